@@ -1,0 +1,53 @@
+/** The app's one logger. Records below info are dropped; each is printed as "LEVEL: time: message". */
+
+export type LogLevel = 'fine' | 'info' | 'warning' | 'severe';
+
+export interface LogRecord {
+  readonly level: LogLevel;
+  readonly time: Date;
+  readonly message: string;
+  readonly error?: unknown;
+}
+
+export type LogListener = (record: LogRecord) => void;
+
+const listeners = new Set<LogListener>();
+
+function log(level: LogLevel, message: string, error?: unknown): void {
+  if (level === 'fine') return;
+  const record: LogRecord = { level, time: new Date(), message, error };
+  for (const listener of listeners) listener(record);
+}
+
+export const LOG = {
+  /** A trace for the developer who lowers the level by hand. The text is only made when it is wanted. */
+  fine: (_message: string | (() => string)): void => {},
+  info: (message: string, error?: unknown): void => log('info', message, error),
+  warning: (message: string, error?: unknown): void => log('warning', message, error),
+  severe: (message: string, error?: unknown): void => log('severe', message, error),
+
+  /** Hears every record until the returned function is called. */
+  listen(listener: LogListener): () => void {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+};
+
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** The time as the log writes it: local, "2025-03-07 09:05:02.120". */
+export function logTime(time: Date): string {
+  const date = `${time.getFullYear()}-${two(time.getMonth() + 1)}-${two(time.getDate())}`;
+  const clock = `${two(time.getHours())}:${two(time.getMinutes())}:${two(time.getSeconds())}`;
+  return `${date} ${clock}.${String(time.getMilliseconds()).padStart(3, '0')}`;
+}
+
+/** Prints a record to the browser's console; start-up makes it listen. */
+export function printRecord({ level, time, message, error }: LogRecord): void {
+  const line = `${level.toUpperCase()}: ${logTime(time)}: ${message}`;
+  const print = { fine: console.debug, info: console.info, warning: console.warn, severe: console.error }[
+    level
+  ];
+  if (error === undefined) print(line);
+  else print(line, error);
+}
