@@ -1,9 +1,67 @@
 import react from '@vitejs/plugin-react';
+import { VitePWA } from 'vite-plugin-pwa';
 import { defineConfig } from 'vitest/config';
 
+/** What the first visit keeps for offline use. Sound banks are kept when they are first heard. */
+const offline = VitePWA({
+  injectRegister: false,
+  manifest: {
+    name: 'Tavolen',
+    short_name: 'Tavolen',
+    description: 'Guitar music theory: lessons, chords, scales, arpeggios, progressions and quizzes.',
+    display: 'standalone',
+    orientation: 'any',
+    background_color: '#D8D2C2',
+    theme_color: '#B17457',
+    icons: [
+      { src: 'assets/icons/icon.svg', sizes: 'any', type: 'image/svg+xml', purpose: 'any' },
+      { src: 'assets/icons/icon-192.png', sizes: '192x192', type: 'image/png' },
+      { src: 'assets/icons/icon-512.png', sizes: '512x512', type: 'image/png' },
+      { src: 'assets/icons/icon-maskable-512.png', sizes: '512x512', type: 'image/png', purpose: 'maskable' },
+    ],
+  },
+  workbox: {
+    globPatterns: ['**/*.{html,js,css,wasm,svg,png,mp3,md,woff2}'],
+    globIgnores: ['**/*{cyrillic,greek,vietnamese,latin-ext,math,symbols}*'],
+    maximumFileSizeToCacheInBytes: 4_000_000,
+    runtimeCaching: [
+      {
+        urlPattern: ({ url }) => /\.(sf2|woff2)$/.test(url.pathname),
+        handler: 'CacheFirst',
+        options: { cacheName: 'heard-and-read' },
+      },
+    ],
+  },
+});
+
 export default defineConfig({
+  // Every path is relative, so the built folder can lie anywhere on a web server.
   base: './',
-  plugins: [react()],
-  build: { target: 'es2022' },
-  test: { include: ['src/**/*.test.{ts,tsx}', 'scripts/**/*.test.ts'], environment: 'node' },
+  plugins: [react(), offline],
+  build: { target: 'es2022', license: { fileName: 'licences.md' } },
+  worker: { format: 'es' },
+  optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          include: ['src/**/*.test.{ts,tsx}', 'scripts/**/*.test.ts'],
+          environment: 'node',
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['tests/**/*.test.ts'],
+          globalSetup: 'tests/serve.ts',
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          maxWorkers: 3,
+        },
+      },
+    ],
+  },
 });

@@ -1,0 +1,16 @@
+/** Where the browser for tests and measurements is: in the setting TAVOLEN_BROWSER, on PATH, or installed. */
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { chromium } from 'playwright-core';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+export function findBrowser(): string | undefined {
+  const setting = process.env.TAVOLEN_BROWSER;
+  if (setting) return setting;
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const onPath = folders.flatMap(folder => names.map(name => join(folder, name))).find(existsSync);
+  if (onPath) return onPath;
+  const downloaded = chromium.executablePath();
+  return existsSync(downloaded) ? downloaded : undefined;
+}

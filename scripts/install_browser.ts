@@ -1,0 +1,17 @@
+/** Installs Chromium when none is found: as root on Debian from its packages, else by Playwright's download. */
+import { execFileSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { findBrowser } from './find_browser';
+
+const run = (command: string, args: string[]) => execFileSync(command, args, { stdio: 'inherit' });
+
+if (!findBrowser()) {
+  console.log('Installing Chromium for the tests …');
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+    run('apt-get', ['update', '-qq']);
+    run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium']);
+  } else {
+    run(process.execPath, ['node_modules/playwright-core/cli.js', 'install', 'chromium']);
+  }
+  if (!findBrowser()) throw new Error('No Chromium found; name one in the setting TAVOLEN_BROWSER.');
+}

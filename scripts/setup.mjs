@@ -1,0 +1,27 @@
+// Installs what is missing, on a machine that has nothing but Node.js and npm, and makes the assets.
+// Plain JavaScript, since nothing that could translate TypeScript is there before it has run.
+// With --browser it also sees to the browser that the tests need.
+import { execFileSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const root = dirname(dirname(fileURLToPath(import.meta.url)));
+const run = (command, args) => execFileSync(command, args, { cwd: root, stdio: 'inherit' });
+
+const lockHash = createHash('sha256')
+  .update(readFileSync(join(root, 'package-lock.json')))
+  .digest('hex');
+const stamp = join(root, 'node_modules', '.tavolen-lock');
+const installed = existsSync(stamp) && readFileSync(stamp, 'utf8') === lockHash;
+if (!installed) {
+  console.log('Installing packages …');
+  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  writeFileSync(stamp, lockHash);
+}
+
+run(process.execPath, ['--import', 'tsx', 'scripts/make_assets.ts']);
+if (process.argv.includes('--browser')) {
+  run(process.execPath, ['--import', 'tsx', 'scripts/install_browser.ts']);
+}

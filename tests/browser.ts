@@ -1,0 +1,55 @@
+/** A phone-sized Chromium for the tests: openApp() shows the built app, openSource() a development page. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { inject, onTestFinished } from 'vitest';
+import { findBrowser } from '../scripts/find_browser';
+
+export interface OpenOptions extends BrowserContextOptions {
+  /** A profile folder that outlives the browser, for what must survive a restart. */
+  profile?: string;
+}
+
+export const phone: BrowserContextOptions = {
+  viewport: { width: 412, height: 915 },
+  hasTouch: true,
+  isMobile: true,
+  locale: 'en-GB',
+};
+
+/** A profile folder that is removed when the test ends. */
+export function temporaryProfile(): string {
+  const folder = mkdtempSync(join(tmpdir(), 'tavolen-'));
+  onTestFinished(() => rmSync(folder, { recursive: true, force: true, maxRetries: 5, retryDelay: 200 }));
+  return folder;
+}
+
+export async function openBrowser({ profile, ...options }: OpenOptions = {}): Promise<BrowserContext> {
+  const context = await chromium.launchPersistentContext(profile ?? temporaryProfile(), {
+    executablePath: findBrowser(),
+    args: [
+      '--disable-quic',
+      '--no-first-run',
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+    ],
+    ...phone,
+    ...options,
+  });
+  onTestFinished(() => context.close().catch(() => {}));
+  return context;
+}
+
+export async function openApp(options?: OpenOptions): Promise<Page> {
+  const page = await (await openBrowser(options)).newPage();
+  await page.goto(inject('builtApp'));
+  return page;
+}
+
+export async function openSource(path: string, options?: OpenOptions): Promise<Page> {
+  const page = await (await openBrowser(options)).newPage();
+  await page.goto(new URL(path, inject('sources')).href);
+  return page;
+}
