@@ -1,0 +1,39 @@
+import Dialog, { type DialogProps } from '@mui/material/Dialog';
+import { useStore } from '@nanostores/react';
+import { use, useEffect } from 'react';
+import { PageIdContext, PageLayerContext, pageStack } from './navigator';
+
+/**
+ * What a modal component of Material UI (Dialog, Menu, Drawer) needs to be a dialog of the page stack: spread it on
+ * the component that `openDialog` was given. `dismissed` makes the result for a tap outside or the escape key and
+ * for going back.
+ */
+export function useModalProps(dismissed?: () => unknown) {
+  const id = use(PageIdContext) ?? 0;
+  const container = use(PageLayerContext);
+  const open = useStore(pageStack.entries).some(entry => entry.id === id && entry.status === 'open');
+
+  useEffect(() => {
+    pageStack.setMover(id, true);
+  }, [id]);
+  useEffect(() => {
+    pageStack.setGuard(id, dismissed && (() => pageStack.close(id, dismissed())));
+  });
+
+  return {
+    open,
+    container,
+    onClose: () => pageStack.close(id, dismissed?.()),
+    onTransitionExited: () => pageStack.remove(id),
+  };
+}
+
+export interface PageDialogProps extends Omit<DialogProps, 'open' | 'container' | 'onClose'> {
+  /** The result when the dialog is dismissed: by a tap outside, the escape key or going back. */
+  dismissed?: () => unknown;
+}
+
+/** A dialog for `openDialog`. Its buttons end it with `usePage().close(result)` or a `PopButton`. */
+export function PageDialog({ dismissed, ...props }: PageDialogProps) {
+  return <Dialog {...useModalProps(dismissed)} {...props} />;
+}
