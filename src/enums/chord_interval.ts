@@ -73,11 +73,27 @@ export class ChordInterval extends Enumeration {
     return ChordInterval.values[semitones] as ChordInterval;
   }
 
+  /** The intervals of a formula such as "R ♭3 5", in its order. */
+  static formula(symbols: string): ReadonlySet<ChordInterval> {
+    return new Set(
+      symbols.split(' ').map(symbol => {
+        const interval = ChordInterval.values.find(interval => interval.symbol === symbol);
+        if (!interval) throw new RangeError(`No interval is written ${symbol}`);
+        return interval;
+      }),
+    );
+  }
+
   /** The second spelling of the same distance, if it has one: `aug2` for `min3`. */
   get alias(): ChordInterval | undefined {
     return ChordInterval.values.find(
       other => other.index > this.index && other.realIndexOctave === this.realIndexOctave,
     );
+  }
+
+  /** Whether it reaches beyond the octave. */
+  get isCompound(): boolean {
+    return this.realIndexOctave > 12;
   }
 
   /** Whether the symbol is more than a number. The root has none. */

@@ -12,6 +12,13 @@ export type TextKey = {
   [Key in keyof AppLocalizations & string]: AppLocalizations[Key] extends string ? Key : never;
 }[keyof AppLocalizations & string];
 
+/** A text of the catalogue that a name is put into. */
+export type FormatterKey = {
+  [Key in keyof AppLocalizations & string]: AppLocalizations[Key] extends (text: string) => string
+    ? Key
+    : never;
+}[keyof AppLocalizations & string];
+
 export interface TitleOptions {
   /** The chords that stand under the heading. */
   chords?: readonly ChordVariant[];
