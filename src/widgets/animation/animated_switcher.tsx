@@ -1,0 +1,154 @@
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import styles from './animated_switcher.module.css';
+import { animate } from './motion';
+import { isEmpty, isSameChild } from './same_child';
+
+export type SwitchAxis = 'vertical' | 'horizontal';
+
+/** How a child comes in; it leaves the same way backwards. */
+export interface SwitchMotion {
+  duration: number;
+  easing: string;
+  /** The directions in which the child's box opens from nothing to its full size. */
+  reveal: readonly SwitchAxis[];
+  /** What the child itself starts from inside its opening box. */
+  from?: { transform?: string; opacity?: number };
+  /** Which part of the child shows first: -1 its start, 0 its middle, 1 its end. */
+  alignment?: number;
+}
+
+interface AnimatedSwitcherProps {
+  children?: ReactNode;
+  motion: SwitchMotion;
+}
+
+interface Entry {
+  id: number;
+  child: ReactNode;
+  /** The first child of a switcher is simply there. */
+  enters: boolean;
+}
+
+/**
+ * Shows one child at a time. When it becomes another one (another kind of component or another key), the old one
+ * leaves while the new one comes in.
+ */
+export function AnimatedSwitcher({ children: child, motion }: AnimatedSwitcherProps) {
+  const shown = useRef(child);
+  const [entries, setEntries] = useState<readonly Entry[]>([{ id: 0, child, enters: false }]);
+  const current = entries[entries.length - 1] as Entry;
+
+  if (!isSameChild(current.child, child)) {
+    const returning = entries.find(entry => isSameChild(entry.child, child));
+    const others = entries.filter(entry => entry !== returning);
+    setEntries([
+      ...others.map(entry => (entry === current ? { ...entry, child: shown.current } : entry)),
+      returning ?? { id: Math.max(...entries.map(entry => entry.id)) + 1, child, enters: true },
+    ]);
+  }
+  useLayoutEffect(() => {
+    shown.current = child;
+  });
+
+  return (
+    <div className={styles.switcher}>
+      {entries.map(entry => {
+        const leaves = entry !== current;
+        const content = leaves ? entry.child : child;
+        return (
+          !isEmpty(content) && (
+            <SwitchedChild
+              key={entry.id}
+              enters={entry.enters}
+              leaves={leaves}
+              motion={motion}
+              onLeft={() =>
+                setEntries(all => all.filter(other => other.id !== entry.id || other === all.at(-1)))
+              }
+            >
+              {content}
+            </SwitchedChild>
+          )
+        );
+      })}
+    </div>
+  );
+}
+
+interface SwitchedChildProps {
+  children: ReactNode;
+  enters: boolean;
+  leaves: boolean;
+  motion: SwitchMotion;
+  onLeft: () => void;
+}
+
+function SwitchedChild({ children, enters, leaves, motion, onLeft }: SwitchedChildProps) {
+  const box = useRef<HTMLDivElement>(null);
+  /** How much of the child is there, from 0 to 1: a change of mind goes on from it. */
+  const progress = useRef(enters ? 0 : 1);
+  const latest = useRef({ motion, onLeft });
+  useLayoutEffect(() => {
+    latest.current = { motion, onLeft };
+  });
+
+  useLayoutEffect(() => {
+    const goal = leaves ? 0 : 1;
+    const { duration } = latest.current.motion;
+    const arrive = () => {
+      progress.current = goal;
+      for (const animation of animations) animation.cancel();
+      if (leaves) latest.current.onLeft();
+    };
+    const animations =
+      progress.current === goal || !box.current ? [] : open(box.current, latest.current.motion);
+    const [first] = animations;
+    if (!first) return arrive();
+    for (const animation of animations) {
+      animation.currentTime = progress.current * duration;
+      if (leaves) animation.reverse();
+    }
+    first.onfinish = arrive;
+    return () => {
+      if (first.playState === 'running') progress.current = Number(first.currentTime ?? 0) / duration;
+      for (const animation of animations) animation.cancel();
+    };
+  }, [leaves]);
+
+  return (
+    <div ref={box} className={styles.box} inert={leaves}>
+      <div className={styles.child}>{children}</div>
+    </div>
+  );
+}
+
+/** The motion of a child's coming in. All that it needs is part of it, so nothing is left behind at its end. */
+function open(
+  box: HTMLElement,
+  { duration, easing, reveal, from, alignment = 0 }: SwitchMotion,
+): Animation[] {
+  const { width, height } = getComputedStyle(box);
+  const align = alignment < 0 ? 'start' : alignment > 0 ? 'end' : 'center';
+  const still = {
+    overflow: 'clip',
+    justifySelf: 'center',
+    gridTemplate: `${height} / ${width}`,
+    placeContent: `${reveal.includes('vertical') ? align : 'center'} ${reveal.includes('horizontal') ? align : 'center'}`,
+  };
+  const closed = {
+    width: reveal.includes('horizontal') ? '0px' : width,
+    height: reveal.includes('vertical') ? '0px' : height,
+  };
+  const options = { duration, easing };
+  return [
+    animate(
+      box,
+      [
+        { ...still, ...closed },
+        { ...still, width, height },
+      ],
+      options,
+    ),
+    from && box.firstElementChild ? animate(box.firstElementChild, [from, {}], options) : undefined,
+  ].filter(animation => animation !== undefined);
+}

@@ -1,0 +1,38 @@
+import { type ReactNode, useRef } from 'react';
+import styles from './drag_bounce.module.css';
+import { bounce, curves } from './motion';
+import { useSidewaysDrag } from './sideways_drag';
+
+interface DragBounceProps {
+  children: ReactNode;
+  /** Gets the first sideways movement of each drag, positive to the right. */
+  onDrag: (delta: number) => void;
+  className?: string;
+}
+
+/** Tilts and swells its child for a moment towards the side that a finger brushes it to. */
+export function DragBounce({ children, onDrag, className = '' }: DragBounceProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const motion = useRef<Animation>(undefined);
+
+  const handlers = useSidewaysDrag(delta => {
+    onDrag(delta);
+    if (!box.current) return;
+    const tilt = -0.4 * Math.sign(delta);
+    motion.current = bounce(
+      box.current,
+      motion.current,
+      [
+        { transform: 'perspective(1000px) rotateY(0rad) scale(1)' },
+        { transform: `perspective(1000px) rotateY(${tilt}rad) scale(1.1)` },
+      ],
+      curves.easeOut,
+    );
+  });
+
+  return (
+    <div ref={box} className={`${styles.box} ${className}`} data-sideways-drag {...handlers}>
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,22 @@
+import type { CSSProperties, ReactNode } from 'react';
+import styles from './icon_progress.module.css';
+
+interface IconProgressProps {
+  /** From 0 to 1. */
+  progress: number;
+  icon: ReactNode;
+  size: number;
+}
+
+/** An icon that fills clockwise from the top, in the accent colour once it is full. */
+export function IconProgress({ progress, icon, size }: IconProgressProps) {
+  const style = { fontSize: size, '--progress': `${progress}turn` } as CSSProperties;
+  return (
+    <span className={progress === 1 ? `${styles.icon} ${styles.full}` : styles.icon} style={style}>
+      <span className={styles.empty}>{icon}</span>
+      <span className={styles.filled} aria-hidden>
+        {icon}
+      </span>
+    </span>
+  );
+}

@@ -1,0 +1,63 @@
+import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react';
+import { bounce, curves } from './motion';
+import styles from './tap_bounce.module.css';
+import { TriggerController } from './trigger_controller';
+
+export class TapBounceController extends TriggerController {
+  triggerBounce(): void {
+    this.trigger();
+  }
+}
+
+interface TapBounceProps {
+  children: ReactNode;
+  onTap?: () => void;
+  /** With a controller the owner says when to bounce; a tap alone doesn't. */
+  controller?: TapBounceController;
+  /** Dips instead of swelling. */
+  shrink?: boolean;
+  className?: string;
+}
+
+/** Swells or dips its child for a moment when tapped. */
+export function TapBounce({ children, onTap, controller, shrink = false, className = '' }: TapBounceProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const motion = useRef<Animation>(undefined);
+
+  const triggerBounce = () => {
+    if (!box.current) return;
+    motion.current = bounce(
+      box.current,
+      motion.current,
+      [{ transform: 'scale(1)' }, { transform: shrink ? 'scale(0.9)' : 'scale(1.15)' }],
+      shrink ? curves.easeIn : curves.easeOut,
+    );
+  };
+  const latest = useRef(triggerBounce);
+  useEffect(() => {
+    latest.current = triggerBounce;
+  });
+  useEffect(() => controller?.attach(() => latest.current()), [controller]);
+
+  const tap = () => {
+    onTap?.();
+    if (!controller) triggerBounce();
+  };
+  const button = onTap && {
+    role: 'button',
+    tabIndex: 0,
+    onKeyDown: (event: KeyboardEvent) => {
+      if (event.target !== event.currentTarget || (event.key !== 'Enter' && event.key !== ' ')) return;
+      event.preventDefault();
+      tap();
+    },
+  };
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it is a button whenever a tap does something
+    // biome-ignore lint/a11y/useKeyWithClickEvents: a button has its keys
+    <div ref={box} className={`${styles.box} ${className}`} onClick={tap} {...button}>
+      {children}
+    </div>
+  );
+}

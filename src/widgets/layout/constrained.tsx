@@ -1,0 +1,92 @@
+/** Views that keep their content readable on wide screens: capped in width and centred. */
+
+import { useStore } from '@nanostores/react';
+import type { ReadableAtom } from 'nanostores';
+import type { CSSProperties, ReactNode, Ref } from 'react';
+import styles from './constrained.module.css';
+import { ConstraintSize } from './constraint_size';
+
+const capped = (size: ConstraintSize, side: number, style?: CSSProperties) =>
+  ({ '--size': `${size.width}px`, '--side': `${side}px`, ...style }) as CSSProperties;
+
+interface ConstrainedWidgetProps {
+  children: ReactNode;
+  size: ConstraintSize;
+  horizontalPadding?: number;
+  verticalPadding?: number;
+  noBottomPadding?: boolean;
+}
+
+export function ConstrainedWidget({
+  children,
+  size,
+  horizontalPadding = 0,
+  verticalPadding = 0,
+  noBottomPadding = false,
+}: ConstrainedWidgetProps) {
+  const paddingBlock = `${verticalPadding}px ${noBottomPadding ? 0 : verticalPadding}px`;
+  return (
+    <div className={styles.constrained} style={capped(size, horizontalPadding, { paddingBlock })}>
+      {children}
+    </div>
+  );
+}
+
+interface ConstrainedSingleChildScrollViewProps {
+  children: ReactNode;
+  /** The element that scrolls. */
+  controller?: Ref<HTMLDivElement>;
+  size: ConstraintSize;
+  verticalPadding?: number;
+}
+
+export function ConstrainedSingleChildScrollView({
+  children,
+  controller,
+  size,
+  verticalPadding = 0,
+}: ConstrainedSingleChildScrollViewProps) {
+  return (
+    <div ref={controller} className={styles.scrolls}>
+      <ConstrainedWidget size={size} horizontalPadding={16} verticalPadding={verticalPadding}>
+        {children}
+      </ConstrainedWidget>
+    </div>
+  );
+}
+
+interface ConstrainedListViewProps {
+  children: ReactNode;
+  /** The element that scrolls. */
+  controller?: Ref<HTMLDivElement>;
+}
+
+export const ConstrainedListView = ({ children, controller }: ConstrainedListViewProps) => (
+  <ConstrainedSingleChildScrollView controller={controller} size={ConstraintSize.medium}>
+    {children}
+  </ConstrainedSingleChildScrollView>
+);
+
+const rowSizes = [ConstraintSize.xsmall, ConstraintSize.small, ConstraintSize.medium, ConstraintSize.large];
+
+/** How wide library rows get that hold so many diagrams; none: as wide as the screen. */
+export function libraryRowConstraint(rowSize: number): ConstraintSize | undefined {
+  return rowSize > 5 ? undefined : (rowSizes[rowSize - 1] ?? ConstraintSize.xlarge);
+}
+
+interface ConstrainedLibraryRowProps {
+  children: ReactNode;
+  /** The setting that says how many diagrams stand in a row. */
+  rowSize: ReadableAtom<number>;
+  runSpacing?: number;
+}
+
+export function ConstrainedLibraryRow({ children, rowSize, runSpacing = 0 }: ConstrainedLibraryRowProps) {
+  const size = libraryRowConstraint(useStore(rowSize));
+  const row = (
+    <div className={styles.libraryRow} style={{ rowGap: runSpacing }}>
+      {children}
+    </div>
+  );
+  return size ? <ConstrainedWidget size={size}>{row}</ConstrainedWidget> : row;
+}
