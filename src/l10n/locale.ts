@@ -1,0 +1,56 @@
+// From the device's language, and from the language that the learner picked, to a locale with texts.
+
+export interface Locale {
+  readonly language: string;
+  readonly script?: string;
+  readonly country?: string;
+}
+
+/** The languages that the learner can pick from, as the language setting stores them. */
+export const supportedLanguages: readonly string[] = [
+  'en',
+  'ar',
+  'de',
+  'es',
+  'fr',
+  'id',
+  'it',
+  'ja',
+  'ko',
+  'nl',
+  'pt',
+  'ru',
+  'tr',
+  'zh_Hans',
+  'zh_Hant',
+];
+
+/** The device's language in the form of the language setting. It may be one that has no texts. */
+export function currentLanguage(deviceLocale = globalThis.navigator?.language ?? 'en'): string {
+  const { language, script, region = '' } = new Intl.Locale(deviceLocale);
+  if (language !== 'zh') return language;
+  if (script === 'Hant' || script === 'Hans') return `zh_${script}`;
+  return ['TW', 'HK', 'MO'].includes(region) ? 'zh_Hant' : 'zh_Hans';
+}
+
+/** The locale that a stored language stands for: "zh_Hant" is Chinese in traditional script. */
+export function localeFromStr(text: string): Locale {
+  const [language = '', script] = text.split('_');
+  return script === undefined ? { language } : { language, script };
+}
+
+/** The supported locale that serves a wished one best: language and script, else the language, else English. */
+export function resolveLocale({ language, script }: Locale): Locale {
+  const supported = supportedLanguages.map(localeFromStr);
+  const sameLanguage = supported.filter(locale => locale.language === currentCode(language));
+  return sameLanguage.find(locale => locale.script === script) ?? sameLanguage[0] ?? { language: 'en' };
+}
+
+/** A language code, or the one that replaces it: "in", the former code of Indonesian, gives "id". */
+export function currentCode(language: string): string {
+  try {
+    return new Intl.Locale(language).language;
+  } catch {
+    return language;
+  }
+}
