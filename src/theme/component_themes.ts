@@ -1,0 +1,119 @@
+/** How Material UI's components look here. All colours are the theme's variables, so one set serves both schemes. */
+
+import type { ThemeOptions } from '@mui/material/styles';
+import type { TextStyle, TextStyleName } from './text_theme';
+
+const colour = (name: string) => `var(--mui-palette-${name})`;
+const faded = (name: string, percent: number) =>
+  `color-mix(in srgb, ${colour(name)} ${percent}%, transparent)`;
+
+const primary = colour('primary-main');
+const surface = colour('surface');
+const onSurface = colour('onSurface');
+const container = colour('surfaceContainer');
+
+const chipBackground = '#FAF7F0';
+const chipText = '#4A4947';
+
+export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOptions['components'] {
+  return {
+    MuiCssBaseline: { styleOverrides: { body: { backgroundColor: surface } } },
+    MuiButtonBase: {
+      styleOverrides: {
+        // A ripple shows at 30 % of its colour; this makes it the primary colour at 10 %.
+        root: { '& .MuiTouchRipple-child': { backgroundColor: faded('primary-main', 33) } },
+      },
+    },
+    MuiAppBar: {
+      defaultProps: { elevation: 1, color: 'default' },
+      styleOverrides: { root: { backgroundColor: container, color: onSurface } },
+    },
+    MuiButton: {
+      defaultProps: { disableElevation: true },
+      styleOverrides: {
+        root: { borderRadius: 32, textTransform: 'none' },
+        contained: {
+          '&.Mui-disabled': { backgroundColor: faded('onSurface', 30), color: faded('onSurface', 70) },
+          '& .MuiTouchRipple-child': { backgroundColor: 'currentColor' },
+        },
+        outlined: { color: onSurface, borderColor: onSurface },
+      },
+    },
+    MuiPaper: { styleOverrides: { root: { backgroundImage: 'none' } } },
+    MuiDialog: {
+      styleOverrides: {
+        paper: { backgroundColor: container, borderRadius: 32, boxShadow: `0 8px 24px ${colour('shadow')}` },
+      },
+    },
+    MuiDialogTitle: { styleOverrides: { root: { ...text.titleLarge, textAlign: 'center', padding: 24 } } },
+    MuiDialogActions: { styleOverrides: { root: { justifyContent: 'center', gap: 16, padding: 24 } } },
+    MuiMenu: { styleOverrides: { paper: { backgroundColor: container, borderRadius: 16 } } },
+    MuiBottomNavigation: { styleOverrides: { root: { backgroundColor: container } } },
+    MuiToggleButtonGroup: { styleOverrides: { root: { borderRadius: 32 } } },
+    MuiToggleButton: {
+      styleOverrides: {
+        root: {
+          color: onSurface,
+          borderColor: colour('secondary-main'),
+          borderRadius: 32,
+          textTransform: 'none',
+          '& .MuiSvgIcon-root': { color: primary },
+          '&.Mui-selected, &.Mui-selected:hover': {
+            backgroundColor: colour('secondary-main'),
+            color: colour('secondary-contrastText'),
+          },
+        },
+      },
+    },
+    MuiTooltip: {
+      styleOverrides: {
+        tooltip: {
+          ...text.bodyMedium,
+          fontSize: '1rem',
+          backgroundColor: onSurface,
+          color: surface,
+          borderRadius: 8,
+        },
+      },
+    },
+    MuiSlider: {
+      styleOverrides: {
+        root: {
+          color: primary,
+          '&.Mui-disabled': { color: `color-mix(in srgb, ${surface}, ${primary})` },
+        },
+        rail: {
+          backgroundColor: container,
+          opacity: 1,
+          '.Mui-disabled &': { backgroundColor: `color-mix(in srgb, ${surface} 40%, ${container})` },
+        },
+        track: { border: 0 },
+        mark: { display: 'none' },
+      },
+    },
+    MuiSnackbarContent: {
+      styleOverrides: {
+        root: {
+          ...text.bodyMedium,
+          backgroundColor: onSurface,
+          color: surface,
+          borderRadius: 32,
+          boxShadow: `0 1px 3px ${colour('shadow')}`,
+        },
+      },
+    },
+    MuiChip: {
+      styleOverrides: {
+        root: {
+          ...text.labelLarge,
+          backgroundColor: chipBackground,
+          color: chipText,
+          border: 'none',
+          '&.Mui-disabled': { backgroundColor: 'transparent' },
+          '&:hover, &.MuiChip-clickable:hover': { backgroundColor: chipBackground },
+        },
+        icon: { color: chipText },
+      },
+    },
+  };
+}

@@ -1,0 +1,69 @@
+/** The text styles: sizes in CSS pixels, line heights as multiples of the size, spacings in pixels. */
+
+const systemFonts = "'Roboto Variable', system-ui, sans-serif";
+const lato = `Lato, ${systemFonts}`;
+const dmSans = `'DM Sans Variable', ${systemFonts}`;
+const inter = `'Inter Variable', ${systemFonts}`;
+const publicSans = `'Public Sans Variable', ${systemFonts}`;
+const roboto = systemFonts;
+
+interface StyleRow {
+  readonly fonts: readonly [other: string, russian: string];
+  readonly sizes: readonly [normal: number, small: number];
+  readonly lineHeight: number;
+  readonly weight?: number;
+  readonly letterSpacing?: number;
+  readonly wordSpacing?: number;
+}
+
+const display = [publicSans, publicSans] as const;
+const heading = [dmSans, inter] as const;
+const reading = [publicSans, roboto] as const;
+
+// biome-ignore format: a table
+const styles = {
+  displayLarge:   { fonts: display, sizes: [57, 57], lineHeight: 1.12, letterSpacing: -0.25 },
+  displayMedium:  { fonts: display, sizes: [45, 45], lineHeight: 1.16 },
+  displaySmall:   { fonts: display, sizes: [36, 36], lineHeight: 1.22 },
+  headlineLarge:  { fonts: [lato, lato], sizes: [34, 32], lineHeight: 1.25, weight: 300, letterSpacing: 4, wordSpacing: 8 },
+  headlineMedium: { fonts: heading, sizes: [28, 26], lineHeight: 1.29, weight: 300, letterSpacing: 4, wordSpacing: 4 },
+  headlineSmall:  { fonts: heading, sizes: [22, 20], lineHeight: 1.33, weight: 300, letterSpacing: 2, wordSpacing: 2 },
+  titleLarge:     { fonts: heading, sizes: [26, 24], lineHeight: 1.5 },
+  titleMedium:    { fonts: heading, sizes: [22, 20], lineHeight: 1.5, weight: 500, letterSpacing: 0.15 },
+  titleSmall:     { fonts: heading, sizes: [20, 18], lineHeight: 1.5, weight: 500, letterSpacing: 0.1 },
+  bodyLarge:      { fonts: reading, sizes: [18, 16], lineHeight: 1.5, letterSpacing: 0.5 },
+  bodyMedium:     { fonts: reading, sizes: [16, 14], lineHeight: 1.5, letterSpacing: 0.25 },
+  bodySmall:      { fonts: reading, sizes: [14, 12], lineHeight: 1.4, letterSpacing: 0.4 },
+  labelLarge:     { fonts: reading, sizes: [14, 12], lineHeight: 1.4, letterSpacing: 0.1 },
+  labelMedium:    { fonts: reading, sizes: [13, 11], lineHeight: 1.4, letterSpacing: 0.5 },
+  labelSmall:     { fonts: reading, sizes: [12, 10], lineHeight: 1.4, letterSpacing: 0.5 },
+} as const satisfies Record<string, StyleRow>;
+
+export type TextStyleName = keyof typeof styles;
+
+export type TextStyle = {
+  readonly fontFamily: string;
+  readonly fontSize: string;
+  readonly fontWeight: number;
+  readonly lineHeight: number;
+  readonly letterSpacing: string;
+  readonly wordSpacing: string;
+};
+
+/** Screens up to this width get the smaller sizes. */
+export const SMALL_SCREEN = 360;
+
+/** The styles for a screen and a language. Sizes follow the text size that the learner set in the browser. */
+export function textTheme(smallScreen: boolean, language: string): Record<TextStyleName, TextStyle> {
+  const style = (row: StyleRow): TextStyle => ({
+    fontFamily: row.fonts[language === 'ru' ? 1 : 0],
+    fontSize: `${row.sizes[smallScreen ? 1 : 0] / 16}rem`,
+    fontWeight: row.weight ?? 400,
+    lineHeight: row.lineHeight,
+    letterSpacing: `${row.letterSpacing ?? 0}px`,
+    wordSpacing: `${row.wordSpacing ?? 0}px`,
+  });
+  return Object.fromEntries(
+    Object.entries<StyleRow>(styles).map(([name, row]) => [name, style(row)]),
+  ) as Record<TextStyleName, TextStyle>;
+}
