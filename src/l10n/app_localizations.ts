@@ -729,6 +729,20 @@ export interface AppLocalizations {
   readonly setupHandSubtitle: string;
   readonly setupHandHint: string;
 
+  // storage
+  readonly storageOpenElsewhereTitle: string;
+  readonly storageOpenElsewhere: string;
+  readonly storageContinueHere: string;
+  readonly storageNotSavingTitle: string;
+  readonly storageNewerVersion: string;
+  readonly storageReload: string;
+  readonly storageUnavailable: string;
+  readonly storageNotSavedTitle: string;
+  readonly storageFull: string;
+  readonly storageNotSaved: string;
+  readonly storageMayBeClearedTitle: string;
+  readonly storageMayBeCleared: string;
+
   // tour
   readonly showcaseLessonWelcomeDescription: string;
   readonly showcaseTutorial: string;
