@@ -1,0 +1,56 @@
+import { renderToStaticMarkup } from 'react-dom/server';
+import { describe, expect, it } from 'vitest';
+import { parseTags } from './inline_tags';
+import { StyledText, tags } from './styled_text';
+import { capitalize, lowerThenCap } from './text_utils';
+
+const part = (tag: string, ...content: ReturnType<typeof parseTags>) => ({ tag, content });
+
+describe('inline tags', () => {
+  it.each([
+    ['no tags, 2 < 3', ['no tags, 2 < 3']],
+    ['a <b>bold</b> word', ['a ', part('b', 'bold'), ' word']],
+    ['<i>you <b>lose</b> it</i>', [part('i', 'you ', part('b', 'lose'), ' it')]],
+    ['What is <question/>?', ['What is ', part('question'), '?']],
+    ['What is <question></question>?', ['What is ', part('question'), '?']],
+    ['<b>open', [part('b', 'open')]],
+    ['closed</b> twice', ['closed', ' twice']],
+  ])('%s', (text, expected) => expect(parseTags(text)).toEqual(expected));
+
+  it('never become markup of their own', () => {
+    const drawn = renderToStaticMarkup(
+      <StyledText extraTags={{ question: () => <em>?</em> }}>
+        {'<img src=x onerror=alert(1)> <script>1</script> <question/>'}
+      </StyledText>,
+    );
+    expect(drawn).toBe('&lt;img src=x onerror=alert(1)&gt; 1 <em>?</em>');
+  });
+
+  it.each([
+    ['fr', true],
+    ['zh_Hant', false],
+    ['ja', false],
+  ])('are italic where the script has italics: %s', (localeName, italic) => {
+    const className = renderToStaticMarkup(tags(localeName).i?.('x'));
+    expect(className.includes('dimmed')).toBe(!italic);
+  });
+});
+
+describe('capital letters', () => {
+  it.each([
+    ['', ''],
+    ['major', 'Major'],
+    ['<b>major</b> chord', '<b>Major</b> chord'],
+    ['<b>', '<b>'],
+    ['<b', '<b'],
+    ['♭5', '♭5'],
+  ])('capitalize %j', (text, expected) => expect(capitalize(text)).toBe(expected));
+
+  it.each([
+    ['en', 'Harmonic Minor', 'Harmonic minor'],
+    ['de', 'natürlicher Mollakkord', 'Natürlicher Mollakkord'],
+    ['tr', 'İKİNCİ ARALIK', 'İkinci aralık'],
+  ])('lowerThenCap in %s', (localeName, text, expected) =>
+    expect(lowerThenCap(text, { localeName })).toBe(expected),
+  );
+});
