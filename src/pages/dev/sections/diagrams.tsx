@@ -1,0 +1,137 @@
+import type { ReactNode } from 'react';
+import { ChordInterval } from '../../../enums/chord_interval';
+import { MajorChordType, MinorChordType } from '../../../enums/chord_type';
+import { DiagramHint } from '../../../enums/diagram_hint';
+import { DiagramRootHighlight } from '../../../enums/diagram_root_highlight';
+import { MusicNote } from '../../../enums/music_note';
+import { DiatonicScale, PentatonicScale } from '../../../enums/scale_type';
+import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
+import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
+import { to2D } from '../../../widgets/diagrams/fret_lists';
+
+const openC: DiagramProps = {
+  rootKey: MusicNote.c,
+  notes: to2D([null, 3, 2, 0, 1, 0]),
+  intervals: MajorChordType.maj.intervals,
+  showOpenStrings: true,
+  length: 6,
+};
+const barre: DiagramProps = {
+  rootKey: MusicNote.a,
+  notes: to2D([5, 7, 7, 6, 5, 5]),
+  intervals: MajorChordType.maj.intervals,
+};
+const minorSeventh: DiagramProps = {
+  rootKey: MusicNote.a,
+  notes: to2D([5, null, 5, 5, 5, null]),
+  intervals: MinorChordType.min7.intervals,
+  showOpenStrings: true,
+  fretNumbers: false,
+};
+const pentatonic: DiagramProps = {
+  rootKey: MusicNote.a,
+  notes: [
+    [5, 8],
+    [5, 7],
+    [5, 7],
+    [5, 7],
+    [5, 8],
+    [5, 8],
+  ],
+  intervals: PentatonicScale.minorPentatonic.intervals,
+};
+const neck: DiagramProps = {
+  rootKey: MusicNote.f,
+  notes: [0, 1, 2, 3, 4, 5].map(string =>
+    Array.from({ length: 13 }, (_, fret) => fret).filter(fret =>
+      [...DiatonicScale.major.intervals].some(interval =>
+        [0, 12].includes(interval.note(MusicNote.f).fret(string) - fret + (fret === 12 ? 12 : 0)),
+      ),
+    ),
+  ),
+  intervals: DiatonicScale.major.intervals,
+  length: 13,
+  startAtLowestFret: false,
+  fretNumbers: true,
+};
+const seventh = { ...barre, notes: to2D([5, 7, 6, 6, 5, 5]), intervals: MajorChordType.maj7.intervals };
+
+function Samples({ title, width, children }: { title: string; width?: number; children: ReactNode }) {
+  return (
+    <>
+      <h3 style={{ margin: '32px 16px 8px' }}>{title}</h3>
+      <div
+        style={{
+          display: 'grid',
+          gridTemplateColumns: `repeat(auto-fill, minmax(${width ?? 110}px, 1fr))`,
+          gap: 24,
+          padding: 16,
+        }}
+      >
+        {children}
+      </div>
+    </>
+  );
+}
+
+/** Fretboards in every mode. Turn, mirror and label them with the settings. */
+export function Diagrams() {
+  return (
+    <>
+      <Samples title="Shapes">
+        {[openC, barre, minorSeventh, pentatonic, seventh].map((diagram, index) => (
+          <Diagram key={index} {...diagram} playOnDrag interactive />
+        ))}
+      </Samples>
+      <Samples title="Fret numbers: none, the first, all; at the nut and up the neck">
+        {[undefined, false, true].map(fretNumbers => (
+          <Diagram key={`${fretNumbers}`} {...openC} fretNumbers={fretNumbers} playOnDrag />
+        ))}
+        {[undefined, false, true].map(fretNumbers => (
+          <Diagram key={`${fretNumbers}`} {...pentatonic} fretNumbers={fretNumbers} playOnDrag />
+        ))}
+      </Samples>
+      <Samples title="Hints: none, notes, intervals">
+        {DiagramHint.values.map(hint => (
+          <Diagram key={hint.memberName} {...openC} hint={hint} />
+        ))}
+        {DiagramHint.values.map(hint => (
+          <Diagram key={hint.memberName} {...pentatonic} hint={hint} />
+        ))}
+      </Samples>
+      <Samples title="Root highlights: none, first, middle, last, all">
+        {DiagramRootHighlight.values.map(rootHighlight => (
+          <Diagram key={rootHighlight.memberName} {...pentatonic} rootHighlight={rootHighlight} />
+        ))}
+      </Samples>
+      <Samples title="Hint conditions">
+        {DiagramHintCondition.values.map(hintCondition => (
+          <Diagram
+            key={hintCondition.memberName}
+            {...openC}
+            hintCondition={hintCondition}
+            hint={DiagramHint.notes}
+          />
+        ))}
+      </Samples>
+      <Samples title="Highlighted thirds, questions on thirds alone, an empty neck at the nut and at fret 5">
+        <Diagram {...seventh} highlightedIntervals={new Set([ChordInterval.maj3])} />
+        <Diagram
+          {...seventh}
+          hint={DiagramHint.intervals}
+          hintCondition={DiagramHintCondition.never}
+          questionIntervals={new Set([ChordInterval.maj3])}
+        />
+        <Diagram {...barre} notes={[]} defaultStartFret={0} fretNumbers />
+        <Diagram {...barre} notes={[]} defaultStartFret={5} fretNumbers />
+      </Samples>
+      <Samples title="Large" width={300}>
+        <Diagram {...openC} fretNumbers interactive playOnDrag />
+      </Samples>
+      <Samples title="The whole neck" width={320}>
+        <Diagram {...neck} vertical={false} interactive playOnDrag />
+        <Diagram {...neck} vertical={false} useFlats={false} hint={DiagramHint.notes} />
+      </Samples>
+    </>
+  );
+}

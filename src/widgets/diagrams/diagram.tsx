@@ -1,0 +1,153 @@
+import { useStore } from '@nanostores/react';
+import { type CSSProperties, memo, type RefObject, useLayoutEffect, useRef } from 'react';
+import { LocalSettings } from '../../backend/local_settings';
+import type { ChordInterval } from '../../enums/chord_interval';
+import type { DiagramHint } from '../../enums/diagram_hint';
+import type { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
+import type { MusicNote } from '../../enums/music_note';
+import { useTexts } from '../../l10n/use_texts';
+import type { FretLists } from '../../types/fret_lists';
+import { DragBounce } from '../animation/drag_bounce';
+import { animate, curves } from '../animation/motion';
+import styles from './diagram.module.css';
+import type { DiagramController } from './diagram_controller';
+import { describeDiagram } from './diagram_description';
+import { DiagramHintCondition } from './diagram_hint_condition';
+import { type DiagramSpec, layoutDiagram } from './diagram_layout';
+import { sameDiagram } from './same_diagram';
+import { useDiagramPlayer } from './use_diagram_player';
+
+export interface DiagramProps {
+  rootKey: MusicNote;
+  /** The frets played on each string. An empty list shows an empty neck. */
+  notes: FretLists;
+  /** The intervals that the notes belong to. They name the dots. */
+  intervals: ReadonlySet<ChordInterval>;
+  /** Dots of these intervals are filled in the highlight colour. */
+  highlightedIntervals?: ReadonlySet<ChordInterval> | undefined;
+  /** Dots of these intervals show a question mark where the hint condition fails. Absent: all do. */
+  questionIntervals?: ReadonlySet<ChordInterval> | undefined;
+  /** How many fret columns are shown, the one of the open strings among them. */
+  length?: number | undefined;
+  /** Absent: as the learner likes it. */
+  vertical?: boolean | undefined;
+  /** Absent: as the learner likes it. */
+  rootHighlight?: DiagramRootHighlight | undefined;
+  /** Absent: as the learner likes it. */
+  hint?: DiagramHint | undefined;
+  hintCondition?: DiagramHintCondition | undefined;
+  /** True: every column is numbered. False: the first one. Absent: none. */
+  fretNumbers?: boolean | undefined;
+  /** Keeps room for open strings before the first fret and crosses muted strings out. */
+  showOpenStrings?: boolean | undefined;
+  /** The colour of highlighted intervals, in place of the theme's. */
+  highlight?: string | undefined;
+  /** Whether the shape begins at the first column (true, the default) or ends at the last one. */
+  startAtLowestFret?: boolean | undefined;
+  /** The first column of a neck without notes. */
+  defaultStartFret?: number | undefined;
+  /** The first column, whatever the notes. */
+  startFret?: number | undefined;
+  /**
+   * How notes are written. Absent: as the root's scale spells them. True and false: by their own name, black keys
+   * as flats or as sharps.
+   */
+  useFlats?: boolean | undefined;
+  /** Whether a sideways drag plays the whole diagram. */
+  playOnDrag?: boolean | undefined;
+  /** Whether a tap plays the note under the finger. */
+  interactive?: boolean | undefined;
+  controller?: DiagramController | undefined;
+  /** What the diagram shows, for those who can't see it: a chord or a scale. Absent: found from the intervals. */
+  name?: string | undefined;
+}
+
+/** A set of notes on a guitar neck, to look at and to play. */
+export const Diagram = memo(function Diagram(props: DiagramProps) {
+  const { name, hint, highlight, playOnDrag = false, interactive = false } = props;
+  const texts = useTexts();
+  const diagram = useDiagramSpec(props);
+  const { size, frame, grid, dots, numbers } = layoutDiagram(diagram);
+  const description = describeDiagram(texts, diagram, { name, fixedHint: hint !== undefined });
+
+  const svg = useRef<SVGSVGElement>(null);
+  useTurning(svg, diagram.vertical);
+  const player = useDiagramPlayer(diagram, dots, props.controller);
+
+  const drawing = (
+    <svg
+      ref={svg}
+      className={styles.diagram}
+      viewBox={`0 0 ${size.width} ${size.height}`}
+      role={interactive ? 'group' : 'img'}
+      aria-label={description.whole || undefined}
+      style={highlight === undefined ? undefined : ({ '--highlight': highlight } as CSSProperties)}
+      {...(interactive && { tabIndex: 0, ...player.touch })}
+    >
+      <path className={styles.frame} d={frame} />
+      <path className={styles.grid} d={grid} />
+      <g ref={player.dots}>
+        {dots.map(({ string, fret, look, x, y }, index) => (
+          <circle
+            key={`${string} ${fret}`}
+            className={styles[look]}
+            cx={x}
+            cy={y}
+            r={12.5}
+            {...(interactive && { role: 'button', tabIndex: -1, 'aria-label': description.dots[index] })}
+          />
+        ))}
+      </g>
+      <g className={styles.labels} aria-hidden>
+        {dots.map(
+          ({ string, fret, look, x, y, label }) =>
+            label && (
+              <text key={`${string} ${fret}`} className={styles[look]} x={x} y={y + 5.3}>
+                {label}
+              </text>
+            ),
+        )}
+      </g>
+      {numbers.map(({ text, x, y }) => (
+        <text key={text} className={styles.number} x={x} y={y + 7.5}>
+          {text}
+        </text>
+      ))}
+    </svg>
+  );
+  return playOnDrag ? <DragBounce onDrag={delta => player.play(delta < 0)}>{drawing}</DragBounce> : drawing;
+}, sameDiagram);
+
+/** What is drawn: the caller's wishes, else the learner's, else the usual. */
+function useDiagramSpec(props: DiagramProps): DiagramSpec {
+  const vertical = useStore(LocalSettings.diagramOrientation);
+  const hint = useStore(LocalSettings.diagramHints);
+  const rootHighlight = useStore(LocalSettings.diagramRootHighlight);
+  const lefty = useStore(LocalSettings.diagramLefty);
+  return {
+    ...props,
+    lefty,
+    length: props.length ?? 5,
+    vertical: props.vertical ?? vertical,
+    hint: props.hint ?? hint,
+    rootHighlight: props.rootHighlight ?? rootHighlight,
+    hintCondition: props.hintCondition ?? DiagramHintCondition.always,
+    showOpenStrings: props.showOpenStrings ?? false,
+    startAtLowestFret: props.startAtLowestFret ?? true,
+    defaultStartFret: props.defaultStartFret ?? 1,
+  };
+}
+
+/** Lets the neck swing round when it is turned. */
+function useTurning(svg: RefObject<SVGSVGElement | null>, vertical: boolean): void {
+  const previous = useRef(vertical);
+  useLayoutEffect(() => {
+    if (previous.current === vertical) return;
+    previous.current = vertical;
+    if (!svg.current) return;
+    animate(svg.current, [{ rotate: vertical ? '-90deg' : '90deg' }, { rotate: '0deg' }], {
+      duration: 250,
+      easing: curves.cubicInOut,
+    });
+  }, [svg, vertical]);
+}

@@ -1,0 +1,68 @@
+/** How a diagram sounds read out, for those who can't see it. */
+
+import type { ChordInterval } from '../../enums/chord_interval';
+import { ChordType, type NamedChordType } from '../../enums/chord_type';
+import { DiagramHint } from '../../enums/diagram_hint';
+import type { MusicNote } from '../../enums/music_note';
+import { ScaleType, type SubScaleType } from '../../enums/scale_type';
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import { setEquals } from '../../utils/sets';
+import { type DiagramDot, type DiagramNotes, diagramDots } from './diagram_dots';
+
+export interface SpokenDiagram {
+  /** Empty for a neck without notes. */
+  whole: string;
+  /** One text for each dot. */
+  dots: string[];
+}
+
+/**
+ * "C major: C E G C E". Where the hints are fixed, as in a quiz, a name could give the answer away: then only what
+ * the dots show is told, and where they lie.
+ */
+export function describeDiagram(
+  texts: AppLocalizations,
+  diagram: DiagramNotes,
+  { name, fixedHint }: { name?: string | undefined; fixedHint: boolean },
+): SpokenDiagram {
+  const dots = diagramDots(fixedHint ? diagram : { ...diagram, hint: DiagramHint.notes });
+  const places = dots.map(dot => describeDot(texts, dot));
+  const title = name ?? (fixedHint ? undefined : findName(texts, diagram.rootKey, diagram.intervals));
+  const notes = fixedHint ? places.join(', ') : dots.map(dot => dot.label).join(' ');
+  return { whole: [title, notes].filter(Boolean).join(': '), dots: places };
+}
+
+const strings = [
+  'enumEString',
+  'enumAString',
+  'enumDString',
+  'enumGString',
+  'enumBString',
+  'enumEString',
+] as const;
+
+/** "A string 3: C". */
+function describeDot(texts: AppLocalizations, { string, fret, label }: DiagramDot): string {
+  const place = `${texts[strings[string] ?? 'enumEString']} ${fret}`;
+  return label === '' ? place : `${place}: ${label}`;
+}
+
+/** Types share their interval sets with the diagrams that show them, so each set is looked up once. */
+const types = new WeakMap<ReadonlySet<ChordInterval>, NamedChordType | SubScaleType | 'none'>();
+
+/** The chord or scale that has just these intervals. */
+function findName(
+  texts: AppLocalizations,
+  rootKey: MusicNote,
+  intervals: ReadonlySet<ChordInterval>,
+): string | undefined {
+  let type = types.get(intervals);
+  if (type === undefined) {
+    const all = [...ChordType.values, ...ScaleType.values].flatMap<NamedChordType | SubScaleType>(
+      family => family.subTypes,
+    );
+    type = all.find(type => setEquals(type.intervals, intervals)) ?? 'none';
+    types.set(intervals, type);
+  }
+  return type === 'none' ? undefined : type.title(texts, rootKey);
+}

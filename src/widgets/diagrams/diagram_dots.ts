@@ -1,0 +1,105 @@
+/** What every dot of a fretboard looks like and says. */
+
+import { ChordInterval } from '../../enums/chord_interval';
+import { DiagramHint } from '../../enums/diagram_hint';
+import { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
+import type { MusicNote } from '../../enums/music_note';
+import type { FretLists } from '../../types/fret_lists';
+import { type DiagramHintCondition, noteAt } from './diagram_hint_condition';
+
+export interface DiagramNotes {
+  rootKey: MusicNote;
+  notes: FretLists;
+  /** The intervals that the notes belong to. They name the dots. */
+  intervals: ReadonlySet<ChordInterval>;
+  /** Dots of these intervals are filled in the highlight colour. */
+  highlightedIntervals?: ReadonlySet<ChordInterval> | undefined;
+  /** Dots of these intervals show a question mark where they may not tell their name. Absent: all do. */
+  questionIntervals?: ReadonlySet<ChordInterval> | undefined;
+  rootHighlight: DiagramRootHighlight;
+  hint: DiagramHint;
+  hintCondition: DiagramHintCondition;
+  /**
+   * How notes are written. Absent: as the root's scale spells them. True and false: by their own name, black keys
+   * as flats or as sharps.
+   */
+  useFlats?: boolean | undefined;
+}
+
+export type DotLook = 'fretted' | 'open' | 'root' | 'highlighted';
+
+export interface DiagramDot {
+  string: number;
+  fret: number;
+  look: DotLook;
+  /** Empty where the dot says nothing. */
+  label: string;
+}
+
+interface Place {
+  string: number;
+  fret: number;
+}
+
+/** The root that stands out when only one does. */
+function pickRoot(roots: readonly Place[], highlight: DiagramRootHighlight): Place | undefined {
+  if (highlight === DiagramRootHighlight.first) return roots[0];
+  if (highlight === DiagramRootHighlight.last) return roots.at(-1);
+  if (highlight === DiagramRootHighlight.middle) return roots[roots.length < 3 ? 0 : roots.length >> 1];
+  return undefined;
+}
+
+/** Whether a note lies more than an octave above the first root, by its place on the neck. */
+function isHigherOctave({ string, fret }: Place, first: Place | undefined): boolean {
+  if (first === undefined) return false;
+  const distance = (string - first.string) * 5 + fret - first.fret;
+  return distance > (string >= 4 ? 12 : 11);
+}
+
+export function diagramDots(diagram: DiagramNotes): DiagramDot[] {
+  const { rootKey, intervals, highlightedIntervals, questionIntervals, rootHighlight, hint, useFlats } =
+    diagram;
+  const places = diagram.notes.flatMap((frets, string) => (frets ?? []).map(fret => ({ string, fret })));
+  const root = rootKey.source;
+  const roots = places.filter(({ string, fret }) => noteAt(string, fret) === root);
+  const pickedRoot = pickRoot(roots, rootHighlight);
+  const flats = useFlats || rootKey !== root;
+  const names = questionIntervals ? new Set([...intervals, ...questionIntervals]) : intervals;
+
+  return places.map(place => {
+    const { string, fret } = place;
+    const sharp = noteAt(string, fret);
+    const note = (flats && sharp.flat) || sharp;
+    const isRoot = sharp === root;
+    const higher = isHigherOctave(place, roots[0]);
+    const interval = ChordInterval.value(rootKey, note, names, { isOctave: higher });
+
+    const isHighlighted =
+      highlightedIntervals !== undefined &&
+      (highlightedIntervals.has(interval) ||
+        (isRoot && higher && highlightedIntervals.has(ChordInterval.octave)));
+    const standsOut = isRoot && (rootHighlight === DiagramRootHighlight.all || isSame(place, pickedRoot));
+
+    const label = (): string => {
+      if (hint === DiagramHint.none) return '';
+      const condition = { rootKey, string, fret, intervals, mainRoot: isRoot && !higher };
+      if (!diagram.hintCondition.isValid(condition)) {
+        return questionIntervals === undefined || questionIntervals.has(interval) ? '?' : '';
+      }
+      if (hint === DiagramHint.intervals) return interval.symbol;
+      const byOwnName = interval === ChordInterval.unknown || useFlats !== undefined;
+      return byOwnName ? note.symbol : interval.theoreticalNoteName(rootKey);
+    };
+
+    return {
+      string,
+      fret,
+      look: isHighlighted ? 'highlighted' : standsOut ? 'root' : fret === 0 ? 'open' : 'fretted',
+      label: label(),
+    };
+  });
+}
+
+function isSame(place: Place, other: Place | undefined): boolean {
+  return place.string === other?.string && place.fret === other.fret;
+}

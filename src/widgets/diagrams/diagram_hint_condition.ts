@@ -1,0 +1,37 @@
+import { ChordInterval } from '../../enums/chord_interval';
+import { MusicNote } from '../../enums/music_note';
+import { Enumeration, enumerate } from '../../utils/enumeration';
+
+/** The note that sounds at a place on the neck, black keys as sharps. */
+export function noteAt(string: number, fret: number): MusicNote {
+  return MusicNote.aboveA(fret - MusicNote.a.fret(string));
+}
+
+export interface HintedDot {
+  rootKey: MusicNote;
+  string: number;
+  fret: number;
+  intervals: Iterable<ChordInterval>;
+  /** Whether it is a root within an octave of the first one. */
+  mainRoot: boolean;
+}
+
+/** Which dots tell their name. Quizzes and exercises hide the others. */
+export class DiagramHintCondition extends Enumeration {
+  static readonly always = new DiagramHintCondition(() => true);
+  static readonly never = new DiagramHintCondition(() => false);
+  static readonly matchInterval = new DiagramHintCondition(
+    ({ rootKey, string, fret, intervals }) =>
+      ChordInterval.value(rootKey, noteAt(string, fret), intervals) !== ChordInterval.unknown,
+  );
+  static readonly mainRoot = new DiagramHintCondition(({ mainRoot }) => mainRoot);
+  static readonly openString = new DiagramHintCondition(({ fret }) => fret === 0);
+  static readonly lowestString = new DiagramHintCondition(({ string }) => string === 0);
+  static readonly lowest2String = new DiagramHintCondition(({ string }) => string <= 1);
+
+  static readonly values = enumerate('DiagramHintCondition', DiagramHintCondition);
+
+  private constructor(readonly isValid: (dot: HintedDot) => boolean) {
+    super();
+  }
+}

@@ -1,0 +1,87 @@
+import { type KeyboardEvent, type MouseEvent, type PointerEvent, useEffect, useRef } from 'react';
+import { GuitarPlayer } from '../../audio/guitar_player';
+import { stringFretToMidi } from '../../audio/midi_note';
+import { bounce, curves } from '../animation/motion';
+import type { DiagramController } from './diagram_controller';
+import { dotAt, fromPage, getDiagramSize, type Point } from './diagram_geometry';
+import { type DiagramSpec, shownNeck } from './diagram_layout';
+import { nextDot } from './next_dot';
+
+type Dot = Point & { string: number; fret: number };
+
+/** Sounds a diagram and its single notes. A dot pulses when its note is heard, without drawing anything else. */
+export function useDiagramPlayer(
+  diagram: DiagramSpec,
+  dots: readonly Dot[],
+  controller: DiagramController | undefined,
+) {
+  const group = useRef<SVGGElement>(null);
+  // Notes are heard later than they were asked for: by then the diagram may show others.
+  const latest = useRef({ diagram, dots });
+  useEffect(() => {
+    latest.current = { diagram, dots };
+  });
+
+  const animateNote = (string: number, fret: number) => {
+    const index = latest.current.dots.findIndex(dot => dot.string === string && dot.fret === fret);
+    const dot = group.current?.children[index];
+    if (!dot) return;
+    for (const running of dot.getAnimations()) running.cancel();
+    bounce(dot, undefined, [{ transform: 'scale(1)' }, { transform: 'scale(1.3)' }], curves.easeOut);
+  };
+
+  const play = (reversed: boolean) => {
+    const { notes, lefty } = latest.current.diagram;
+    const sounds = notes.map(
+      (frets, string) =>
+        frets?.map(fret => ({ midiKey: fret, callback: () => animateNote(string, fret) })) ?? null,
+    );
+    GuitarPlayer.instance.playAuto(sounds, reversed !== lefty);
+  };
+
+  const playNote = ({ string, fret }: Pick<Dot, 'string' | 'fret'>) => {
+    const midiKey = stringFretToMidi(string, fret);
+    GuitarPlayer.instance.addNote({ midiKey, callback: () => animateNote(string, fret) });
+  };
+
+  const latestPlay = useRef(play);
+  useEffect(() => {
+    latestPlay.current = play;
+  });
+  useEffect(() => controller?.attach(reversed => latestPlay.current(reversed)), [controller]);
+
+  const dotOf = (target: EventTarget) => Array.prototype.indexOf.call(group.current?.children, target);
+
+  const touch = {
+    onPointerDown(event: PointerEvent<SVGSVGElement>) {
+      if (event.button !== 0) return;
+      const matrix = event.currentTarget.getScreenCTM();
+      if (!matrix) return;
+      const neck = shownNeck(diagram);
+      const size = getDiagramSize(neck);
+      const finger = new DOMPoint(event.clientX, event.clientY).matrixTransform(matrix.inverse());
+      const dot = dotAt(fromPage(finger, size, diagram), size, neck, diagram.notes);
+      if (dot) playNote(dot);
+    },
+    /** Screen readers click without touching. */
+    onClick(event: MouseEvent) {
+      const dot = dots[dotOf(event.target)];
+      if (event.detail === 0 && dot) playNote(dot);
+    },
+    onKeyDown(event: KeyboardEvent) {
+      const focused = dotOf(event.target);
+      if (event.key === 'Enter' || event.key === ' ') {
+        const dot = dots[focused];
+        if (dot) playNote(dot);
+        else play(diagram.lefty);
+      } else {
+        const next = focused < 0 ? 0 : nextDot(dots, focused, event.key);
+        if (next === undefined || !event.key.startsWith('Arrow')) return;
+        (group.current?.children[next] as SVGElement | undefined)?.focus();
+      }
+      event.preventDefault();
+    },
+  };
+
+  return { dots: group, play, touch };
+}
