@@ -10,6 +10,8 @@ import type { MusicNote } from './music_note';
 import type { ArpeggioGroup, ChordGroup, SortableEnum, SubtitleOptions } from './sortable_enum';
 
 export interface SubChordType extends ChordGroup, ArpeggioGroup {
+  /** The family whose catalogue it is in. */
+  readonly family?: ChordType;
   /** From the root upwards. */
   readonly intervals: ReadonlySet<ChordInterval>;
   /** The symbol behind the root's name: "maj7". */
