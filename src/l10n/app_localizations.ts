@@ -89,7 +89,6 @@ export interface AppLocalizations {
   readonly changelog10000GuitarSynthesizer: string;
 
   // chord_names
-  readonly enumMajorChordTypeMaj69: string;
   readonly enumChordIntervalRoot: string;
   readonly enumChordIntervalMin2: string;
   readonly enumChordIntervalMaj2: string;
@@ -149,8 +148,10 @@ export interface AppLocalizations {
   readonly enumMajorChordTypeMaj6: string;
   readonly enumMajorChordTypeMaj7: string;
   readonly enumMajorChordTypeMaj9: string;
+  readonly enumMajorChordTypeMaj11: string;
   readonly enumMajorChordTypeMaj13: string;
   readonly enumMajorChordTypeAdd9: string;
+  readonly enumMajorChordTypeMaj69: string;
   readonly enumMajorChordTypeAddSharp11: string;
   readonly enumMajorChordTypeMaj7Sharp11: string;
   readonly enumMajorChordTypeMaj9Sharp11: string;
@@ -191,7 +192,6 @@ export interface AppLocalizations {
   readonly enumMinorMajor7ChordTypeMinMaj9: string;
   readonly enumMinorMajor7ChordTypeMinMaj11: string;
   readonly enumMinorMajor7ChordTypeMinMaj13: string;
-  readonly enumMajorChordTypeMaj11: string;
   readonly enumChordVoicingTypeTriad: string;
   readonly enumChordVoicingTypeSpreadTriad: string;
   readonly enumChordVoicingTypeShell: string;
@@ -270,26 +270,24 @@ export interface AppLocalizations {
   lessonArpeggioDecompositionQuizExplanation(label: string, chord: string): string;
 
   // library
-  readonly pageLibraryGroupBy: string;
-  readonly pageLibraryMenuFilters: string;
-  readonly pageLibraryMenuPresets: string;
-  toggleFavoritePresetCount(count: number): string;
-  toggleFavoriteAreYouSure(name: string): string;
-  readonly pageLibraryMenuScalesAndModes: string;
-  readonly pageLibraryMenuBaseScalesModes: string;
   readonly pageLibraryChords: string;
   readonly pageLibraryArpeggios: string;
   readonly pageLibraryScales: string;
   readonly pageLibraryProgressions: string;
   readonly pageLibraryMenuTypes: string;
+  readonly pageLibraryMenuScalesAndModes: string;
   readonly pageLibraryMenuSystemsAndPositions: string;
+  readonly pageLibraryMenuFilters: string;
   readonly pageLibraryMenuInversions: string;
   readonly pageLibraryMenuVoicingsAndPositions: string;
   readonly pageLibraryMenuCategories: string;
+  readonly pageLibraryMenuBaseScalesModes: string;
   readonly pageLibraryMenuGenres: string;
+  readonly pageLibraryMenuPresets: string;
   readonly pageLibraryMenuChordDiagrams: string;
   readonly pageLibraryMenuAll: string;
   readonly pageLibraryMenuSwipe: string;
+  readonly pageLibraryGroupBy: string;
   readonly pageLibraryGroupByPrimary: string;
   readonly pageLibraryGroupBySecondary: string;
   readonly pageLibraryGroupByNone: string;
@@ -316,8 +314,10 @@ export interface AppLocalizations {
   readonly pageLibrarySettingStartupPreset: string;
   readonly pageLibrarySettingDiagramsPerRow: string;
   readonly toggleFavoriteSavePreset: string;
+  toggleFavoritePresetCount(count: number): string;
   readonly toggleFavoriteAlreadyExists: string;
   readonly toggleFavoriteRemovePreset: string;
+  toggleFavoriteAreYouSure(name: string): string;
 
   // login
   readonly pageLoginSignInEmail: string;
@@ -353,14 +353,6 @@ export interface AppLocalizations {
   readonly pageLoginErrorNoBrowser: string;
 
   // other_names
-  readonly enumLessonThemeChord: string;
-  readonly enumLessonThemeArpeggio: string;
-  readonly enumLessonThemeScale: string;
-  readonly enumLessonThemeArpeggios: string;
-  readonly enumTier: string;
-  readonly enumQuizTypes: string;
-  readonly enumThemes: string;
-  enumTierN(numeral: string): string;
   readonly enumProgressionBaseScaleMajor: string;
   readonly enumProgressionBaseScaleMinor: string;
   readonly enumProgressionCategoryProgression: string;
@@ -393,13 +385,21 @@ export interface AppLocalizations {
   readonly enumLessonThemeDiagrams: string;
   readonly enumLessonThemeNotes: string;
   readonly enumLessonThemeChords: string;
+  readonly enumLessonThemeArpeggios: string;
   readonly enumLessonThemeScales: string;
   readonly enumLessonThemeProgressions: string;
   readonly enumLessonThemeIntervals: string;
   readonly enumLessonThemeConcepts: string;
+  readonly enumLessonThemeChord: string;
+  readonly enumLessonThemeArpeggio: string;
+  readonly enumLessonThemeScale: string;
+  readonly enumTier: string;
+  enumTierN(numeral: string): string;
   readonly enumTheory: string;
   readonly enumVisual: string;
   readonly enumAudio: string;
+  readonly enumQuizTypes: string;
+  readonly enumThemes: string;
   readonly enumIncremental: string;
   readonly enumEasy: string;
   readonly enumNormal: string;
@@ -453,7 +453,6 @@ export interface AppLocalizations {
   readonly presetUnnamed: string;
 
   // progression_names
-  readonly progressionDescendingBassline: string;
   readonly progression12BarBlues: string;
   readonly progression16BarBlues: string;
   readonly progression8BarBlues: string;
@@ -473,6 +472,7 @@ export interface AppLocalizations {
   readonly progressionClassicRock: string;
   readonly progressionCrossRoadsBlues: string;
   readonly progressionDeceptiveCadence: string;
+  readonly progressionDescendingBassline: string;
   readonly progressionDescendingInnerVoice: string;
   readonly progressionDescendingTurnarounds: string;
   readonly progressionDiminishedPassingChords: string;
@@ -570,9 +570,6 @@ export interface AppLocalizations {
   pageLessonQuizWhichIntervalMissingMode(name: string): string;
 
   // scale_names
-  readonly enumThreeNPS: string;
-  readonly enumFourNPS: string;
-  readonly enumCAGED: string;
   readonly enumScaleTypePentatonic: string;
   readonly enumScaleTypeDiatonic: string;
   readonly enumScaleTypeMelodicMinor: string;
@@ -637,9 +634,12 @@ export interface AppLocalizations {
   readonly enumDiminishedScaleFullyDiminished: string;
   readonly enumDiminishedScaleDominantDiminished: string;
   readonly enumWholeToneScale: string;
+  readonly enumCAGED: string;
+  readonly enumThreeNPS: string;
   readonly enumOneOctave: string;
   readonly enumTwoOctaves: string;
   readonly enumFull: string;
+  readonly enumFourNPS: string;
   readonly enumPosition1: string;
   readonly enumPosition2: string;
   readonly enumPosition3: string;
@@ -706,16 +706,7 @@ export interface AppLocalizations {
   readonly pageSettingsNoUndo: string;
 
   // setup
-  readonly setupThemeTitle: string;
-  readonly setupSoundTitle: string;
-  readonly setupLearnTitle: string;
-  readonly setupHandTitle: string;
   readonly onboardingWelcomeTitle: string;
-  readonly setupHint: string;
-  readonly setupLearnNormalDescription: string;
-  readonly setupLearnNormalBestFor: string;
-  readonly setupLearnFastDescription: string;
-  readonly setupLearnFastBestFor: string;
   readonly onboardingWelcomeSubtitle: string;
   readonly onboardingLessonsTitle: string;
   readonly onboardingLessonsSubtitle: string;
@@ -726,6 +717,15 @@ export interface AppLocalizations {
   readonly onboardingLibraryTitle: string;
   readonly onboardingLibrarySubtitle: string;
   readonly setupWelcome: string;
+  readonly setupThemeTitle: string;
+  readonly setupHint: string;
+  readonly setupSoundTitle: string;
+  readonly setupLearnTitle: string;
+  readonly setupLearnNormalDescription: string;
+  readonly setupLearnNormalBestFor: string;
+  readonly setupLearnFastDescription: string;
+  readonly setupLearnFastBestFor: string;
+  readonly setupHandTitle: string;
   readonly setupHandSubtitle: string;
   readonly setupHandHint: string;
 
