@@ -90,3 +90,16 @@ export function ConstrainedLibraryRow({ children, rowSize, runSpacing = 0 }: Con
   );
   return size ? <ConstrainedWidget size={size}>{row}</ConstrainedWidget> : row;
 }
+
+/** The room around a block of a lesson. */
+export const ConstrainedLessonPadding = ({
+  children,
+  size,
+}: {
+  children: ReactNode;
+  size: ConstraintSize;
+}) => (
+  <ConstrainedWidget size={size} verticalPadding={24}>
+    {children}
+  </ConstrainedWidget>
+);

@@ -1,0 +1,52 @@
+import ButtonBase from '@mui/material/ButtonBase';
+import type { CSSProperties, ReactNode } from 'react';
+import { useGuardedPress } from '../buttons/guarded_press';
+import styles from './group_card_row.module.css';
+
+interface GroupCardRowProps {
+  text: ReactNode;
+  subtitle?: ReactNode;
+  icon?: ReactNode;
+  /** A short text in place of the icon. */
+  leadingText?: string;
+  /** Any other component in place of the icon. */
+  leading?: ReactNode;
+  leadingPadding?: number;
+  trailing?: ReactNode;
+  onTap?: () => void;
+}
+
+/** A row of a `GroupCard`. Two quick taps count as one. */
+export function GroupCardRow({
+  text,
+  subtitle,
+  icon,
+  leadingText,
+  leading,
+  leadingPadding = icon || leadingText ? 12 : 8,
+  trailing,
+  onTap,
+}: GroupCardRowProps) {
+  const tap = useGuardedPress(onTap, 200);
+  const content = (
+    <>
+      <span
+        className={icon || leadingText || leading ? styles.leading : styles.noLeading}
+        style={{ '--side': `${leadingPadding}px` } as CSSProperties}
+      >
+        {icon ?? leadingText ?? leading}
+      </span>
+      <span className={styles.texts}>
+        <span className={styles.text}>{text}</span>
+        {subtitle && <span className={styles.subtitle}>{subtitle}</span>}
+      </span>
+      {trailing && <span className={styles.trailing}>{trailing}</span>}
+    </>
+  );
+  if (!onTap) return <div className={styles.row}>{content}</div>;
+  return (
+    <ButtonBase component="div" className={styles.row} onClick={tap}>
+      {content}
+    </ButtonBase>
+  );
+}

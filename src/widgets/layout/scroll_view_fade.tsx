@@ -1,0 +1,37 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import styles from './scroll_view_fade.module.css';
+
+/** A scrolling view that fades at an edge while there is more behind it. */
+export function ScrollViewFade({ children }: { children: ReactNode }) {
+  const view = useRef<HTMLDivElement>(null);
+  const [fade, setFade] = useState({ top: false, bottom: false });
+
+  useEffect(() => {
+    const element = view.current;
+    if (!element) return;
+    const updateFade = () => {
+      const top = element.scrollTop > 0;
+      // Scroll offsets come in fractions of a pixel, heights don't.
+      const bottom = element.scrollTop + element.clientHeight < element.scrollHeight - 1;
+      setFade(fade => (fade.top === top && fade.bottom === bottom ? fade : { top, bottom }));
+    };
+    const observer = new ResizeObserver(updateFade);
+    observer.observe(element);
+    for (const child of element.children) observer.observe(child);
+    element.addEventListener('scroll', updateFade, { passive: true });
+    return () => {
+      observer.disconnect();
+      element.removeEventListener('scroll', updateFade);
+    };
+  }, []);
+
+  return (
+    <div className={styles.box}>
+      <div ref={view} className={styles.view}>
+        <div>{children}</div>
+      </div>
+      {fade.top && <div className={styles.fade} />}
+      {fade.bottom && <div className={`${styles.fade} ${styles.bottom}`} />}
+    </div>
+  );
+}
