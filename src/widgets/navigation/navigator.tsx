@@ -1,22 +1,33 @@
 /**
  * Opens and closes pages and dialogs. What is open lies on one stack; the browser's and the device's back close
  * the topmost of it, and at the home page leave the app.
+ *
+ * A page fills the screen and scrolls by itself, in a part of it that has `overflow: auto`. Dragging it sideways
+ * closes it, except where something has a sideways drag of its own: mark that with the attribute `data-own-drag`
+ * (it may stand on anything around it), or give it a `touch-action` of `none` or `pan-y`.
  */
 
 import { useStore } from '@nanostores/react';
-import { createContext, type ReactElement, type ReactNode, use, useMemo } from 'react';
-import { PageStack, type RouteKind } from './page_stack';
+import { type ReactElement, type ReactNode, useEffect } from 'react';
+import { HistoryMirror } from './history_mirror';
+import { pageStack } from './page_handle';
+import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
+import type { RouteKind } from './page_stack';
 
+export { type PageHandle, usePage } from './page_handle';
 export type { RouteKind } from './page_stack';
-
-export const pageStack = new PageStack();
 
 /**
  * Opens a page over everything else. The promise brings what the page was closed with, or undefined when the
- * learner went back. A page fills the screen and scrolls by itself; what lies under it keeps its state.
+ * learner went back. What lies under the page keeps its state.
  */
 export function openPage<R>(page: ReactElement, kind: RouteKind = 'swipe'): Promise<R | undefined> {
   return pageStack.open(page, kind) as Promise<R | undefined>;
+}
+
+/** Closes the topmost page and opens another in its place, so that going back leads past it. */
+export function replacePage<R>(page: ReactElement, kind: RouteKind = 'swipe'): Promise<R | undefined> {
+  return pageStack.open(page, kind, { replaceTop: true }) as Promise<R | undefined>;
 }
 
 /**
@@ -32,48 +43,41 @@ export function closePage(result?: unknown): void {
   pageStack.closeTop(result);
 }
 
-/** Closes the topmost page and opens another in its place, so that going back leads past it. */
-export function replacePage<R>(page: ReactElement, kind: RouteKind = 'swipe'): Promise<R | undefined> {
-  return pageStack.open(page, kind, { replaceTop: true }) as Promise<R | undefined>;
-}
-
-export interface PageHandle {
-  /** Closes this very page or dialog. Closing it twice does nothing. */
-  close(result?: unknown): void;
-  /** Read it from the handle after waiting for something: the page may have been closed meanwhile. */
-  readonly isOpen: boolean;
-}
-
-export const PageIdContext = createContext<number | undefined>(undefined);
-/** The element that a page or dialog is drawn in, for what must lie over it alone. */
-export const PageLayerContext = createContext<HTMLElement | undefined>(undefined);
-
-/** The page or dialog that the component stands in. The home page stays open and can't be closed. */
-export function usePage(): PageHandle {
-  const id = use(PageIdContext);
-  return useMemo(
-    () => ({
-      close: result => {
-        if (id !== undefined) pageStack.close(id, result);
-      },
-      get isOpen() {
-        return id === undefined || pageStack.isOpen(id);
-      },
-    }),
-    [id],
-  );
-}
-
+/** Draws the home page and everything that is open over it. */
 export function Navigator({ home }: { home: ReactNode }) {
   const entries = useStore(pageStack.entries);
+  useEffect(followHistory, []);
+
+  const isPage = (index: number) => entries[index]?.kind !== 'dialog';
+  const covering = entries.findLastIndex((entry, index) => isPage(index) && entry.settled);
+  const topPage = entries.findLastIndex((entry, index) => isPage(index) && entry.status === 'open');
   return (
     <>
-      {home}
-      {entries.map(entry => (
-        <PageIdContext key={entry.id} value={entry.id}>
-          {entry.element}
-        </PageIdContext>
-      ))}
+      <HomeLayer hidden={covering >= 0} blocked={topPage >= 0}>
+        {home}
+      </HomeLayer>
+      {entries.map((entry, index) =>
+        entry.kind === 'dialog' ? (
+          <DialogLayer key={entry.id} entry={entry} hidden={index < covering} />
+        ) : (
+          <PageLayer key={entry.id} entry={entry} hidden={index < covering} blocked={index < topPage} />
+        ),
+      )}
     </>
   );
+}
+
+function followHistory() {
+  history.scrollRestoration = 'manual';
+  const mirror = new HistoryMirror(history, event =>
+    // Some browsers have already moved the page away themselves.
+    pageStack.back({ instantly: event.hasUAVisualTransition }),
+  );
+  const arrived = (event: PopStateEvent) => mirror.arrived(event);
+  window.addEventListener('popstate', arrived);
+  pageStack.onDepth = depth => mirror.follow(depth);
+  return () => {
+    window.removeEventListener('popstate', arrived);
+    pageStack.onDepth = () => {};
+  };
 }

@@ -1,7 +1,7 @@
 import Dialog, { type DialogProps } from '@mui/material/Dialog';
 import { useStore } from '@nanostores/react';
 import { use, useEffect } from 'react';
-import { PageIdContext, PageLayerContext, pageStack } from './navigator';
+import { PageIdContext, PageLayerContext, pageStack } from './page_handle';
 
 /**
  * What a modal component of Material UI (Dialog, Menu, Drawer) needs to be a dialog of the page stack: spread it on
@@ -14,7 +14,7 @@ export function useModalProps(dismissed?: () => unknown) {
   const open = useStore(pageStack.entries).some(entry => entry.id === id && entry.status === 'open');
 
   useEffect(() => {
-    pageStack.setMover(id, true);
+    pageStack.setMover(id);
   }, [id]);
   useEffect(() => {
     pageStack.setGuard(id, dismissed && (() => pageStack.close(id, dismissed())));

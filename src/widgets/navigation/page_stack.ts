@@ -13,7 +13,7 @@ export interface StackEntry {
   readonly id: number;
   readonly kind: RouteKind | 'dialog';
   readonly element: ReactElement;
-  /** `leaving`: closed, but still drawn until its motion has ended. `replaced`: closed, drawn until it is covered. */
+  /** `leaving`: closed, drawn until its motion has ended. `replaced`: closed, drawn until it is covered. */
   readonly status: 'open' | 'leaving' | 'replaced';
   /** Whether it rests in its place, so that what lies under a page needs no drawing. */
   readonly settled: boolean;
@@ -24,60 +24,56 @@ interface OpenEntry {
   guard?: () => void;
 }
 
-/** Told by the stack how many pages and dialogs are open, so that the browser's history follows. */
-export type DepthListener = (depth: number) => void;
-
 export class PageStack {
   readonly entries = atom<readonly StackEntry[]>([]);
-  /** Where a page's own motion ends the leaving; an entry without one is removed as soon as it is closed. */
+  private readonly opened = new Map<number, OpenEntry>();
+  /** Those that say themselves when their leaving has ended; all others vanish as soon as they are closed. */
   private readonly movers = new Set<number>();
-  private readonly open_ = new Map<number, OpenEntry>();
   private lastId = 0;
 
-  constructor(private readonly onDepth: DepthListener = () => {}) {}
+  /** Told how many pages and dialogs are open whenever that may have changed. */
+  onDepth: (depth: number) => void = () => {};
 
-  /** How many pages and dialogs are open above the home page. */
-  get depth(): number {
-    return this.open_.size;
-  }
-
+  /** Opens a page or dialog; `replaceTop` closes the topmost one as soon as it is covered. */
   open(element: ReactElement, kind: StackEntry['kind'], { replaceTop = false } = {}): Promise<unknown> {
     const id = ++this.lastId;
-    return new Promise(finish => {
-      const below = this.entries.get();
-      const top = this.top;
-      const replaced = below.filter(
-        entry => this.open_.has(entry.id) && (kind === 'popup' || (replaceTop && entry.id === top)),
-      );
-      const results = replaced.map(entry => this.take(entry.id));
-      this.open_.set(id, { finish });
-      this.entries.set([
-        ...below.map(entry => (replaced.includes(entry) ? { ...entry, status: 'replaced' as const } : entry)),
-        { id, kind, element, status: 'open', settled: kind === 'dialog' },
-      ]);
-      this.onDepth(this.depth);
-      for (const entry of results) entry?.finish(undefined);
-    });
+    const top = this.top;
+    const replaces = (other: number) => kind === 'popup' || (replaceTop && other === top);
+    const replaced = [...this.opened].filter(([other]) => replaces(other));
+    for (const [other] of replaced) this.opened.delete(other);
+
+    const { promise, resolve } = withResolver();
+    this.opened.set(id, { finish: resolve });
+    this.entries.set([
+      ...this.entries
+        .get()
+        .map(entry =>
+          entry.status === 'open' && replaces(entry.id) ? { ...entry, status: 'replaced' as const } : entry,
+        ),
+      { id, kind, element, status: 'open', settled: false },
+    ]);
+    this.onDepth(this.opened.size);
+    for (const [, entry] of replaced) entry.finish(undefined);
+    return promise;
   }
 
   isOpen(id: number): boolean {
-    return this.open_.has(id);
+    return this.opened.has(id);
   }
 
-  /** Closes one page or dialog, whatever lies above it. A second call does nothing. */
-  close(id: number, result?: unknown): void {
-    const closed = this.take(id);
+  /** Closes one page or dialog and leaves what lies above it. A second call does nothing. */
+  close(id: number, result?: unknown, { instantly = false } = {}): void {
+    const closed = this.opened.get(id);
     if (!closed) return;
-    const entries = this.entries.get();
-    const isTop = this.top === undefined || this.top < id;
-    if (isTop && this.movers.has(id)) {
-      this.entries.set(
-        entries.map(entry => (entry.id === id ? { ...entry, status: 'leaving', settled: false } : entry)),
-      );
-    } else {
-      this.remove(id);
-    }
-    this.onDepth(this.depth);
+    const moves = id === this.top && this.movers.has(id) && !instantly;
+    this.opened.delete(id);
+    this.entries.set(
+      this.entries.get().flatMap(entry => {
+        if (entry.id === id) return moves ? { ...entry, status: 'leaving', settled: false } : [];
+        return entry.status === 'replaced' && entry.id < id ? [] : entry;
+      }),
+    );
+    this.onDepth(this.opened.size);
     closed.finish(result);
   }
 
@@ -86,56 +82,57 @@ export class PageStack {
   }
 
   /** Goes back as the system's back does: the topmost closes without a result, unless it is guarded. */
-  back(): void {
+  back(options?: { instantly?: boolean }): void {
     if (this.top === undefined) return;
-    const guard = this.open_.get(this.top)?.guard;
+    const guard = this.opened.get(this.top)?.guard;
     if (guard) guard();
-    else this.close(this.top);
+    else this.close(this.top, undefined, options);
+    // A guarded page stays, and the history has to learn of it.
+    this.onDepth(this.opened.size);
   }
 
   /** While a guard stands, going back calls it instead of closing the page, and the page can't be swiped away. */
   setGuard(id: number, guard: (() => void) | undefined): void {
-    const entry = this.open_.get(id);
+    const entry = this.opened.get(id);
     if (entry) entry.guard = guard;
   }
 
-  canSwipe(id: number): boolean {
-    return this.top === id && !this.open_.get(id)?.guard;
+  /** From now on the entry is drawn while it leaves, until `remove` is called for it. */
+  setMover(id: number): void {
+    this.movers.add(id);
   }
 
-  /** The entry will say itself when its leaving has ended, with `remove`. */
-  setMover(id: number, moves: boolean): void {
-    if (moves) this.movers.add(id);
-    else this.movers.delete(id);
+  canSwipe(id: number): boolean {
+    const entry = this.entries.get().find(candidate => candidate.id === id);
+    return id === this.top && entry?.settled === true && !this.opened.get(id)?.guard;
   }
 
   setSettled(id: number, settled: boolean): void {
     const entries = this.entries.get();
     const entry = entries.find(candidate => candidate.id === id);
-    if (!entry || entry.settled === settled || entry.status !== 'open') return;
+    if (entry?.status !== 'open' || entry.settled === settled) return;
+    const covers = settled && entry.kind !== 'dialog';
     this.entries.set(
       entries
-        .filter(
-          other => !(settled && entry.kind !== 'dialog' && other.status === 'replaced' && other.id < id),
-        )
-        .map(other => (other.id === id ? { ...other, settled } : other)),
+        .filter(other => !(covers && other.status === 'replaced' && other.id < id))
+        .map(other => (other === entry ? { ...entry, settled } : other)),
     );
   }
 
   remove(id: number): void {
     this.movers.delete(id);
-    this.entries.set(this.entries.get().filter(entry => entry.id !== id));
+    this.entries.set(this.entries.get().filter(entry => entry.id !== id || entry.status === 'open'));
   }
 
   private get top(): number | undefined {
-    let top: number | undefined;
-    for (const id of this.open_.keys()) top = id;
-    return top;
+    return [...this.opened.keys()].at(-1);
   }
+}
 
-  private take(id: number): OpenEntry | undefined {
-    const entry = this.open_.get(id);
-    this.open_.delete(id);
-    return entry;
-  }
+function withResolver() {
+  let resolve: (result: unknown) => void = () => {};
+  const promise = new Promise<unknown>(done => {
+    resolve = done;
+  });
+  return { promise, resolve };
 }

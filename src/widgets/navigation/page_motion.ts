@@ -1,0 +1,105 @@
+import { endOfSwipe, fastThenSlow, PAGE_TIME, PARALLAX, type Shown } from './swipe_motion';
+
+/** Moves a page in and out, and the page underneath a part of the way along. Only transforms change. */
+export class PageMotion {
+  private shown: Shown = 0;
+  private animations: Animation[] = [];
+
+  constructor(
+    private readonly page: HTMLElement,
+    private readonly rises: boolean,
+  ) {}
+
+  enter(): Promise<boolean> {
+    return this.animate(1, PAGE_TIME);
+  }
+
+  leave(): Promise<boolean> {
+    return this.animate(0, this.swipeEnd ?? PAGE_TIME);
+  }
+
+  /** The time that is left for the leaving after a swipe. */
+  private swipeEnd: number | undefined;
+
+  drag(distance: number): void {
+    this.stop();
+    this.shown = Math.min(1, Math.max(0, this.shown - distance / this.page.offsetWidth));
+    Object.assign(this.page.style, this.frame(this.shown));
+    const below = this.below;
+    if (below) Object.assign(below.style, this.frameBelow(this.shown));
+  }
+
+  /** Lets the page go after a swipe. `close` is called when it leaves; otherwise it returns to its place. */
+  async release(velocity: number, close: () => void): Promise<boolean> {
+    const { closes, duration } = endOfSwipe(velocity / this.page.offsetWidth, this.shown);
+    if (!closes) return this.animate(1, duration);
+    this.swipeEnd = duration;
+    close();
+    return false;
+  }
+
+  /** True when the page arrived, false when something else took over on the way. */
+  private async animate(to: Shown, duration: number): Promise<boolean> {
+    this.stop();
+    const from = this.shown;
+    const { below } = this;
+    const options = { duration: stillness() ? 0 : duration, fill: 'forwards' } as const;
+    const animations = [
+      this.page.animate(
+        fastThenSlow(from, to, shown => this.frame(shown)),
+        options,
+      ),
+    ];
+    if (below)
+      animations.push(
+        below.animate(
+          fastThenSlow(from, to, shown => this.frameBelow(shown)),
+          options,
+        ),
+      );
+    this.animations = animations;
+    try {
+      await Promise.all(animations.map(animation => animation.finished));
+    } catch {
+      return false;
+    }
+    this.shown = to;
+    if (to === 1) this.page.style.transform = '';
+    if (below) below.style.transform = '';
+    for (const animation of animations) if (to === 1 || animation !== animations[0]) animation.cancel();
+    return true;
+  }
+
+  private stop(): void {
+    const [running] = this.animations;
+    if (running?.playState === 'running') {
+      const { width, height } = this.page.getBoundingClientRect();
+      const { m41, m42 } = new DOMMatrix(getComputedStyle(this.page).transform);
+      this.shown = 1 - (this.rises ? m42 / height : Math.abs(m41) / width);
+    }
+    for (const animation of this.animations) animation.cancel();
+    this.animations = [];
+  }
+
+  private frame(shown: Shown): { transform: string } {
+    const away = `${(1 - shown) * 100 * (this.rises ? 1 : towardsEnd())}%`;
+    return { transform: this.rises ? `translate3d(0, ${away}, 0)` : `translate3d(${away}, 0, 0)` };
+  }
+
+  private frameBelow(shown: Shown): { transform: string } {
+    return { transform: `translate3d(${-shown * PARALLAX * 100 * towardsEnd()}%, 0, 0)` };
+  }
+
+  /** The nearest page underneath; dialogs between the two stay where they are. */
+  private get below(): HTMLElement | undefined {
+    if (this.rises) return undefined;
+    let element = this.page.previousElementSibling;
+    while (element && !(element as HTMLElement).dataset.page) element = element.previousElementSibling;
+    return (element as HTMLElement | null) ?? undefined;
+  }
+}
+
+/** Pages come from the end of the line: the right, and the left in Arabic. */
+const towardsEnd = () => (document.documentElement.dir === 'rtl' ? -1 : 1);
+
+const stillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
