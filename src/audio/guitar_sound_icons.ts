@@ -1,3 +1,4 @@
+import type { SvgIconComponent } from '@mui/icons-material';
 import BoltRounded from '@mui/icons-material/BoltRounded';
 import CastleRounded from '@mui/icons-material/CastleRounded';
 import GrassRounded from '@mui/icons-material/GrassRounded';
@@ -5,7 +6,6 @@ import LocalBarRounded from '@mui/icons-material/LocalBarRounded';
 import ThunderstormRounded from '@mui/icons-material/ThunderstormRounded';
 import VolumeMuteRounded from '@mui/icons-material/VolumeMuteRounded';
 import WhatshotRounded from '@mui/icons-material/WhatshotRounded';
-import type { SvgIconComponent } from '@mui/icons-material';
 import { GuitarSynthType } from '../enums/guitar_synth_type';
 
 const icons: ReadonlyMap<GuitarSynthType, SvgIconComponent> = new Map([

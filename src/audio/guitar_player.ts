@@ -1,0 +1,304 @@
+import { LocalSettings } from '../backend/local_settings';
+import type { GuitarSynthType } from '../enums/guitar_synth_type';
+import { loadAsset } from '../platform/assets';
+import { reportError } from '../platform/error_reports';
+import { LOG } from '../platform/logger';
+import type { SoundOutput } from '../platform/sound_output';
+import { ScheduledSoundOutput } from '../platform/sound_output_scheduled';
+import { WorkletSoundOutput } from '../platform/sound_output_worklet';
+import { CHUNK_MS, type ChunkAction, none, SAMPLE_RATE, transition } from './chunk_action';
+import { assetPath } from './guitar_sounds';
+import { GuitarSynth } from './guitar_synth';
+import { allNotesToMidi, type MidiNote } from './midi_note';
+import { addedNoteTimeline, chordTimeline, singleNotesTimeline, type TimelineOptions } from './timeline';
+
+/** Over how many samples a jump of the gain is spread. */
+const GLIDE_SAMPLES = 256;
+
+interface Devices {
+  readonly output: SoundOutput;
+  /** For devices where the first can't open. */
+  readonly fallbackOutput: SoundOutput;
+  readonly loadBank: (path: string) => Promise<ArrayBuffer>;
+}
+
+/** The one shared player of guitar sound. A request replaces what plays; none waits for the sound. */
+export class GuitarPlayer {
+  static #instance?: GuitarPlayer;
+
+  /** Made on first use; follows the learner's choice of sound. */
+  static get instance(): GuitarPlayer {
+    if (!GuitarPlayer.#instance) {
+      const player = new GuitarPlayer({
+        output: new WorkletSoundOutput(),
+        fallbackOutput: new ScheduledSoundOutput(),
+        loadBank: loadAsset,
+      });
+      GuitarPlayer.#instance = player;
+      LocalSettings.guitarSynth.subscribe(() => {
+        player
+          .setType(LocalSettings.guitarSynth.value)
+          .catch(error => reportError(error, 'Failed to load guitar sound'));
+      });
+    }
+    return GuitarPlayer.#instance;
+  }
+
+  /** Fetches the learner's guitar sound once the app has nothing else to do. */
+  static prepare(): void {
+    const whenIdle = globalThis.requestIdleCallback ?? setTimeout;
+    whenIdle(() => GuitarPlayer.instance);
+  }
+
+  readonly #fallbackOutput: SoundOutput;
+  readonly #loadBank: Devices['loadBank'];
+  #output: SoundOutput;
+  #isOpen = false;
+  #isPlaying = false;
+  #closing: Promise<void> | undefined;
+
+  /** The end gain of the last chunk; when it isn't 0, something still sounds. */
+  #gain = 0;
+  #chunkCount = 0;
+  #queue: ChunkAction[] = [];
+
+  #synth = new GuitarSynth();
+  /** The sound to change to with the next chunk. */
+  #nextSynth: GuitarSynth | undefined;
+  #type: GuitarSynthType | undefined;
+  #loadedType: GuitarSynthType | undefined;
+  #wantedType: GuitarSynthType | undefined;
+  #loading = Promise.resolve();
+
+  constructor({ output, fallbackOutput, loadBank }: Devices) {
+    this.#output = output;
+    this.#fallbackOutput = fallbackOutput;
+    this.#loadBank = loadBank;
+  }
+
+  /** The guitar sound that plays, or is being loaded. */
+  get type(): GuitarSynthType | undefined {
+    return this.#type;
+  }
+
+  /**
+   * Loads another guitar sound; what plays goes on. Of several choices the latest counts. Fails when the sound can't
+   * be loaded: then the one before stays, and the next request for notes tries again.
+   */
+  setType(type: GuitarSynthType): Promise<void> {
+    if (type === this.#type) return this.#loading;
+    this.#type = type;
+    this.#wantedType = type;
+    const loading: Promise<void> = this.#load(type).catch(error => {
+      if (this.#loading !== loading) return;
+      this.#type = this.#loadedType;
+      LOG.warning(`GuitarPlayer: couldn't load ${type}`, error);
+      throw error;
+    });
+    this.#loading = loading;
+    return loading;
+  }
+
+  async #load(type: GuitarSynthType): Promise<void> {
+    if (type === this.#loadedType) return;
+    LOG.info(`GuitarPlayer: setType type=${type.memberName}`);
+    LOG.info('GuitarPlayer: loading SoundFont');
+    const bytes = await this.#loadBank(assetPath(type));
+    LOG.info('GuitarPlayer: init synth');
+    const synth = new GuitarSynth();
+    await synth.init(bytes);
+    if (type !== this.#type) return this.#loading;
+    this.#nextSynth = synth;
+    this.#loadedType = type;
+    LOG.info('GuitarPlayer: setType done');
+  }
+
+  /** One note after another, each ending when the next begins. */
+  playSingleNotes(
+    notes: readonly MidiNote[],
+    {
+      droneMidiKey,
+      noteDurationMs = 200,
+    }: { droneMidiKey?: MidiNote | undefined; noteDurationMs?: number } = {},
+  ): void {
+    if (notes.length === 0) return;
+    try {
+      this.#play(singleNotesTimeline(notes, noteDurationMs, this.#options(droneMidiKey)));
+    } catch (error) {
+      LOG.warning("GuitarSynth.playSingleNotes: Couldn't feed sound to audio output", error);
+    }
+  }
+
+  /** Notes that start `strumDelayMs` apart and ring on. Without notes the drone sounds alone. */
+  playChord(
+    notes: readonly MidiNote[],
+    strumDelayMs: number,
+    { droneMidiKey }: { droneMidiKey?: MidiNote | undefined } = {},
+  ): void {
+    if (notes.length === 0 && !droneMidiKey) return;
+    try {
+      this.#play(chordTimeline(notes, strumDelayMs, this.#options(droneMidiKey)));
+    } catch (error) {
+      LOG.warning("GuitarSynth.playChord: Couldn't feed sound to audio output", error);
+    }
+  }
+
+  playChordBasic(
+    keys: readonly number[],
+    { droneMidiKey }: { droneMidiKey?: number | undefined } = {},
+  ): void {
+    const notes = keys.map(midiKey => ({ midiKey }));
+    this.playChord(notes, 50, {
+      droneMidiKey: droneMidiKey === undefined ? undefined : { midiKey: droneMidiKey },
+    });
+  }
+
+  /** What a diagram plays: the notes' keys are frets, by string. One note a string is a chord. */
+  playAuto(notes: readonly (readonly MidiNote[] | null)[], reversed: boolean): void {
+    const flat = allNotesToMidi(notes);
+    if (reversed) flat.reverse();
+    const isChord = flat.length > 1 && notes.every(onString => onString === null || onString.length === 1);
+    if (isChord) this.playChord(flat, flat.length === 2 ? 200 : 50);
+    else this.playSingleNotes(flat);
+  }
+
+  /** A tapped note, added to what sounds. */
+  addNote(note: MidiNote): void {
+    this.#play(addedNoteTimeline(note, LocalSettings.guitarVolume.value));
+  }
+
+  /** Ends all sound and gives the output back; the next request opens it again. */
+  async release(): Promise<void> {
+    LOG.info('GuitarPlayer.release');
+    this.#chunkCount = 0;
+    this.#queue = [];
+    this.#gain = 0;
+    if (this.#isOpen) {
+      LOG.info('GuitarPlayer.release: closing player');
+      this.#isOpen = false;
+      this.#synth.reset();
+      this.#closing = this.#output.close().catch(error => {
+        LOG.warning("GuitarSynth.release: couldn't release audio output", error);
+        reportError(error, "GuitarSynth.release: couldn't release audio output");
+      });
+    }
+    await this.#closing;
+    LOG.info('GuitarPlayer.release: done');
+  }
+
+  #options(drone: MidiNote | undefined): TimelineOptions {
+    return {
+      gain: this.#gain,
+      volume: LocalSettings.guitarVolume.value,
+      droneVolume: LocalSettings.guitarDroneVolume.value,
+      drone,
+    };
+  }
+
+  #play(queue: ChunkAction[]): void {
+    this.#chunkCount = 0;
+    this.#queue = queue;
+    if (this.#wantedType && this.#wantedType !== this.#type) this.setType(this.#wantedType).catch(() => {});
+    void this.#startPlayLoop();
+  }
+
+  async #startPlayLoop(): Promise<void> {
+    // The running loop takes the new queue at its next chunk.
+    if (this.#isPlaying) return;
+    this.#isPlaying = true;
+    while (this.#queue.length > 0) {
+      if (await this.#init()) await this.#playQueue();
+      else this.#queue = [];
+      if (this.#queue.length > 0) {
+        LOG.info('GuitarPlayer.play: new chunks were added during release, restarting playback');
+      }
+    }
+    this.#isPlaying = false;
+  }
+
+  /** Plays until the queue is empty or the output was released. */
+  async #playQueue(): Promise<void> {
+    try {
+      if (!this.#loadedType) await this.#loading;
+      while (this.#isOpen && this.#queue.length > 0) {
+        const { samples, callback } = this.#nextChunk();
+        if (callback) {
+          const untilHeard = Math.round((this.#output.buffered * 1000) / SAMPLE_RATE) + CHUNK_MS;
+          setTimeout(callback, untilHeard);
+        }
+        try {
+          await this.#output.write(samples);
+        } catch (error) {
+          LOG.warning("GuitarSynth.play: couldn't feed sound to audio output", error);
+        }
+      }
+    } catch (error) {
+      LOG.warning("GuitarPlayer.play: couldn't render sound", error);
+    }
+    if (this.#isOpen) await this.release();
+  }
+
+  #nextChunk(): { samples: Int16Array<ArrayBuffer>; callback: (() => void) | undefined } {
+    const [head] = this.#queue;
+    const action = head && this.#chunkCount >= head.chunk ? head : none;
+    if (action === head) this.#queue.shift();
+    this.#chunkCount++;
+    const samples = this.#render(action);
+    // A note added during a fade brings the gain back up: not at one stroke, that would click.
+    if (this.#gain > 0 && action.startGain > 0) glide(samples, this.#gain / action.startGain);
+    this.#gain = action.endGain;
+    return { samples, callback: action.callback };
+  }
+
+  #render(action: ChunkAction): Int16Array<ArrayBuffer> {
+    if (!this.#nextSynth) return this.#synth.playChunk(action);
+    const before = this.#gain > 0 ? this.#synth.playChunk(transition(this.#gain)) : undefined;
+    this.#synth = this.#nextSynth;
+    this.#nextSynth = undefined;
+    const samples = this.#synth.playChunk(action);
+    return before ? samples.map((sample, index) => clamp(sample + (before[index] ?? 0))) : samples;
+  }
+
+  /** Opens an output; false when none can be had. */
+  async #init(): Promise<boolean> {
+    LOG.info('GuitarPlayer.init');
+    await this.#closing;
+    LOG.info('GuitarPlayer.init: opening player');
+    this.#isOpen = true;
+    if (this.#output === this.#fallbackOutput) return this.#initFallback();
+    try {
+      await this.#output.open();
+      LOG.info('GuitarPlayer.init: done');
+      return true;
+    } catch (error) {
+      LOG.warning("GuitarSynth.init: couldn't open audio output", error);
+      return this.#initFallback(error);
+    }
+  }
+
+  async #initFallback(firstError?: unknown): Promise<boolean> {
+    LOG.info('GuitarPlayer.initFallback');
+    try {
+      await this.#fallbackOutput.open();
+      this.#output = this.#fallbackOutput;
+      LOG.info('GuitarPlayer.initFallback: done');
+      return true;
+    } catch (error) {
+      this.#isOpen = false;
+      LOG.warning("GuitarSynth.init: couldn't open alternative audio output", error);
+      reportError(error, "GuitarSynth.init: couldn't open alternative audio output");
+      if (firstError !== undefined) reportError(firstError, "GuitarSynth.init: couldn't open audio output");
+      return false;
+    }
+  }
+}
+
+/** Brings the start of a chunk from the given part of its level up (or down) to the whole. */
+function glide(samples: Int16Array, from: number): void {
+  if (from === 1) return;
+  for (let index = 0; index < GLIDE_SAMPLES; index++) {
+    samples[index] = clamp((samples[index] ?? 0) * (from + ((1 - from) * index) / GLIDE_SAMPLES));
+  }
+}
+
+const clamp = (sample: number) => Math.max(-32_768, Math.min(32_767, sample));

@@ -1,0 +1,114 @@
+/** Turns requests for notes into the chunk actions that play them. */
+
+import { CHUNK_MS, type ChunkAction, none, transition } from './chunk_action';
+import type { MidiNote } from './midi_note';
+
+const DRONE_FADE_MS = 800;
+
+export interface TimelineOptions {
+  /** The gain of what still sounds and has to fade first; 0 when nothing does. */
+  readonly gain: number;
+  readonly volume: number;
+  readonly droneVolume: number;
+  readonly drone?: MidiNote | undefined;
+}
+
+const chunksIn = (ms: number) => Math.floor(ms / CHUNK_MS);
+
+/** The chunk of the first note: after the fade of earlier sound and after the drone has come up. */
+const firstChunk = ({ gain, drone }: TimelineOptions) =>
+  (gain ? 1 : 0) + (drone ? chunksIn(DRONE_FADE_MS) : 0);
+
+/** One note after another, each ending when the next begins. */
+export function singleNotesTimeline(
+  notes: readonly MidiNote[],
+  noteDurationMs: number,
+  options: TimelineOptions,
+): ChunkAction[] {
+  const steps = chunksIn(noteDurationMs);
+  const offset = firstChunk(options);
+  const actions = notes.map((note, index) => {
+    const before = notes[index - 1];
+    return {
+      ...none,
+      chunk: offset + index * steps,
+      keysOn: [note.midiKey],
+      keysOff: before ? [before.midiKey] : [],
+      allOff: index === 0 && !options.drone,
+      velocity: options.volume,
+      callback: note.callback,
+    };
+  });
+  const end = offset + steps * notes.length;
+  return timeline(actions, options, fade({ startMs: end * CHUNK_MS, lengthMs: options.drone ? 2000 : 1000 }));
+}
+
+/** Notes that start `strumDelayMs` apart, or together when that is less than a chunk, and ring on. */
+export function chordTimeline(
+  notes: readonly MidiNote[],
+  strumDelayMs: number,
+  options: TimelineOptions,
+): ChunkAction[] {
+  const steps = chunksIn(strumDelayMs);
+  const offset = firstChunk(options);
+  const strokes = steps < 1 ? [notes] : notes.map(note => [note]);
+  const actions = strokes.map((stroke, index) => ({
+    ...none,
+    chunk: offset + index * steps,
+    keysOn: stroke.map(note => note.midiKey),
+    allOff: index === 0 && !options.drone,
+    velocity: options.volume,
+    callback: () => {
+      for (const note of stroke) note.callback?.();
+    },
+  }));
+  const end = offset + steps * notes.length;
+  return timeline(actions, options, fade({ startMs: end * CHUNK_MS + 2000, lengthMs: 1000 }));
+}
+
+/** One note on top of what sounds. */
+export function addedNoteTimeline(note: MidiNote, volume: number): ChunkAction[] {
+  const action = { ...none, keysOn: [note.midiKey], velocity: volume, callback: note.callback };
+  return [action, ...fade({ startMs: 500, lengthMs: 1000 })];
+}
+
+function timeline(
+  actions: readonly ChunkAction[],
+  { gain, drone, droneVolume }: TimelineOptions,
+  fadeOut: readonly ChunkAction[],
+): ChunkAction[] {
+  return [
+    ...(gain ? [transition(gain)] : []),
+    ...(drone ? droneActions(drone, droneVolume, gain ? 1 : 0) : []),
+    ...actions,
+    ...fadeOut,
+  ];
+}
+
+/** The drone comes up from silence; it is never switched off and ends with the last fade. */
+function droneActions(drone: MidiNote, velocity: number, chunk: number): ChunkAction[] {
+  const start = { ...none, chunk, keysOn: [drone.midiKey], allOff: true, velocity, callback: drone.callback };
+  const fadeIn = fade({ startMs: chunk * CHUNK_MS, lengthMs: DRONE_FADE_MS, isFadeOut: false });
+  return fadeIn.map(step =>
+    step.chunk === chunk ? { ...start, startGain: step.startGain, endGain: step.endGain } : step,
+  );
+}
+
+function fade({
+  startMs,
+  lengthMs,
+  isFadeOut = true,
+}: {
+  startMs: number;
+  lengthMs: number;
+  isFadeOut?: boolean;
+}): ChunkAction[] {
+  const length = chunksIn(lengthMs);
+  const gainAt = (step: number) => (isFadeOut ? 1 - step / length : step / length);
+  return Array.from({ length }, (_, step) => ({
+    ...none,
+    chunk: chunksIn(startMs) + step,
+    startGain: gainAt(step),
+    endGain: gainAt(step + 1),
+  }));
+}

@@ -1,0 +1,54 @@
+import { OUTPUT_RATE, type SoundOutput } from './sound_output';
+import { SoundOutputSession } from './sound_output_session';
+
+/** Asks for the next block when fewer samples wait. */
+const LOW_SAMPLES = 6_592;
+
+/** Lines up blocks on the clock of the audio context, for pages without an audio thread. */
+export class ScheduledSoundOutput implements SoundOutput {
+  #session?: SoundOutputSession;
+  #volume?: GainNode;
+  /** When the last block ends, on the context's clock. */
+  #end = 0;
+  #wantsNext = () => {};
+
+  get buffered(): number {
+    const seconds = this.#end - (this.#session?.context.currentTime ?? 0);
+    return Math.max(0, Math.round(seconds * OUTPUT_RATE));
+  }
+
+  async open(): Promise<void> {
+    this.#session ??= new SoundOutputSession();
+    const { context } = this.#session;
+    await this.#session.start();
+    this.#volume = new GainNode(context);
+    this.#volume.connect(context.destination);
+  }
+
+  write(samples: Int16Array<ArrayBuffer>): Promise<void> {
+    if (!this.#session || !this.#volume) return Promise.reject(new Error('The sound output is closed'));
+    const { context } = this.#session;
+    const buffer = new AudioBuffer({ length: samples.length, sampleRate: OUTPUT_RATE });
+    buffer.copyToChannel(
+      Float32Array.from(samples, sample => sample / 32_768),
+      0,
+    );
+    const block = new AudioBufferSourceNode(context, { buffer });
+    block.connect(this.#volume);
+    this.#end = Math.max(this.#end, context.currentTime);
+    block.start(this.#end);
+    this.#end += buffer.duration;
+    return new Promise(resolve => {
+      this.#wantsNext = resolve;
+      setTimeout(resolve, ((this.buffered - LOW_SAMPLES) / OUTPUT_RATE) * 1000);
+    });
+  }
+
+  async close(): Promise<void> {
+    if (this.#session) this.#volume?.gain.setTargetAtTime(0, this.#session.context.currentTime, 0.003);
+    this.#volume = undefined;
+    this.#end = 0;
+    this.#wantsNext();
+    this.#session?.stop();
+  }
+}
