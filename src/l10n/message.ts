@@ -8,8 +8,8 @@ export type Argument = string | number;
  * turns them into styles.
  */
 export function parseMessage(text: string): MessageFormatElement[] {
-  // An apostrophe before a tag ("l'<b>accord</b>") would otherwise open a quotation.
-  return parse(text.replace(/(?<!')'(?=[<>])/g, "''"), { ignoreTag: true });
+  // An apostrophe before a tag or an argument ("l'{name}") would otherwise open a quotation.
+  return parse(text.replace(/''?/g, "''"), { ignoreTag: true });
 }
 
 /** Puts the arguments into a text. Whole numbers are plain decimal digits in every language. */

@@ -11,14 +11,12 @@ type Areas = Readonly<Record<string, Messages>>;
 const english = joinAreas(
   import.meta.glob<Messages>('./messages/en/*.json', { eager: true, import: 'default' }),
 );
-const languages = import.meta.glob<Areas>('./messages/*/index.ts', { import: 'default' });
+const languages = import.meta.glob<Areas>('./languages/*.ts', { import: 'default' });
 
 const keysWithArguments = Object.keys(english).filter(key => english[key]?.includes('{'));
 
 /** The English texts, for tests and for pages outside a `TextsProvider`. */
 export const englishTexts = createTexts('en', english);
-
-const loaded = new Map([['en', Promise.resolve(englishTexts)]]);
 
 /** Whether there are texts in a locale's language, whatever its script and country. */
 export function isSupported(locale: Locale): boolean {
@@ -35,24 +33,11 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
         'Please report this to the makers of the tool that generated the catalogue.',
     );
   }
-  const localeName = nameOf(locale);
-  let texts = loaded.get(localeName);
-  if (!texts) {
-    texts = load(localeName);
-    loaded.set(localeName, texts);
-    texts.catch(() => loaded.delete(localeName));
-  }
-  return texts;
-}
-
-function nameOf({ language, script }: Locale): string {
-  const code = currentCode(language);
-  return code === 'zh' && (script === 'Hans' || script === 'Hant') ? `zh_${script}` : code;
-}
-
-async function load(localeName: string): Promise<AppLocalizations> {
+  const code = currentCode(locale.language);
+  const isScripted = code === 'zh' && (locale.script === 'Hans' || locale.script === 'Hant');
+  const localeName = isScripted ? `zh_${locale.script}` : code;
   const folder = localeName === 'zh_Hans' ? 'zh' : localeName;
-  const areas = await languages[`./messages/${folder}/index.ts`]?.();
+  const areas = await languages[`./languages/texts_${folder}.ts`]?.();
   return createTexts(localeName, joinAreas(areas ?? {}));
 }
 
@@ -60,27 +45,21 @@ function joinAreas(areas: Areas): Messages {
   return Object.assign({}, ...Object.values(areas));
 }
 
-/** A catalogue whose plain texts are plain members; a text with arguments is read when it is first used. */
+/** A catalogue: plain texts are plain members, a text with arguments is read when it is first used. */
 export function createTexts(localeName: string, messages: Messages): AppLocalizations {
   const texts: Record<string, unknown> = { ...english, ...messages, localeName };
   for (const key of keysWithArguments) {
-    const text = messages[key];
-    texts[key] =
-      text === undefined ? operation(key, english[key] ?? '', 'en') : operation(key, text, localeName);
+    const language = key in messages ? localeName.replace('_', '-') : 'en';
+    texts[key] = operation(key, String(texts[key]), language);
   }
   return texts as unknown as AppLocalizations;
 }
 
-function operation(key: string, text: string, localeName: string): (...values: Argument[]) => string {
-  const language = localeName.replace('_', '-');
+function operation(key: string, text: string, language: string): (...values: Argument[]) => string {
   let read: { names: string[]; elements: ReturnType<typeof parseMessage> } | undefined;
   return (...values) => {
     read ??= { names: [...argumentsOf(key, english[key] ?? '').keys()], elements: parseMessage(text) };
-    const { names, elements } = read;
-    return formatMessage(
-      elements,
-      Object.fromEntries(names.map((name, i) => [name, values[i] ?? ''])),
-      language,
-    );
+    const named = Object.fromEntries(read.names.map((name, i) => [name, values[i] ?? '']));
+    return formatMessage(read.elements, named, language);
   };
 }

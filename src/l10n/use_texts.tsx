@@ -36,13 +36,12 @@ function LoadedTexts({ language, children }: TextsProviderProps) {
 
 const requests = new Map<string, Promise<AppLocalizations>>();
 
-/** The same promise at every render; English when the texts can't be had. */
+/** The same promise at every render; English until the next start when the texts can't be had. */
 function textsFor(language: string): Promise<AppLocalizations> {
   let request = requests.get(language);
   if (!request) {
     request = lookupAppLocalizations(resolveLocale(localeFromStr(language))).catch(error => {
       LOG.warning(`Failed to load the texts for "${language}"`, error);
-      requests.delete(language);
       return englishTexts;
     });
     requests.set(language, request);

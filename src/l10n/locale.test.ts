@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest';
+import { currentLanguage, localeFromStr, resolveLocale } from './locale';
+
+it.each([
+  ['in-ID', 'id'],
+  ['sv-SE', 'sv'],
+  ['pt-BR', 'pt'],
+  ['zh-TW', 'zh_Hant'],
+  ['zh-HK', 'zh_Hant'],
+  ['zh-SG', 'zh_Hans'],
+  ['zh', 'zh_Hans'],
+  ['zh-Hant-CN', 'zh_Hant'],
+  ['zh-Hans-TW', 'zh_Hans'],
+])('a device in %s speaks %s', (device, language) => {
+  expect(currentLanguage(device)).toBe(language);
+});
+
+it.each([
+  ['de', { language: 'de' }],
+  ['zh_Hant', { language: 'zh', script: 'Hant' }],
+  ['zh', { language: 'zh', script: 'Hans' }],
+  ['zh_TW', { language: 'zh', script: 'Hans' }],
+  ['in', { language: 'id' }],
+  ['sv', { language: 'en' }],
+  ['no language', { language: 'en' }],
+  ['', { language: 'en' }],
+])('the stored language "%s" is shown in %o', (stored, locale) => {
+  expect(resolveLocale(localeFromStr(stored))).toEqual(locale);
+});

@@ -1,0 +1,42 @@
+import { describe, expect, it } from 'vitest';
+import { type Argument, formatMessage, parseMessage } from './message';
+
+const format = (language: string, text: string, values: Record<string, Argument>) =>
+  formatMessage(parseMessage(text), values, language);
+
+describe('a text with a plural, a select and nested tags', () => {
+  const texts = {
+    en: '<hl>{count, plural, =0 {no} other {#}} <b>{kind, select, chord {{count, plural, one {chord} other {chords}}} other {others}}</b></hl> for {name}',
+    ru: 'для {name}: <hl>{count, plural, =0 {нет} other {#}} <b>{kind, select, chord {{count, plural, one {аккорд} few {аккорда} other {аккордов}}} other {других}}</b></hl>',
+    ko: '{name}의 <hl><b>{kind, select, chord {코드} other {기타}}</b> {count, plural, =0 {없음} other {#개}}</hl>',
+  };
+
+  it.each([
+    ['en', 0, 'ChordKind.chord', '<hl>no <b>chords</b></hl> for Am'],
+    ['en', 1, 'chord', '<hl>1 <b>chord</b></hl> for Am'],
+    ['en', 1200, 'scale', '<hl>1200 <b>others</b></hl> for Am'],
+    ['ru', 0, 'chord', 'для Am: <hl>нет <b>аккордов</b></hl>'],
+    ['ru', 21, 'ChordKind.chord', 'для Am: <hl>21 <b>аккорд</b></hl>'],
+    ['ru', 22, 'chord', 'для Am: <hl>22 <b>аккорда</b></hl>'],
+    ['ru', 11, 'chord', 'для Am: <hl>11 <b>аккордов</b></hl>'],
+    ['ko', 0, 'chord', 'Am의 <hl><b>코드</b> 없음</hl>'],
+    ['ko', 2, 'scale', 'Am의 <hl><b>기타</b> 2개</hl>'],
+  ] as const)('reads right in %s for %i', (language, count, kind, expected) => {
+    expect(format(language, texts[language], { count, kind, name: 'Am' })).toBe(expected);
+  });
+});
+
+it.each([
+  // Arabic has a category for 2 and one for 3 to 10; a text without them takes `other`, `few` serving for two.
+  ['ar', '{n, plural, zero {none} one {one} other {#}}', [0, 1, 2, 3, 11], ['none', 'one', '2', '3', '11']],
+  ['ar', '{n, plural, few {few} other {other}}', [2, 3, 11], ['few', 'few', 'other']],
+  // The exact forms come before the language's own categories, which for Korean is `other` alone.
+  ['ko', '{n, plural, one {one} other {other}}', [0, 1, 2], ['other', 'one', 'other']],
+  ['pt', '{n, plural, one {dia} other {dias}}', [0, 1, 2], ['dia', 'dia', 'dias']],
+])('chooses the plural forms of %s: %s', (language, text, counts, forms) => {
+  expect(counts.map(n => format(language, text, { n }))).toEqual(forms);
+});
+
+it('takes apostrophes and arguments as they are', () => {
+  expect(format('fr', "l'<b>{name}</b> d'{name}", { name: "'<i>{x}" })).toBe("l'<b>'<i>{x}</b> d''<i>{x}");
+});

@@ -1,0 +1,53 @@
+import { describe, expect, it } from 'vitest';
+import { createTexts, englishTexts, isSupported, lookupAppLocalizations } from './texts';
+
+it('gives the English texts', () => {
+  expect(englishTexts.localeName).toBe('en');
+  expect(englishTexts.pageLessonQuizWhichNote).toBe('Which <b>note</b> is <question/>');
+  expect(['1', '3', '4', '11'].map(englishTexts.ithm)).toEqual(['1st', '3rd', '4th', '11th']);
+  expect([0, 1, 2].map(englishTexts.pageLessonQuizNSemitones)).toEqual([
+    '0 semitone',
+    '1 semitone',
+    '2 semitones',
+  ]);
+  expect(englishTexts.pageLessonQuizWhichIntervalIn(0, 'major')).toBe(
+    'Which interval is <b>NOT</b> part of the <i>major</i> scale?',
+  );
+  expect(englishTexts.pageLessonQuizWhichIntervalNextMode(1, 'Dorian')).toBe(
+    'Which is the <b>next interval</b> in the <i>Dorian</i> mode?',
+  );
+  expect(englishTexts.pageLessonQuizWhichDropInversionOf('minor 7', 2)).toBe(
+    'Which <b>drop 2 inversion</b> of a <i>minor 7</i> chord is this?',
+  );
+  expect(englishTexts.toggleFavoriteAreYouSure('my "{best}"')).toBe(
+    'Are you sure you want to remove "my "{best}"" from custom presets?',
+  );
+});
+
+describe('another language', () => {
+  it.each([
+    [{ language: 'fr', country: 'CA' }, 'fr', '1ère', '1er'],
+    [{ language: 'es' }, 'es', '1.ª', '1.º'],
+    [{ language: 'in' }, 'id', 'ke-1', 'ke-1'],
+    [{ language: 'ar' }, 'ar', 'الأول', 'الأول'],
+    [{ language: 'zh', country: 'TW' }, 'zh', '第1', '第1'],
+    [{ language: 'zh', script: 'Hans' }, 'zh_Hans', '第1', '第1'],
+    [{ language: 'zh', script: 'Hant' }, 'zh_Hant', '第 1', '第 1'],
+  ])('%o is served by %s', async (locale, localeName, ith, ithm) => {
+    const texts = await lookupAppLocalizations(locale);
+    expect([texts.localeName, texts.ith('1'), texts.ithm('1')]).toEqual([localeName, ith, ithm]);
+  });
+
+  it('shows English, with the English plural forms, for what it lacks', () => {
+    const texts = createTexts('ru', { yes: 'Да' });
+    expect([texts.yes, texts.no, texts.pageLessonQuizNSemitones(21)]).toEqual(['Да', 'No', '21 semitones']);
+  });
+
+  it('is refused when there are no texts in it', async () => {
+    expect(isSupported({ language: 'zh', script: 'Hant', country: 'TW' })).toBe(true);
+    expect(isSupported({ language: 'he' })).toBe(false);
+    await expect(lookupAppLocalizations({ language: 'he', country: 'IL' })).rejects.toThrow(
+      'AppLocalizations.delegate failed to load unsupported locale "he_IL"',
+    );
+  });
+});

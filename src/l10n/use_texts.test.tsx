@@ -1,0 +1,24 @@
+import { text } from 'node:stream/consumers';
+import { prerenderToNodeStream } from 'react-dom/static';
+import { expect, it } from 'vitest';
+import { TextsProvider, useTexts } from './use_texts';
+
+const Ordinal = () => useTexts().ith('2');
+
+it.each([
+  ['ru', '2-я'],
+  ['a language without texts', '2nd'],
+])('gives the pages in it the texts of %s', async (language, expected) => {
+  const page = (
+    <TextsProvider language={language}>
+      <Ordinal />
+    </TextsProvider>
+  );
+  const { prelude } = await prerenderToNodeStream(page);
+  expect(await text(prelude)).toContain(expected);
+});
+
+it('leaves pages outside a provider in English', async () => {
+  const { prelude } = await prerenderToNodeStream(<Ordinal />);
+  expect(await text(prelude)).toBe('2nd');
+});
