@@ -2,7 +2,7 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 
-for (const maker of ['texts', 'soundfonts', 'sounds']) {
+for (const maker of ['soundfonts', 'sounds']) {
   const script = `scripts/make_${maker}.ts`;
   if (existsSync(script)) execFileSync(process.execPath, ['--import', 'tsx', script], { stdio: 'inherit' });
 }
