@@ -1,4 +1,4 @@
-import type { FretLists } from '../types/fret_lists';
+import { type FretLists, lowestFretOf } from '../types/fret_lists';
 import { Enumeration, enumerate } from '../utils/enumeration';
 import { modulo } from '../utils/modulo';
 
@@ -84,7 +84,7 @@ export class MusicNote extends Enumeration {
     key: MusicNote,
     { max = 12 }: { max?: number } = {},
   ): [shift: number, frets: (number[] | null)[]] {
-    const lowest = Math.min(...frets.flatMap(string => string ?? []));
+    const lowest = lowestFretOf(frets);
     if (lowest === Number.POSITIVE_INFINITY) throw new RangeError('A shape without notes cannot be moved');
     let shift = key.realIndex;
     while (lowest + shift >= max) shift -= 12;

@@ -1,7 +1,7 @@
 import type { ArpeggioPositionType, ArpeggioSystemType } from '../enums/arpeggio_system_type';
 import type { ChordType, SubChordType } from '../enums/chord_type';
 import type { MusicNote } from '../enums/music_note';
-import type { FretLists } from './fret_lists';
+import { type FretLists, lowestFretOf } from './fret_lists';
 
 /** A chord's notes in one key at one place on the neck, to be played one after the other. */
 export class ArpeggioPosition {
@@ -14,7 +14,7 @@ export class ArpeggioPosition {
     readonly chordType: ChordType,
     readonly subChordType: SubChordType,
   ) {
-    this.lowestFret = Math.min(...frets.flatMap(string => string ?? []));
+    this.lowestFret = lowestFretOf(frets);
   }
 
   /** Nothing when the arpeggio has no shape at that position. */

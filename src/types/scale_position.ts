@@ -1,7 +1,7 @@
 import { MusicNote } from '../enums/music_note';
 import { CAGEDScalePosition, type ScalePositionType, type ScaleSystemType } from '../enums/scale_system_type';
 import type { ScaleType, SubScaleType } from '../enums/scale_type';
-import type { FretLists } from './fret_lists';
+import { type FretLists, lowestFretOf } from './fret_lists';
 
 /** A scale in one key at one place on the neck. */
 export class ScalePosition {
@@ -14,7 +14,7 @@ export class ScalePosition {
     readonly system: ScaleSystemType,
     readonly position: ScalePositionType,
   ) {
-    this.lowestFret = Math.min(...frets.flatMap(string => string ?? []));
+    this.lowestFret = lowestFretOf(frets);
   }
 
   /** Nothing when the scale has no shape at that position. */

@@ -5,6 +5,7 @@
 
 import { ChordInterval } from '../enums/chord_interval';
 import type { MusicNote } from '../enums/music_note';
+import { highestFretOf, lowestFretOf } from '../types/fret_lists';
 import { Enumeration, enumerate } from './enumeration';
 import { modulo } from './modulo';
 import { setsMeet } from './sets';
@@ -54,23 +55,22 @@ export const NotesGenerator = {
   /** The notes within the five frets of a CAGED box. */
   generateCAGED(box: CAGEDPosition, intervals: Intervals, key: MusicNote): number[][] {
     const lowest = modulo(box.startFret(intervals) - 1 + key.realIndex, 12);
+    const notes = notesOf(intervals, key);
     const shape = strings.map(string => {
       // The top fret of the G string sounds like the bottom fret of the B string.
       const highest = string === gString ? lowest + 3 : lowest + 4;
       const within = (fret: number) => lowest <= fret && fret <= highest;
-      return fretsOf(intervals, key, string).filter(fret => within(fret) || within(fret + 12));
+      return notes.map(note => note.fret(string)).filter(fret => within(fret) || within(fret + 12));
     });
     return acrossTwelfthFret(shape, 6).map(frets => frets.sort(ascending));
   },
 
   /** Three notes on every string, from the scale's note at `position` (0 the root) on the low E string. */
   generate3NPS(position: number, intervals: Intervals, key: MusicNote): number[][] {
-    const scale = [...intervals];
+    const notes = notesOf(intervals, key);
+    const noteAt = (place: number) => notes[place % notes.length] as MusicNote;
     const shape = strings.map(string =>
-      [0, 1, 2].map(note => {
-        const interval = scale[(3 * string + note + position) % scale.length] as ChordInterval;
-        return interval.note(key).fret(string);
-      }),
+      [0, 1, 2].map(place => noteAt(3 * string + place + position).fret(string)),
     );
     return acrossTwelfthFret(shape, 5);
   },
@@ -107,22 +107,21 @@ export const NotesGenerator = {
 
   /** Every note up to the twelfth fret. */
   generateFull(intervals: Intervals, key: MusicNote): number[][] {
+    const notes = notesOf(intervals, key);
     return strings.map(string => {
-      const frets = fretsOf(intervals, key, string).sort(ascending);
+      const frets = notes.map(note => note.fret(string)).sort(ascending);
       return frets.includes(0) ? [...frets, 12] : frets;
     });
   },
 };
 
-/** The lowest fret of each interval on a string. */
-function fretsOf(intervals: Intervals, key: MusicNote, string: number): number[] {
-  return Array.from(intervals, interval => interval.note(key).fret(string));
+function notesOf(intervals: Intervals, key: MusicNote): MusicNote[] {
+  return Array.from(intervals, interval => interval.note(key));
 }
 
 /** Brings a shape together that lies on both sides of the twelfth fret: its low frets go up an octave. */
 function acrossTwelfthFret(shape: number[][], highestLowFret: number): number[][] {
-  const frets = shape.flat();
-  if (Math.max(...frets) - Math.min(...frets) <= 6) return shape;
+  if (highestFretOf(shape) - lowestFretOf(shape) <= 6) return shape;
   return shape.map(string => string.map(fret => (fret <= highestLowFret ? fret + 12 : fret)));
 }
 
@@ -165,5 +164,5 @@ function walkUp(
 
 /** A shape that would need frets below the nut is played an octave higher. */
 function aboveNut(shape: number[][]): number[][] {
-  return shape.flat().some(fret => fret < 0) ? shape.map(string => string.map(fret => fret + 12)) : shape;
+  return lowestFretOf(shape) < 0 ? shape.map(string => string.map(fret => fret + 12)) : shape;
 }
