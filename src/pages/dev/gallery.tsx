@@ -4,13 +4,10 @@
  * export is a component.
  */
 
-import '../../theme/fonts.css';
-import CssBaseline from '@mui/material/CssBaseline';
-import { ThemeProvider } from '@mui/material/styles';
 import { type ComponentType, StrictMode, Suspense, use } from 'react';
 import { createRoot } from 'react-dom/client';
 import { TextsProvider } from '../../l10n/use_texts';
-import { createAppTheme } from '../../theme/theme';
+import { AppTheme } from '../../theme/app_theme';
 import { Navigator } from '../../widgets/navigation/navigator';
 import styles from './gallery.module.css';
 
@@ -54,23 +51,15 @@ function Gallery() {
   );
 }
 
-document.documentElement.dir = choice.language === 'ar' ? 'rtl' : 'ltr';
-document.documentElement.lang = choice.language;
-document.documentElement.dataset.theme = choice.theme;
-
-const root = document.getElementById('root');
-if (root) {
-  createRoot(root).render(
+const container = document.getElementById('root');
+if (container) {
+  createRoot(container).render(
     <StrictMode>
-      <ThemeProvider
-        theme={createAppTheme({ smallScreen: innerWidth <= 360, language: choice.language })}
-        defaultMode={choice.theme}
-      >
-        <CssBaseline />
+      <AppTheme mode={choice.theme} language={choice.language}>
         <TextsProvider language={choice.language}>
           <Navigator home={<Gallery />} />
         </TextsProvider>
-      </ThemeProvider>
+      </AppTheme>
     </StrictMode>,
   );
 }

@@ -31,7 +31,7 @@ export function DragBounce({ children, onDrag, className = '' }: DragBounceProps
   });
 
   return (
-    <div ref={box} className={`${styles.box} ${className}`} data-sideways-drag {...handlers}>
+    <div ref={box} className={`${styles.box} ${className}`} {...handlers}>
       {children}
     </div>
   );

@@ -1,4 +1,5 @@
 import { type PointerEvent, useRef } from 'react';
+import { swallowClick } from '../navigation/back_swipe';
 
 /** How far a pointer moves before it drags instead of tapping. */
 const slop = 10;
@@ -18,12 +19,9 @@ export function useSidewaysDrag(onDrag: (delta: number) => void) {
   const drag = useRef<Drag>(undefined);
 
   const end = (event: PointerEvent) => {
-    const ended = drag.current;
-    if (ended?.pointer !== event.pointerId) return;
-    // The click that may follow must still know of the drag.
-    setTimeout(() => {
-      if (drag.current === ended) drag.current = undefined;
-    });
+    if (drag.current?.pointer !== event.pointerId) return;
+    if (drag.current.state === 'dragged') swallowClick();
+    drag.current = undefined;
   };
 
   return {
@@ -46,9 +44,5 @@ export function useSidewaysDrag(onDrag: (delta: number) => void) {
     },
     onPointerUp: end,
     onPointerCancel: end,
-    /** A mouse clicks at the end of a drag too: what was strummed must not be tapped as well. */
-    onClickCapture(event: { stopPropagation(): void }) {
-      if (drag.current?.state === 'dragged') event.stopPropagation();
-    },
   };
 }

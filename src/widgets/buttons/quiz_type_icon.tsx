@@ -1,0 +1,16 @@
+import HearingRounded from '@mui/icons-material/HearingRounded';
+import PsychologyRounded from '@mui/icons-material/PsychologyRounded';
+import VisibilityRounded from '@mui/icons-material/VisibilityRounded';
+import { QuizType } from '../../enums/quiz_type';
+
+const icons = new Map([
+  [QuizType.theory, PsychologyRounded],
+  [QuizType.visual, VisibilityRounded],
+  [QuizType.audio, HearingRounded],
+]);
+
+/** The icon of a kind of quiz. */
+export function QuizTypeIcon({ quizType }: { quizType: QuizType }) {
+  const Icon = icons.get(quizType);
+  return Icon && <Icon />;
+}

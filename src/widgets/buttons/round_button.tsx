@@ -1,0 +1,65 @@
+import ButtonBase from '@mui/material/ButtonBase';
+import type { CSSProperties, ReactNode } from 'react';
+import { useGuardedPress } from './guarded_press';
+import styles from './round_button.module.css';
+
+interface RoundButtonProps {
+  text: ReactNode;
+  onPressed: () => void;
+  /** The height; also the corner radius when none is given. */
+  size?: number;
+  radius?: number;
+  outlined?: boolean;
+  leading?: ReactNode;
+  trailingIcon?: ReactNode;
+  backgroundColor?: string;
+  foregroundColor?: string;
+  /** Of the ripple. */
+  overlayColor?: string;
+  borderColor?: string;
+  textStyle?: CSSProperties;
+  /** Milliseconds that must lie between two presses that count. */
+  debounce?: number;
+}
+
+/** A pill-shaped button with a text. */
+export function RoundButton({
+  text,
+  onPressed,
+  size = 56,
+  radius = size,
+  outlined = false,
+  leading,
+  trailingIcon,
+  backgroundColor,
+  foregroundColor,
+  overlayColor,
+  borderColor = foregroundColor,
+  textStyle,
+  debounce = 200,
+}: RoundButtonProps) {
+  const press = useGuardedPress(onPressed, debounce);
+  const flat = backgroundColor === 'transparent';
+  const look = [styles.button, outlined && styles.outlined, flat && styles.flat].filter(Boolean).join(' ');
+  const colours = {
+    ...(backgroundColor && { '--fill': backgroundColor }),
+    ...(foregroundColor && { '--text': foregroundColor }),
+    ...(overlayColor && { '--overlay': overlayColor }),
+    ...(borderColor && { '--border': borderColor }),
+  };
+  return (
+    <ButtonBase
+      className={look}
+      onClick={press}
+      style={{ blockSize: size, borderRadius: radius, ...colours } as CSSProperties}
+    >
+      {leading && <span className={styles.leading}>{leading}</span>}
+      <span className={styles.label}>
+        <span className={styles.text} style={textStyle}>
+          {text}
+        </span>
+        {trailingIcon}
+      </span>
+    </ButtonBase>
+  );
+}
