@@ -4,12 +4,19 @@
  */
 
 import type { ReactElement } from 'react';
+import type { Lesson } from '../../enums/lesson';
+import type { QuizType } from '../../enums/quiz_type';
 import type { RouteKind } from './navigator';
-import { openPage } from './navigator';
+import { openPage, replacePage } from './navigator';
 
 /** What a linked page is made from. Whoever adds a link adds its name and arguments here. */
 export interface PageLinks {
   settings: undefined;
+  lessonIntroduction: { lesson: Lesson };
+  /** The lesson's pages, opened at a chapter counted from 0. */
+  lesson: { lesson: Lesson; chapter: number };
+  lessonRecap: { lesson: Lesson; fromQuiz: boolean };
+  lessonQuizIntroduction: { lesson: Lesson; quizType: QuizType };
 }
 
 type Builders = { [K in keyof PageLinks]?: (target: PageLinks[K]) => ReactElement | Promise<ReactElement> };
@@ -33,8 +40,23 @@ export async function openPageLink<K extends keyof PageLinks, R = unknown>(
   target: PageLinks[K],
   kind: RouteKind = 'swipe',
 ): Promise<R | undefined> {
-  const build = builders[name] as
+  const page = await build(name, target);
+  return page && openPage<R>(page, kind);
+}
+
+/** Opens the linked page in the place of the topmost one. */
+export async function replacePageLink<K extends keyof PageLinks, R = unknown>(
+  name: K,
+  target: PageLinks[K],
+  kind: RouteKind = 'swipe',
+): Promise<R | undefined> {
+  const page = await build(name, target);
+  return page && replacePage<R>(page, kind);
+}
+
+function build<K extends keyof PageLinks>(name: K, target: PageLinks[K]) {
+  const builder = builders[name] as
     | ((target: PageLinks[K]) => ReactElement | Promise<ReactElement>)
     | undefined;
-  return build ? openPage<R>(await build(target), kind) : undefined;
+  return builder?.(target);
 }
