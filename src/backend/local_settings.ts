@@ -12,7 +12,7 @@ import { LOG } from '../platform/logger';
 import { openPreferences, type Preferences } from '../platform/preferences';
 import { BackendType } from './backend_type';
 import { choice, flag, integer, Setting, text, time } from './setting';
-import { isOutOfSpace, tellStorage } from './state/storage_notice';
+import { tellNotSaved } from './state/storage_notice';
 
 export { Setting };
 
@@ -109,21 +109,29 @@ const settings = {
 function openDevicePreferences(): Promise<Preferences> {
   return openPreferences((error, key) => {
     LOG.warning(`Setting ${key} is not saved`, error);
-    tellStorage(isOutOfSpace(error) ? 'full' : 'notSaved');
+    tellNotSaved(error);
   });
 }
+
+let preferences: Preferences | undefined;
 
 /** The app's whole configuration. Before `loadSettings` every setting holds its default and stores nothing. */
 export const LocalSettings = {
   ...settings,
 
+  /** What the settings are kept in, once they have loaded. */
+  get preferences(): Preferences | undefined {
+    return preferences;
+  },
+
   /** Loads every setting, also when one can't be read: that one keeps its default, and the error comes last. */
   async loadSettings(open: () => Preferences | Promise<Preferences> = openDevicePreferences): Promise<void> {
-    const preferences = await open();
+    const opened = await open();
+    preferences = opened;
     const errors: unknown[] = [];
     for (const setting of Object.values(settings)) {
       try {
-        setting.reload(preferences);
+        setting.reload(opened);
       } catch (error) {
         errors.push(new Error(`Setting ${setting.key} keeps its default`, { cause: error }));
       }

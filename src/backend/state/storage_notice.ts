@@ -33,9 +33,12 @@ export function tellStorage(kind: StorageNoticeKind, action?: StorageNotice['act
   storageNotice.set({ kind, blocking: kind === 'openElsewhere', action });
 }
 
-/** Whether a write failed for lack of space: the browser's word for it, or SQLite's. */
-export function isOutOfSpace(error: unknown): boolean {
-  return error instanceof Error && (error.name === 'QuotaExceededError' || /SQLITE_FULL/.test(error.message));
+/** Says that a write failed, and whether for lack of space: the browser has one word for it, SQLite another. */
+export function tellNotSaved(error: unknown): void {
+  const { name, message } = error instanceof Error ? error : new Error(String(error));
+  tellStorage(
+    name === 'QuotaExceededError' || /SQLITE_FULL|disk is full/.test(message) ? 'full' : 'notSaved',
+  );
 }
 
 /** A notice in the learner's language, with its button's label when it has an action. */

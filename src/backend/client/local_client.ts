@@ -1,0 +1,128 @@
+import { reportError } from '../../platform/error_reports';
+import { LOG } from '../../platform/logger';
+import { Enumeration, enumerate } from '../../utils/enumeration';
+import { BackendType } from '../backend_type';
+import { LocalSettings } from '../local_settings';
+import type { Model } from '../model/model';
+import type { ModelSchema } from '../model/model_schema';
+import { RemoteSettings } from '../model/remote_settings';
+import { tellNotSaved } from '../state/storage_notice';
+import { askToKeepStorage } from '../storage/keep_storage';
+import { LocalStorage } from '../storage/local_storage';
+import { BackendClient, type FindAllOptions } from './backend_client';
+
+const USER = 'local';
+
+/** What the client without account has stored. */
+export class LocalDataStatus extends Enumeration {
+  static readonly noData = new LocalDataStatus();
+  static readonly onlySettings = new LocalDataStatus();
+  static readonly hasData = new LocalDataStatus();
+  static readonly values = enumerate('LocalDataStatus', LocalDataStatus);
+}
+
+/** The client without account: everything stays on this device. */
+export class LocalClient implements BackendClient {
+  static readonly instance = new LocalClient();
+
+  find<M extends Model<M>>(schema: ModelSchema<M>): Promise<M | undefined> {
+    return guard('find', schema, 'error while searching model', undefined, async () => {
+      const found = await LocalStorage.find(USER, schema, undefined, false);
+      return found?.[1];
+    });
+  }
+
+  findAll<M extends Model<M>>(schema: ModelSchema<M>, { sort }: FindAllOptions = {}): Promise<M[]> {
+    return guard('findAll', schema, 'error while searching all', [], async () => {
+      const found = await LocalStorage.findAll(USER, schema, false, sort);
+      return found.map(([, record]) => record);
+    });
+  }
+
+  save<M extends Model<M>>(record: M): Promise<M | undefined> {
+    return guard('save', record.schema, 'error while saving model', undefined, async () => {
+      const saved = await LocalStorage.save(USER, record, true);
+      if (saved) void askToKeepStorage();
+      return saved?.[1];
+    });
+  }
+
+  delete<M extends Model<M>>(record: M): Promise<boolean> {
+    return guard('delete', record.schema, 'error while deleting model', false, () =>
+      LocalStorage.delete(USER, record.schema, record),
+    );
+  }
+
+  deleteAll<M extends Model<M>>(schema: ModelSchema<M>): Promise<boolean> {
+    return guard('deleteAll', schema, 'error while deleting all', false, () =>
+      LocalStorage.deleteAll(USER, schema),
+    );
+  }
+
+  /** False also when it can't be told: better to ask about data that isn't there than to lose some. */
+  isEmpty<M extends Model<M>>(schema: ModelSchema<M>): Promise<boolean> {
+    return guard('isEmpty', schema, 'error while checking if empty', false, () =>
+      LocalStorage.isEmpty(schema),
+    );
+  }
+
+  async dataStatus(): Promise<LocalDataStatus> {
+    let status = LocalDataStatus.noData;
+    for (const schema of LocalStorage.schemas) {
+      if (await this.isEmpty(schema)) continue;
+      if (schema !== RemoteSettings.modelSchema) return LocalDataStatus.hasData;
+      status = LocalDataStatus.onlySettings;
+    }
+    return status;
+  }
+
+  login(): void {
+    this.autoRefresh();
+  }
+
+  autoRefresh(): void {
+    BackendClient.instance.value = this;
+    LocalSettings.backend.value = BackendType.local;
+  }
+
+  logout(): void {
+    BackendClient.instance.value = undefined;
+    LocalSettings.backend.value = BackendType.unset;
+    LocalSettings.logoutReset();
+  }
+
+  getEmailOrApple(): undefined {}
+
+  async resetAccount(): Promise<void> {
+    for (const schema of LocalStorage.schemas) await this.deleteAll(schema);
+  }
+
+  async deleteAccount(): Promise<void> {
+    await this.resetAccount();
+    this.logout();
+  }
+}
+
+type Operation = 'find' | 'findAll' | 'save' | 'delete' | 'deleteAll' | 'isEmpty';
+
+/** Runs an operation; on an error, logs and reports it and gives the neutral answer. */
+async function guard<T>(
+  operation: Operation,
+  { collection }: { readonly collection: string },
+  failure: string,
+  neutral: T,
+  run: () => Promise<T>,
+): Promise<T> {
+  const call = `LocalClient.${operation} collection=${collection}`;
+  LOG.fine(call);
+  try {
+    return await run();
+  } catch (error) {
+    const message = `${call} ${failure}`;
+    if (operation === 'findAll' || operation === 'isEmpty') LOG.fine(message);
+    else LOG.severe(message, error);
+    reportError(error, message);
+    if (operation === 'save' || operation.startsWith('delete')) tellNotSaved(error);
+    return neutral;
+  }
+}

@@ -1,0 +1,97 @@
+import { LessonTheme } from '../../enums/lesson_theme';
+import { QuizType } from '../../enums/quiz_type';
+import { dayFromText, dayText, isSameDay } from '../../utils/calendar';
+import { type Enumeration, memberFromName } from '../../utils/enumeration';
+import { Model } from './model';
+import { DoubleKey, IntKey, type ModelValues, StringKey } from './model_key';
+import { ModelSchema } from './model_schema';
+
+const dateKey = new StringKey('date', '');
+const quizTypesKey = new StringKey('quiz_types', '');
+const themesKey = new StringKey('themes', '');
+const questionCountKey = new IntKey('question_count', 0);
+const scoreKey = new IntKey('score', 0);
+const durationKey = new DoubleKey('duration', 0);
+const timestampKey = new IntKey('timestamp', 0);
+
+/** A day on which the daily challenge was finished. */
+export class DailyActivity extends Model<DailyActivity> {
+  static readonly dateKey = dateKey;
+
+  static readonly modelSchema: ModelSchema<DailyActivity> = new ModelSchema(
+    'daily_activity',
+    [dateKey, quizTypesKey, themesKey, questionCountKey, scoreKey, durationKey, timestampKey],
+    values => new DailyActivity(values),
+    [dateKey],
+  );
+
+  /** Midnight of the day. */
+  readonly date: Date;
+  readonly quizTypes: ReadonlySet<QuizType>;
+  readonly themes: ReadonlySet<LessonTheme>;
+
+  constructor(values: ModelValues);
+  /** The duration is in seconds, the time of its start in milliseconds since the epoch. */
+  constructor(
+    day: Date,
+    quizTypes: ReadonlySet<QuizType>,
+    themes: ReadonlySet<LessonTheme>,
+    questionCount: number,
+    score: number,
+    duration: number,
+    timestamp: number,
+  );
+  constructor(
+    from: ModelValues | Date,
+    quizTypes: ReadonlySet<QuizType> = new Set(),
+    themes: ReadonlySet<LessonTheme> = new Set(),
+    ...numbers: number[]
+  ) {
+    super(
+      from instanceof Date
+        ? DailyActivity.modelSchema.valuesOf(dayText(from), namesOf(quizTypes), namesOf(themes), ...numbers)
+        : from,
+    );
+    this.date = dayFromText(dateKey.value(this.values));
+    if (Number.isNaN(+this.date)) throw new TypeError(`No day: ${dateKey.value(this.values)}`);
+    this.quizTypes = membersOf(QuizType.values, quizTypesKey.value(this.values));
+    this.themes = membersOf(LessonTheme.values, themesKey.value(this.values));
+  }
+
+  get schema(): ModelSchema<DailyActivity> {
+    return DailyActivity.modelSchema;
+  }
+
+  get questionCount(): number {
+    return questionCountKey.value(this.values);
+  }
+
+  get score(): number {
+    return scoreKey.value(this.values);
+  }
+
+  get duration(): number {
+    return durationKey.value(this.values);
+  }
+
+  get timestamp(): number {
+    return timestampKey.value(this.values);
+  }
+
+  isOnDay(day: Date): boolean {
+    return isSameDay(this.date, day);
+  }
+
+  /** The challenge that started later counts. */
+  override merge(other: DailyActivity | undefined): DailyActivity {
+    return other && other.timestamp > this.timestamp ? other.clone() : this.clone();
+  }
+}
+
+function namesOf(members: ReadonlySet<Enumeration>): string {
+  return Array.from(members, member => member.memberName).join(',');
+}
+
+function membersOf<T extends Enumeration>(members: readonly T[], names: string): ReadonlySet<T> {
+  return new Set(names.split(',').flatMap(name => memberFromName(members, name) ?? []));
+}

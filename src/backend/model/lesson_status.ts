@@ -1,0 +1,116 @@
+import { Lesson } from '../../enums/lesson';
+import type { QuizType } from '../../enums/quiz_type';
+import { LocalSettings } from '../local_settings';
+import { Model } from './model';
+import { BoolKey, IntNullKey, type ModelValues, StringNullKey } from './model_key';
+import { ModelSchema } from './model_schema';
+import { ModelValue } from './model_value';
+
+const lessonKey = new StringNullKey('lesson');
+const doneChaptersKey = new StringNullKey('done_chapters');
+const recapDoneKey = new BoolKey('recap_done', false);
+const theoryKey = new IntNullKey('theory_quiz_score', -1);
+const visualKey = new IntNullKey('visual_quiz_score', -1);
+const audioKey = new IntNullKey('audio_quiz_score', -1);
+
+export interface LessonProgress {
+  /** Identifiers of the chapters that were read. */
+  readonly doneChapters?: ReadonlySet<string> | undefined;
+  readonly recapDone?: boolean | undefined;
+  /** Best scores, 0 to 100. */
+  readonly theoryQuizScore?: number | undefined;
+  readonly visualQuizScore?: number | undefined;
+  readonly audioQuizScore?: number | undefined;
+}
+
+/** What the learner has done of one lesson. */
+export class LessonStatus extends Model<LessonStatus> implements LessonProgress {
+  static readonly modelSchema: ModelSchema<LessonStatus> = new ModelSchema(
+    'lesson_status',
+    [lessonKey, doneChaptersKey, recapDoneKey, theoryKey, visualKey, audioKey],
+    values => new LessonStatus(values),
+    [lessonKey],
+  );
+
+  #doneChapters?: ReadonlySet<string>;
+
+  constructor(values: ModelValues);
+  constructor(lesson: Lesson, progress?: LessonProgress);
+  constructor(from: ModelValues | Lesson, progress: LessonProgress = {}) {
+    super(
+      from instanceof Lesson
+        ? LessonStatus.modelSchema.valuesOf(
+            `${from}`,
+            progress.doneChapters && [...progress.doneChapters].join(','),
+            progress.recapDone,
+            progress.theoryQuizScore,
+            progress.visualQuizScore,
+            progress.audioQuizScore,
+          )
+        : from,
+    );
+  }
+
+  get schema(): ModelSchema<LessonStatus> {
+    return LessonStatus.modelSchema;
+  }
+
+  /** None when the stored name is no lesson's (any more). */
+  get lesson(): Lesson | undefined {
+    return lessonKey.valueEnum(this.values, Lesson.values);
+  }
+
+  get doneChapters(): ReadonlySet<string> {
+    this.#doneChapters ??= new Set(doneChaptersKey.value(this.values)?.split(',').filter(Boolean));
+    return this.#doneChapters;
+  }
+
+  get recapDone(): boolean {
+    return recapDoneKey.value(this.values);
+  }
+
+  get theoryQuizScore(): number | undefined {
+    return theoryKey.valuePositiveOrZero(this.values);
+  }
+
+  get visualQuizScore(): number | undefined {
+    return visualKey.valuePositiveOrZero(this.values);
+  }
+
+  get audioQuizScore(): number | undefined {
+    return audioKey.valuePositiveOrZero(this.values);
+  }
+
+  /** Loses no chapter, recap or better score, whichever copy is newer. Copies of two lessons don't merge. */
+  override merge(other: LessonStatus | undefined): LessonStatus | undefined {
+    if (!other) return this.clone();
+    const { lesson } = this;
+    if (!lesson || lesson !== other.lesson) return undefined;
+    const chaptersOf = (status: LessonStatus) =>
+      doneChaptersKey.value(status.values) === null ? undefined : status.doneChapters;
+    return new LessonStatus(lesson, {
+      doneChapters: ModelValue.merge(chaptersOf(this), chaptersOf(other), (a, b) => new Set([...a, ...b])),
+      recapDone: this.recapDone || other.recapDone,
+      theoryQuizScore: ModelValue.merge(this.theoryQuizScore, other.theoryQuizScore, Math.max),
+      visualQuizScore: ModelValue.merge(this.visualQuizScore, other.visualQuizScore, Math.max),
+      audioQuizScore: ModelValue.merge(this.audioQuizScore, other.audioQuizScore, Math.max),
+    });
+  }
+
+  /**
+   * From 0 to 1: the mean of chapters, recap and the quizzes that the lesson has. Fast learners have no
+   * chapters to read.
+   */
+  progress(chapterCount: number, quizTypes: Iterable<QuizType>): number {
+    const parts = [Number(this.recapDone)];
+    if (!LocalSettings.learnActionMode.value) {
+      parts.push(chapterCount === 0 ? 1 : Math.min(this.doneChapters.size / chapterCount, 1));
+    }
+    if (this.lesson) for (const type of quizTypes) parts.push((this.quizScore(type) ?? 0) / 100);
+    return parts.reduce((sum, part) => sum + part) / parts.length;
+  }
+
+  quizScore(type: QuizType): number | undefined {
+    return this[`${type.memberName as 'theory' | 'visual' | 'audio'}QuizScore`];
+  }
+}

@@ -1,0 +1,63 @@
+import type { ScalePositionType } from '../../enums/scale_system_type';
+import type { SubScaleType } from '../../enums/scale_type';
+import { ScaleGroupBy } from '../../enums/sortable_enum';
+import { ScaleSort } from '../../types/scale_sort';
+import {
+  scalePositionTypesFromJson,
+  scalePositionTypesToJson,
+  subScaleTypesFromJson,
+  subScaleTypesToJson,
+} from '../../types/type_sets_json';
+import { readObject } from '../../utils/json';
+import { recordKey, setKey } from './json_key';
+import { LibraryPreset, type NameBuilder, PresetSchema } from './library_preset';
+
+export class ScalePreset extends LibraryPreset<ScalePreset> {
+  static readonly scaleTypesKey = setKey<SubScaleType>('scale_types', subScaleTypesToJson, json =>
+    subScaleTypesFromJson(readObject(json)),
+  );
+  static readonly scalePositionsKey = setKey<ScalePositionType>(
+    'scale_positions',
+    scalePositionTypesToJson,
+    json => scalePositionTypesFromJson(readObject(json)),
+  );
+  static readonly scaleSortKey = recordKey(
+    'scale_sort',
+    new ScaleSort(ScaleGroupBy.scale, ScaleGroupBy.system),
+    json => ScaleSort.from(ScaleSort.fromJson(json)),
+  );
+
+  static readonly modelSchema: PresetSchema<ScalePreset> = new PresetSchema(
+    'presets_scales',
+    [ScalePreset.scaleTypesKey, ScalePreset.scalePositionsKey, ScalePreset.scaleSortKey],
+    values => new ScalePreset(values),
+  );
+
+  readonly subScaleTypes = ScalePreset.scaleTypesKey.read(this.values);
+  readonly scalePositions = ScalePreset.scalePositionsKey.read(this.values);
+  readonly scaleSort = ScalePreset.scaleSortKey.read(this.values);
+
+  get schema(): PresetSchema<ScalePreset> {
+    return ScalePreset.modelSchema;
+  }
+
+  static internal(
+    nameBuilder: NameBuilder | undefined,
+    types: ReadonlySet<SubScaleType>,
+    positions: ReadonlySet<ScalePositionType>,
+    sort: ScaleSort,
+  ): ScalePreset {
+    return new ScalePreset(
+      ScalePreset.modelSchema.valuesWith(undefined, types, positions, sort),
+      nameBuilder,
+    );
+  }
+
+  static noname(
+    types: ReadonlySet<SubScaleType>,
+    positions: ReadonlySet<ScalePositionType>,
+    sort: ScaleSort,
+  ): ScalePreset {
+    return ScalePreset.internal(undefined, types, positions, sort);
+  }
+}

@@ -1,0 +1,77 @@
+import { ValueNotifier } from '../../utils/value_notifier';
+import { BackendClient } from '../client/backend_client';
+import type { Model } from '../model/model';
+import type { ModelSchema } from '../model/model_schema';
+import type { Sort } from '../storage/local_storage';
+import { Readings } from './readings';
+
+export interface ReloadOptions {
+  /** Shows what this device holds before asking the account server. */
+  readonly cacheFirst?: boolean;
+  /** Asks this device alone. */
+  readonly cacheOnly?: boolean;
+}
+
+/** The learner's records of one kind, in memory: a store whose value is the list. */
+export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]> {
+  readonly #readings = new Readings();
+
+  constructor(
+    readonly schema: ModelSchema<M>,
+    /** Whether the list reloads by itself when the learner signs in or out. */
+    followsClient: boolean,
+    readonly sort?: Sort,
+  ) {
+    super([]);
+    BackendClient.instance.listen(() => {
+      // What the last learner's client still answers must not fill the next one's list.
+      this.#readings.forget();
+      if (followsClient) void this.reload({ cacheFirst: true });
+    });
+    if (followsClient) BackendClient.instance.onRefresh(() => this.reload({ cacheOnly: true }));
+  }
+
+  get models(): readonly M[] {
+    return this.value;
+  }
+
+  async reload({ cacheFirst = false, cacheOnly = false }: ReloadOptions = {}): Promise<void> {
+    if (cacheFirst || cacheOnly) await this.#read(true);
+    if (cacheOnly) return;
+    // A save while the server was asked makes its answer old, but what else it holds is still wanted.
+    while (!(await this.#read(false)));
+  }
+
+  async save(record: M): Promise<void> {
+    await BackendClient.instance.value?.save(record);
+    await this.#read(true);
+  }
+
+  async delete(record: M): Promise<void> {
+    await BackendClient.instance.value?.delete(record);
+    await this.#read(true);
+  }
+
+  /** False when newer records were shown meanwhile. */
+  async #read(cached: boolean): Promise<boolean> {
+    const reading = this.#readings.begin();
+    const client = BackendClient.instance.value;
+    const records = (await client?.findAll(this.schema, { cached, sort: this.sort })) ?? [];
+    if (!this.#readings.isNews(reading)) return false;
+    this.value = this.#sorted(records);
+    return true;
+  }
+
+  /** The account client puts the server's new records last, whatever the sort. */
+  #sorted(records: readonly M[]): readonly M[] {
+    const { sort } = this;
+    if (!sort) return records;
+    return records.toSorted((a, b) => {
+      for (const [key, ascending] of sort) {
+        const [left, right] = [key.value(a.values) ?? '', key.value(b.values) ?? ''];
+        if (left !== right) return left < right === ascending ? -1 : 1;
+      }
+      return 0;
+    });
+  }
+}

@@ -1,0 +1,79 @@
+import { ValueNotifier } from '../../utils/value_notifier';
+import { BackendClient } from '../client/backend_client';
+import { LocalClient } from '../client/local_client';
+import { LocalSettings, type Setting } from '../local_settings';
+import { RemoteSettings, type SyncedSettings } from '../model/remote_settings';
+import type { ReloadOptions } from './list_notifier';
+import { Readings } from './readings';
+
+// biome-ignore lint/suspicious/noExplicitAny: each field has the type of its setting
+const carried: readonly [keyof SyncedSettings, Setting<any>][] = [
+  ['theme', LocalSettings.theme],
+  ['language', LocalSettings.language],
+  ['chordStartup', LocalSettings.chordStartupPreset],
+  ['arpeggioStartup', LocalSettings.arpeggioStartupPreset],
+  ['scaleStartup', LocalSettings.scaleStartupPreset],
+  ['progressionStartup', LocalSettings.progressionStartupPreset],
+  ['quizLength', LocalSettings.quizQuestionCount],
+  ['quizDifficulty', LocalSettings.quizDifficulty],
+  ['quizExplanation', LocalSettings.quizShowExplanation],
+  ['guitarSynthType', LocalSettings.guitarSynth],
+  ['consentCrashReport', LocalSettings.consentCrashReport],
+  ['diagramLefty', LocalSettings.diagramLefty],
+  ['tutorialDone', LocalSettings.learnTutorialDone],
+  ['actionMode', LocalSettings.learnActionMode],
+  ['setupDone', LocalSettings.setupDone],
+];
+
+/** The learner's synced settings. What it reads it also puts into this device's settings. */
+export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> {
+  /** False from a change of client until the new one's settings are here. */
+  readonly loaded = new ValueNotifier(true);
+  readonly #readings = new Readings();
+  #fetching = 0;
+
+  constructor() {
+    super(undefined);
+    BackendClient.instance.listen(() => {
+      this.#readings.forget();
+      this.loaded.value = false;
+      void this.reload({ cacheFirst: true });
+    });
+    BackendClient.instance.onRefresh(() => this.reload({ cacheOnly: true }));
+  }
+
+  async reload({ cacheFirst = false, cacheOnly = false }: ReloadOptions = {}): Promise<void> {
+    if (cacheOnly) {
+      await this.#read(true);
+    } else {
+      this.#fetching++;
+      if (cacheFirst) await this.#read(true);
+      while (!(await this.#read(false)));
+      this.#fetching--;
+    }
+    if (this.#fetching === 0) this.loaded.value = true;
+  }
+
+  async save(record: RemoteSettings): Promise<void> {
+    // An answer from before the change would undo it on this device.
+    this.#readings.forget();
+    await client().save(record);
+    void this.reload({ cacheOnly: true });
+  }
+
+  async #read(cached: boolean): Promise<boolean> {
+    const reading = this.#readings.begin();
+    const record = await client().find(RemoteSettings.modelSchema, { cached });
+    if (!this.#readings.isNews(reading)) return false;
+    for (const [field, setting] of carried) {
+      const value = record?.[field];
+      if (value !== undefined) setting.value = value;
+    }
+    this.value = record;
+    return true;
+  }
+}
+
+function client(): BackendClient {
+  return BackendClient.instance.value ?? LocalClient.instance;
+}

@@ -1,0 +1,92 @@
+import type { Database, SqlChange, SqlRow, SqlValue } from './database';
+import { takeTurn } from './window_turn';
+
+export interface DatabaseRequest {
+  readonly id: number;
+  readonly kind: 'open' | 'query' | 'run' | 'close';
+  /** The statement; the file's name to open. */
+  readonly sql: string;
+  readonly args: readonly SqlValue[];
+}
+
+export interface DatabaseResponse {
+  readonly id: number;
+  readonly result?: unknown;
+  readonly error?: { readonly name: string; readonly message: string };
+}
+
+/** Another window of this browser has the database open. */
+export class OpenElsewhereError extends Error {
+  override readonly name = 'OpenElsewhereError';
+}
+
+export interface OpenDatabaseOptions {
+  /** Makes another window that has the database close it first. */
+  readonly takeOver: boolean;
+  /** Called when another window takes over: the database closes when the promise is done. */
+  readonly onTakenOver: () => Promise<void>;
+}
+
+/** Opens a database of this device, made when it doesn't exist. */
+export async function openDatabase(
+  name: string,
+  { takeOver, onTakenOver }: OpenDatabaseOptions,
+): Promise<Database> {
+  const turn = await takeTurn(name, { ask: takeOver, patience: takeOver ? 10_000 : 1_500 });
+  if (!turn) throw new OpenElsewhereError(`${name} is open in another window`);
+  try {
+    const database = await openWorker(name);
+    turn.onAsked = async () => {
+      await onTakenOver();
+      await database.close();
+    };
+    return database;
+  } catch (error) {
+    turn.end();
+    throw error;
+  }
+}
+
+async function openWorker(name: string): Promise<Database> {
+  const worker = new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' });
+  const waiting = new Map<number, { resolve: (result: unknown) => void; reject: (error: Error) => void }>();
+  let count = 0;
+  let isClosed = false;
+
+  worker.onmessage = ({ data: { id, result, error } }: MessageEvent<DatabaseResponse>) => {
+    const call = waiting.get(id);
+    waiting.delete(id);
+    if (error) call?.reject(Object.assign(new Error(error.message), { name: error.name }));
+    else call?.resolve(result);
+  };
+  const fail = (reason: string) => {
+    for (const call of waiting.values()) call.reject(new Error(reason));
+    waiting.clear();
+  };
+  worker.onerror = event => fail(`The database worker failed: ${event.message}`);
+
+  const ask = <T>(kind: DatabaseRequest['kind'], sql = '', args: readonly SqlValue[] = []): Promise<T> =>
+    new Promise((resolve, reject) => {
+      if (isClosed) throw new Error('The database is closed');
+      const id = ++count;
+      waiting.set(id, { resolve: resolve as (result: unknown) => void, reject });
+      worker.postMessage({ id, kind, sql, args } satisfies DatabaseRequest);
+    });
+
+  try {
+    await ask('open', name);
+  } catch (error) {
+    worker.terminate();
+    throw error;
+  }
+  return {
+    query: (sql, args) => ask<readonly SqlRow[]>('query', sql, args),
+    run: (sql, args) => ask<SqlChange>('run', sql, args),
+    async close() {
+      const closed = ask('close');
+      isClosed = true;
+      await closed;
+      worker.terminate();
+    },
+  };
+}

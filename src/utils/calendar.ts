@@ -1,0 +1,21 @@
+/** Days as the learner's own calendar has them. */
+
+const padded = (value: number, digits: number) => String(value).padStart(digits, '0');
+
+/** The local day as "2025-03-07". */
+export function dayText(date: Date): string {
+  return `${padded(date.getFullYear(), 4)}-${padded(date.getMonth() + 1, 2)}-${padded(date.getDate(), 2)}`;
+}
+
+/** Midnight, here, of the day that a text such as "2025-03-07" names. Without a time it would be London's. */
+export function dayFromText(text: string): Date {
+  return new Date(`${text}T00:00`);
+}
+
+export function startOfDay(date: Date): Date {
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate());
+}
+
+export function isSameDay(a: Date, b: Date): boolean {
+  return +startOfDay(a) === +startOfDay(b);
+}
