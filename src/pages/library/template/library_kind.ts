@@ -1,0 +1,65 @@
+/** What the four library pages differ in, apart from their lists and menus. */
+
+import { LocalSettings, type Setting } from '../../../backend/local_settings';
+import type { ArpeggioPreset } from '../../../backend/model/arpeggio_preset';
+import type { ChordPreset } from '../../../backend/model/chord_preset';
+import type { LibraryPreset } from '../../../backend/model/library_preset';
+import type { ProgressionPreset } from '../../../backend/model/progression_preset';
+import type { SyncedSettings } from '../../../backend/model/remote_settings';
+import type { ScalePreset } from '../../../backend/model/scale_preset';
+import {
+  arpeggioCollection,
+  chordCollection,
+  type PresetCollection,
+  progressionCollection,
+  scaleCollection,
+} from '../../../backend/state/preset_collections';
+import { LibraryPageType } from '../../../enums/library_page_type';
+import type { TextKey } from '../../../enums/sortable_enum';
+
+export interface LibraryKind<P extends LibraryPreset<P>> {
+  readonly type: LibraryPageType;
+  readonly title: TextKey;
+  readonly settingsTitle: TextKey;
+  readonly presets: PresetCollection<P>;
+  /** How many diagrams stand side by side. */
+  readonly rowSize: Setting<number>;
+  /** The synced setting that holds the name of the preset that the page opens with. */
+  readonly startupField: keyof SyncedSettings;
+}
+
+export const chordLibrary: LibraryKind<ChordPreset> = {
+  type: LibraryPageType.chord,
+  title: 'pageLibraryChords',
+  settingsTitle: 'pageLibraryChordsSettings',
+  presets: chordCollection,
+  rowSize: LocalSettings.chordRowSize,
+  startupField: 'chordStartup',
+};
+
+export const arpeggioLibrary: LibraryKind<ArpeggioPreset> = {
+  type: LibraryPageType.arpeggio,
+  title: 'pageLibraryArpeggios',
+  settingsTitle: 'pageLibraryArpeggiosSettings',
+  presets: arpeggioCollection,
+  rowSize: LocalSettings.arpeggioRowSize,
+  startupField: 'arpeggioStartup',
+};
+
+export const scaleLibrary: LibraryKind<ScalePreset> = {
+  type: LibraryPageType.scale,
+  title: 'pageLibraryScales',
+  settingsTitle: 'pageLibraryScalesSettings',
+  presets: scaleCollection,
+  rowSize: LocalSettings.scaleRowSize,
+  startupField: 'scaleStartup',
+};
+
+export const progressionLibrary: LibraryKind<ProgressionPreset> = {
+  type: LibraryPageType.progression,
+  title: 'pageLibraryProgressions',
+  settingsTitle: 'pageLibraryProgressionsSettings',
+  presets: progressionCollection,
+  rowSize: LocalSettings.progressionRowSize,
+  startupField: 'progressionStartup',
+};

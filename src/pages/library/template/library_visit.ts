@@ -1,0 +1,48 @@
+import type { LibraryPreset } from '../../../backend/model/library_preset';
+import type { MusicNote } from '../../../enums/music_note';
+import { reportError } from '../../../platform/error_reports';
+import { LOG } from '../../../platform/logger';
+import { ValueNotifier } from '../../../utils/value_notifier';
+import type { LibraryKind } from './library_kind';
+
+/**
+ * One visit of a library page: the key and the selection that it shows. The menus change them, the page lists what
+ * they select, and whoever opened the page reads from here what it was left with.
+ */
+export class LibraryVisit<P extends LibraryPreset<P>> {
+  readonly rootKey: ValueNotifier<MusicNote>;
+  /** The selection, as a preset without a name. */
+  readonly preset: ValueNotifier<P>;
+
+  /** Without a preset from an earlier visit it begins with the one that the learner wants to start with. */
+  constructor(
+    readonly kind: LibraryKind<P>,
+    rootKey: MusicNote,
+    private readonly remembered?: P,
+  ) {
+    this.rootKey = new ValueNotifier(rootKey);
+    this.preset = new ValueNotifier(remembered ?? kind.presets.startupPreset());
+  }
+
+  readonly onKeyChanged = (note: MusicNote): void => {
+    this.rootKey.value = note;
+  };
+
+  /**
+   * Reads the learner's presets. Only then may the one to start with be known; it comes too late for a learner who
+   * has already chosen something else.
+   */
+  async loadPresets(): Promise<void> {
+    const { presets, type } = this.kind;
+    const first = this.preset.value;
+    try {
+      await presets.saved.reload();
+    } catch (error) {
+      const message = `Error while loading ${type.memberName} presets`;
+      LOG.severe(message, error);
+      reportError(error, message);
+      return;
+    }
+    if (!this.remembered && this.preset.value === first) this.preset.value = presets.startupPreset();
+  }
+}
