@@ -13,6 +13,7 @@ import { HistoryMirror } from './history_mirror';
 import { pageStack } from './page_handle';
 import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
 import type { RouteKind } from './page_stack';
+import { SnackBars } from './snack_bar';
 
 export { type PageHandle, usePage } from './page_handle';
 export type { RouteKind } from './page_stack';
@@ -63,6 +64,7 @@ export function Navigator({ home }: { home: ReactNode }) {
           <PageLayer key={entry.id} entry={entry} hidden={index < covering} blocked={index < topPage} />
         ),
       )}
+      <SnackBars />
     </>
   );
 }

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { useTexts } from '../../l10n/use_texts';
+import { FilledIconButton, OutlinedIconButton } from '../buttons/filled_icon_button';
+import { usePage } from './navigator';
+
+export interface PopButtonProps {
+  icon: ReactNode;
+  /** Read out in place of the icon; without it "yes", "no" or "cancel", by the result. */
+  label?: string;
+  /** What the page or dialog is closed with. */
+  result?: unknown;
+  filled?: boolean;
+  color?: string;
+  /** For the filled button only. */
+  foregroundColor?: string;
+  onPop?: () => void;
+}
+
+/** Closes the page or dialog that it stands in. */
+export function PopButton({
+  icon,
+  label,
+  result,
+  filled = false,
+  color,
+  foregroundColor,
+  onPop,
+}: PopButtonProps) {
+  const page = usePage();
+  const texts = useTexts();
+  const name = label ?? (result === true ? texts.yes : result === false ? texts.no : texts.cancel);
+  const pop = () => {
+    page.close(result);
+    onPop?.();
+  };
+  return filled ? (
+    <FilledIconButton aria-label={name} color={color} foregroundColor={foregroundColor} onClick={pop}>
+      {icon}
+    </FilledIconButton>
+  ) : (
+    <OutlinedIconButton aria-label={name} color={color} onClick={pop}>
+      {icon}
+    </OutlinedIconButton>
+  );
+}

@@ -1,0 +1,54 @@
+/** Short messages at the bottom of the screen, one at a time. */
+
+import Button from '@mui/material/Button';
+import Snackbar from '@mui/material/Snackbar';
+import { useStore } from '@nanostores/react';
+import { atom } from 'nanostores';
+
+export interface SnackBarMessage {
+  readonly text: string;
+  readonly action?: { readonly label: string; run(): void };
+  /** In milliseconds. */
+  readonly duration?: number;
+}
+
+const current = atom<(SnackBarMessage & { id: number }) | undefined>();
+let lastId = 0;
+
+/** Shows a message in place of the former one. */
+export function showSnackBar(message: SnackBarMessage): void {
+  current.set({ ...message, id: ++lastId });
+}
+
+/** Takes the message away at once. */
+export function removeSnackBar(): void {
+  current.set(undefined);
+}
+
+export function SnackBars() {
+  const message = useStore(current);
+  if (!message) return null;
+  const { id, text, action, duration = 4000 } = message;
+  return (
+    <Snackbar
+      key={id}
+      open
+      message={text}
+      autoHideDuration={duration}
+      onClose={(_event, reason) => reason !== 'clickaway' && removeSnackBar()}
+      action={
+        action && (
+          <Button
+            size="small"
+            onClick={() => {
+              removeSnackBar();
+              action.run();
+            }}
+          >
+            {action.label}
+          </Button>
+        )
+      }
+    />
+  );
+}
