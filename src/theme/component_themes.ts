@@ -17,7 +17,6 @@ const chipText = '#4A4947';
 
 export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOptions['components'] {
   return {
-    MuiCssBaseline: { styleOverrides: { body: { backgroundColor: surface } } },
     MuiButtonBase: {
       styleOverrides: {
         // A ripple shows at 30 % of its colour; this makes it the primary colour at 10 %.

@@ -89,6 +89,9 @@ interface AppColours {
 }
 
 declare module '@mui/material/styles' {
+  interface CssThemeVariables {
+    enabled: true;
+  }
   interface Palette extends AppColours {
     tonal: Palette['primary'];
   }

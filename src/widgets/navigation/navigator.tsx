@@ -9,6 +9,7 @@
 
 import { useStore } from '@nanostores/react';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
+import { Overlays } from '../alerts/overlays';
 import { HistoryMirror } from './history_mirror';
 import { pageStack } from './page_handle';
 import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
@@ -65,6 +66,7 @@ export function Navigator({ home }: { home: ReactNode }) {
         ),
       )}
       <SnackBars />
+      <Overlays />
     </>
   );
 }

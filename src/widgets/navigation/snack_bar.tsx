@@ -4,10 +4,11 @@ import Button from '@mui/material/Button';
 import Snackbar from '@mui/material/Snackbar';
 import { useStore } from '@nanostores/react';
 import { atom } from 'nanostores';
+import type { ReactNode } from 'react';
 
 export interface SnackBarMessage {
-  readonly text: string;
-  readonly action?: { readonly label: string; run(): void };
+  readonly text: ReactNode;
+  readonly action?: { readonly label: string; run(): void } | undefined;
   /** In milliseconds. */
   readonly duration?: number;
 }

@@ -1,0 +1,21 @@
+import { useStore } from '@nanostores/react';
+import { LocalSettings } from './backend/local_settings';
+import { TextsProvider } from './l10n/use_texts';
+import { InitPage } from './pages/init_page';
+import { AppTheme } from './theme/app_theme';
+import { Navigator } from './widgets/navigation/navigator';
+import { StorageNotice } from './widgets/navigation/storage_notice';
+
+/** The whole app, in the learner's language and colours. The records may still be opening. */
+export function TavolenApp({ records }: { records: Promise<void> }) {
+  const mode = useStore(LocalSettings.theme);
+  const language = useStore(LocalSettings.language);
+  return (
+    <AppTheme mode={mode.memberName} language={language}>
+      <TextsProvider language={language}>
+        <Navigator home={<InitPage records={records} />} />
+        <StorageNotice />
+      </TextsProvider>
+    </AppTheme>
+  );
+}

@@ -1,0 +1,73 @@
+import AccountCircleRounded from '@mui/icons-material/AccountCircleRounded';
+import LocalLibraryRounded from '@mui/icons-material/LocalLibraryRounded';
+import SchoolRounded from '@mui/icons-material/SchoolRounded';
+import ButtonBase from '@mui/material/ButtonBase';
+import { lazy, Suspense, startTransition, useEffect, useState } from 'react';
+import { BackendClient } from '../backend/client/backend_client';
+import { useTexts } from '../l10n/use_texts';
+import { whenIdle } from '../platform/idle';
+import { removeSnackBar } from '../widgets/navigation/snack_bar';
+import styles from './home_page.module.css';
+import { LearnPage } from './learn_page';
+
+const ProfilePage = lazy(() =>
+  import('./profile_page').then(({ ProfilePage }) => ({ default: ProfilePage })),
+);
+const LibraryMainPage = lazy(() =>
+  import('./library_main_page').then(({ LibraryMainPage }) => ({ default: LibraryMainPage })),
+);
+
+const destinations = [
+  { Page: ProfilePage, label: 'appBarProfile', Icon: AccountCircleRounded },
+  { Page: LearnPage, label: 'appBarLearn', Icon: SchoolRounded },
+  { Page: LibraryMainPage, label: 'appBarLibrary', Icon: LocalLibraryRounded },
+] as const;
+const LEARN = 1;
+
+/** The page under all others: three destinations, all kept alive while one is shown. */
+export function HomePage() {
+  const texts = useTexts();
+  const [tab, setTab] = useState(LEARN);
+  const [othersToo, setOthersToo] = useState(false);
+
+  // The first page has the start for itself.
+  useEffect(() => whenIdle(() => startTransition(() => setOthersToo(true))), []);
+  useEffect(() => BackendClient.instance.listen(client => client && setTab(LEARN)), []);
+  useEffect(() => whenIdle(prepareSound), []);
+
+  const select = (index: number) => {
+    removeSnackBar();
+    setTab(index);
+  };
+
+  return (
+    <div className={styles.home}>
+      <div className={styles.pages}>
+        {destinations.map(({ Page, label }, index) => (
+          <div key={label} className={`${styles.page} ${index === tab ? '' : styles.away}`}>
+            <Suspense>{(index === tab || othersToo) && <Page />}</Suspense>
+          </div>
+        ))}
+      </div>
+      <nav className={styles.tabs}>
+        {destinations.map(({ label, Icon }, index) => (
+          <ButtonBase
+            key={label}
+            className={styles.tab}
+            aria-current={index === tab ? 'page' : undefined}
+            aria-label={texts[label]}
+            onClick={() => select(index)}
+          >
+            <Icon />
+            <span>{texts[label]}</span>
+          </ButtonBase>
+        ))}
+      </nav>
+    </div>
+  );
+}
+
+/** The guitar is fetched before it is first touched, and falls silent while the learner is away. */
+function prepareSound(): void {
+  import('./home_sound').then(({ followLifecycle }) => followLifecycle());
+}

@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { useTexts } from '../l10n/use_texts';
+import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
+import styles from './upcoming_page.module.css';
+
+/** Stands where a page of the app is still to come, and says so. */
+export function UpcomingPage({ title, icon }: { title: string; icon: ReactNode }) {
+  const texts = useTexts();
+  return (
+    <>
+      <RoundedAppBar title={title} backgroundIcon={icon} />
+      <div className={styles.message}>
+        {icon}
+        {texts.changelogUpcoming}
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+/** Puts the theme, the reading direction and the styles around the app. */
+
+import './fonts.css';
+import './base.css';
+import createCache, { type EmotionCache } from '@emotion/cache';
+import { CacheProvider } from '@emotion/react';
+import { ThemeProvider } from '@mui/material/styles';
+import useMediaQuery from '@mui/material/useMediaQuery';
+import { type ReactNode, Suspense, use, useDeferredValue, useLayoutEffect, useMemo } from 'react';
+import type { ThemeMode } from '../enums/theme_mode';
+import { applyLook, directionOf } from './first_paint';
+import { SMALL_SCREEN } from './text_theme';
+import { createAppTheme } from './theme';
+
+interface AppThemeProps {
+  /** The name of the theme mode: the setting's member, or "light" and "dark" alone. */
+  mode: ThemeMode['memberName'];
+  /** A language code such as "fr" or "zh_Hant". */
+  language: string;
+  children: ReactNode;
+}
+
+/** While the styles for another reading direction are being loaded, everything stays as it is. */
+export function AppTheme({ mode, language, children }: AppThemeProps) {
+  const systemIsDark = useMediaQuery('(prefers-color-scheme: dark)', { noSsr: true });
+  const isDark = mode === 'dark' || (mode === 'system' && systemIsDark);
+  return (
+    <Suspense>
+      <LoadedTheme isDark={isDark} mode={mode} language={useDeferredValue(language)}>
+        {children}
+      </LoadedTheme>
+    </Suspense>
+  );
+}
+
+// In front of all other styles, so that our components' own style sheets win over Material UI's.
+const styles = createCache({ key: 'css', prepend: true });
+let mirroredStyles: Promise<EmotionCache> | undefined;
+
+function loadMirroredStyles(): Promise<EmotionCache> {
+  mirroredStyles ??= import('./right_to_left').then(
+    module => module.mirroredStyles,
+    () => {
+      mirroredStyles = undefined;
+      return styles;
+    },
+  );
+  return mirroredStyles;
+}
+
+function LoadedTheme({ isDark, mode, language, children }: AppThemeProps & { isDark: boolean }) {
+  const smallScreen = useMediaQuery(`(max-width: ${SMALL_SCREEN}px)`, { noSsr: true });
+  const theme = useMemo(() => createAppTheme({ smallScreen, language }), [smallScreen, language]);
+  const cache = directionOf(language) === 'rtl' ? use(loadMirroredStyles()) : styles;
+
+  useLayoutEffect(() => applyLook({ mode, isDark, language }), [mode, isDark, language]);
+
+  return (
+    <CacheProvider value={cache}>
+      <ThemeProvider theme={theme} colorSchemeNode={null} storageManager={null} noSsr>
+        {children}
+      </ThemeProvider>
+    </CacheProvider>
+  );
+}

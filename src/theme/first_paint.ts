@@ -1,0 +1,38 @@
+/**
+ * The page's colours, language and reading direction, as attributes of the page itself. The script in index.html
+ * sets them again from what is kept here before anything is drawn, so that a start never flashes.
+ */
+
+import { darkColorScheme, lightColorScheme } from './colour_schemes';
+
+export interface Look {
+  readonly mode: string;
+  readonly isDark: boolean;
+  readonly language: string;
+}
+
+export const directionOf = (language: string) => (language === 'ar' ? 'rtl' : 'ltr');
+
+export function applyLook({ mode, isDark, language }: Look): void {
+  const page = document.documentElement;
+  page.lang = language.replace('_', '-');
+  page.dir = directionOf(language);
+  keepForNextStart({ mode, lang: page.lang, dir: page.dir });
+
+  const theme = isDark ? 'dark' : 'light';
+  const setTheme = () => {
+    page.dataset.theme = theme;
+    const { surface } = isDark ? darkColorScheme : lightColorScheme;
+    document.querySelector('meta[name="theme-color"]')?.setAttribute('content', surface);
+  };
+  if (!page.dataset.theme || page.dataset.theme === theme || !document.startViewTransition) setTheme();
+  else document.startViewTransition(setTheme);
+}
+
+function keepForNextStart(look: Record<string, string>): void {
+  try {
+    localStorage.setItem('look', JSON.stringify(look));
+  } catch {
+    // Without it the next start shows the default colours for a moment.
+  }
+}

@@ -1,0 +1,6 @@
+/** Mirrors the styles of Material UI's components for Arabic. Loaded only for it. */
+
+import createCache from '@emotion/cache';
+import rightToLeft from '@mui/stylis-plugin-rtl';
+
+export const mirroredStyles = createCache({ key: 'rtl', prepend: true, stylisPlugins: [rightToLeft] });
