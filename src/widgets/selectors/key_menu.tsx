@@ -1,13 +1,59 @@
+import MusicNoteRounded from '@mui/icons-material/MusicNoteRounded';
+import ButtonBase from '@mui/material/ButtonBase';
 import type { KeyMenuType } from '../../enums/key_menu_type';
-import type { MusicNote } from '../../enums/music_note';
+import { MusicNote } from '../../enums/music_note';
+import { useTexts } from '../../l10n/use_texts';
+import { TonalIconButton } from '../buttons/filled_icon_button';
+import { openDialog, usePage } from '../navigation/navigator';
+import styles from './menu.module.css';
+import { MenuDialog } from './menu_dialog';
 
-export interface KeyMenuProps {
+interface KeyDialogProps {
   value: MusicNote;
   type: KeyMenuType;
+}
+
+export interface KeyMenuProps extends KeyDialogProps {
   /** Called whenever the menu closes, with the former note too. */
   onChanged: (note: MusicNote) => void;
 }
 
-export function KeyMenu(_props: KeyMenuProps) {
-  return null;
+/** A button for the menu that picks the key. */
+export function KeyMenu({ onChanged, ...menu }: KeyMenuProps) {
+  const texts = useTexts();
+  const showMenu = async () =>
+    onChanged((await openDialog<MusicNote>(<KeyDialog {...menu} />)) ?? menu.value);
+  return (
+    <TonalIconButton aria-label={`${menu.type.str(texts)}: ${menu.value.symbol}`} onClick={showMenu}>
+      <MusicNoteRounded />
+    </TonalIconButton>
+  );
+}
+
+function KeyDialog({ value, type }: KeyDialogProps) {
+  const { close } = usePage();
+  const option = (note: MusicNote) => (
+    <ButtonBase
+      key={note.symbol}
+      className={note === value ? `${styles.key} ${styles.current}` : styles.key}
+      aria-current={note === value}
+      onClick={() => close(note)}
+    >
+      {note.symbol}
+    </ButtonBase>
+  );
+  return (
+    <MenuDialog title={type.str(useTexts())}>
+      {MusicNote.chromatic.map(note =>
+        note.flat ? (
+          <div key={note.symbol} className={styles.pair}>
+            {option(note)}
+            {option(note.flat)}
+          </div>
+        ) : (
+          option(note)
+        ),
+      )}
+    </MenuDialog>
+  );
 }

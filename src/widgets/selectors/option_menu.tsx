@@ -1,24 +1,54 @@
-import type { ReactElement } from 'react';
-import type { Setting } from '../../backend/setting';
+import { type ReactElement, useState } from 'react';
 import type { MusicNote } from '../../enums/music_note';
 import type { SortableEnum } from '../../enums/sortable_enum';
 import type { SortableKind } from '../../enums/value_map';
+import type { ValueNotifier } from '../../utils/value_notifier';
+import { TonalIconButton } from '../buttons/filled_icon_button';
+import { openDialog } from '../navigation/navigator';
+import { MenuDialog } from './menu_dialog';
+import { OptionRows } from './option_rows';
+import { inRankOrder } from './option_selection';
+import { useExpansion } from './use_expansion';
 
-export interface OptionMenuProps<T extends SortableEnum> {
+interface OptionMenuDialogProps<T extends SortableEnum> {
   /** What is chosen from: "SubChordType", "ScalePositionType". */
   kind: SortableKind;
   /** For the names of the options. */
   rootKey: MusicNote;
-  icon: ReactElement;
   title: string;
   selected: ReadonlySet<T>;
-  /** Called whenever the menu closes, with the selection in the order of the values. */
+  /** The setting that says whether the groups are open; absent: they can't be opened. */
+  expanded?: ValueNotifier<boolean>;
+}
+
+export interface OptionMenuProps<T extends SortableEnum> extends OptionMenuDialogProps<T> {
+  icon: ReactElement;
+  /** Called whenever the menu closes, with the selection in the order of the library. */
   onChanged: (selected: ReadonlySet<T>) => void;
-  /** Whether the groups are open; absent: they can't be opened. */
-  expanded?: Setting<boolean>;
 }
 
 /** A button for a menu that chooses some of the values of a kind, listed under their parents. */
-export function OptionMenu<T extends SortableEnum>(_props: OptionMenuProps<T>) {
-  return null;
+export function OptionMenu<T extends SortableEnum>({ icon, onChanged, ...menu }: OptionMenuProps<T>) {
+  const showMenu = async () =>
+    onChanged((await openDialog<ReadonlySet<T>>(<OptionMenuDialog {...menu} />)) ?? menu.selected);
+  return (
+    <TonalIconButton aria-label={menu.title} onClick={showMenu}>
+      {icon}
+    </TonalIconButton>
+  );
+}
+
+function OptionMenuDialog<T extends SortableEnum>({
+  title,
+  expanded,
+  selected: initial,
+  ...options
+}: OptionMenuDialogProps<T>) {
+  const [selected, setSelected] = useState(initial);
+  const expansion = useExpansion(expanded);
+  return (
+    <MenuDialog title={title} dismissed={() => inRankOrder(selected)} {...expansion}>
+      <OptionRows {...options} selected={selected} onChanged={setSelected} expanded={expansion.expanded} />
+    </MenuDialog>
+  );
 }

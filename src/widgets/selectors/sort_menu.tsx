@@ -1,19 +1,106 @@
+import SwapVertRounded from '@mui/icons-material/SwapVertRounded';
+import Switch from '@mui/material/Switch';
+import { useState } from 'react';
 import type { LibraryGroupBy } from '../../enums/sortable_enum';
+import { useTexts } from '../../l10n/use_texts';
 import type { LibrarySort } from '../../types/library_sort';
+import { TonalIconButton } from '../buttons/filled_icon_button';
+import { openDialog } from '../navigation/navigator';
+import styles from './menu.module.css';
+import { MenuDialog, MenuHeading } from './menu_dialog';
+import { MenuOptionRadio } from './menu_option_radio';
 
-export interface SortMenuProps<Level extends LibraryGroupBy> {
+/** How the two levels of a page depend on one another. */
+export interface SortRules<Level extends LibraryGroupBy> {
   /** All levels, in the order shown: `ScaleGroupBy.values`. */
   levels: readonly Level[];
-  value: LibrarySort<Level>;
-  /** Called whenever the menu closes. Make the page's own kind of sort from it: `ScaleSort.from(sort)`. */
-  onChanged: (sort: LibrarySort<Level>) => void;
   /** The secondary level that a newly picked primary one brings with it. */
   secondaryBypass: (primary: Level, secondary: Level | undefined) => Level | undefined;
   /** Whether a level makes no sense as the secondary one. */
   ignoreSecondary: (primary: Level, candidate: Level) => boolean;
 }
 
+interface SortDialogProps<Level extends LibraryGroupBy> extends SortRules<Level> {
+  value: LibrarySort<Level>;
+}
+
+export interface SortMenuProps<Level extends LibraryGroupBy> extends SortDialogProps<Level> {
+  /** Called whenever the menu closes. Make the page's own kind of sort from it: `ScaleSort.from(sort)`. */
+  onChanged: (sort: LibrarySort<Level>) => void;
+}
+
 /** A button for the menu that groups a library page into sections and rows. */
-export function SortMenu<Level extends LibraryGroupBy>(_props: SortMenuProps<Level>) {
-  return null;
+export function SortMenu<Level extends LibraryGroupBy>({ onChanged, ...menu }: SortMenuProps<Level>) {
+  const texts = useTexts();
+  const showMenu = async () =>
+    onChanged((await openDialog<LibrarySort<Level>>(<SortDialog {...menu} />)) ?? menu.value);
+  return (
+    <TonalIconButton aria-label={texts.pageLibraryGroupBy} onClick={showMenu}>
+      <SwapVertRounded />
+    </TonalIconButton>
+  );
+}
+
+function SortDialog<Level extends LibraryGroupBy>({
+  levels,
+  value,
+  secondaryBypass,
+  ignoreSecondary,
+}: SortDialogProps<Level>) {
+  const texts = useTexts();
+  const [sort, setSort] = useState<LibrarySort<Level>>({
+    primaryLevel: value.primaryLevel,
+    secondaryLevel: value.secondaryLevel,
+    inlineVariants: value.inlineVariants,
+  });
+  const { primaryLevel, secondaryLevel, inlineVariants } = sort;
+  const clickPrimary = (level: Level) =>
+    setSort({ ...sort, primaryLevel: level, secondaryLevel: secondaryBypass(level, secondaryLevel) });
+  const clickSecondary = (level: Level | undefined) => setSort({ ...sort, secondaryLevel: level });
+
+  return (
+    <MenuDialog title={texts.pageLibraryGroupBy} dismissed={() => sort}>
+      <MenuHeading>{texts.pageLibraryGroupByPrimary}</MenuHeading>
+      <div role="radiogroup" aria-label={texts.pageLibraryGroupByPrimary}>
+        {levels.map(level => (
+          <MenuOptionRadio
+            key={level.str(texts)}
+            text={level.str(texts)}
+            selected={level === primaryLevel}
+            onTap={() => clickPrimary(level)}
+          />
+        ))}
+      </div>
+      <MenuHeading>{texts.pageLibraryGroupBySecondary}</MenuHeading>
+      <div role="radiogroup" aria-label={texts.pageLibraryGroupBySecondary}>
+        {levels
+          .filter(level => !ignoreSecondary(primaryLevel, level))
+          .map(level => (
+            <MenuOptionRadio
+              key={level.str(texts)}
+              text={level.str(texts)}
+              selected={level === secondaryLevel}
+              onTap={() => clickSecondary(level)}
+            />
+          ))}
+        <MenuOptionRadio
+          text={texts.pageLibraryGroupByNone}
+          selected={secondaryLevel === undefined}
+          onTap={() => clickSecondary(undefined)}
+        />
+      </div>
+      {inlineVariants !== undefined && (
+        <>
+          <MenuHeading>{texts.pageLibraryGroupByInlineVariants}</MenuHeading>
+          <div className={styles.switch}>
+            <Switch
+              checked={inlineVariants}
+              onChange={(_, checked) => setSort({ ...sort, inlineVariants: checked })}
+              slotProps={{ input: { 'aria-label': texts.pageLibraryGroupByInlineVariants } }}
+            />
+          </div>
+        </>
+      )}
+    </MenuDialog>
+  );
 }

@@ -1,0 +1,45 @@
+import ExpandLessRounded from '@mui/icons-material/ExpandLessRounded';
+import ExpandMoreRounded from '@mui/icons-material/ExpandMoreRounded';
+import DialogTitle from '@mui/material/DialogTitle';
+import IconButton from '@mui/material/IconButton';
+import { type ReactNode, useId } from 'react';
+import { PageDialog } from '../navigation/page_dialog';
+import styles from './menu.module.css';
+
+interface MenuDialogProps {
+  title: string;
+  children: ReactNode;
+  /** What the menu answers when it is left without a choice, in whatever way. */
+  dismissed?: () => unknown;
+  /** Whether the groups are open; absent: there is nothing to open. */
+  expanded?: boolean | undefined;
+  onToggleExpanded?: () => void;
+}
+
+/** The dialog that a menu of the library opens. */
+export function MenuDialog({ title, children, dismissed, expanded, onToggleExpanded }: MenuDialogProps) {
+  const id = useId();
+  return (
+    <PageDialog dismissed={dismissed} aria-labelledby={id} classes={{ paper: styles.dialog }}>
+      <DialogTitle className={styles.title}>
+        <span id={id}>{title}</span>
+        {expanded !== undefined && (
+          <IconButton
+            className={styles.expand}
+            aria-labelledby={id}
+            aria-expanded={expanded}
+            onClick={onToggleExpanded}
+          >
+            {expanded ? <ExpandLessRounded /> : <ExpandMoreRounded />}
+          </IconButton>
+        )}
+      </DialogTitle>
+      <div className={styles.options}>{children}</div>
+    </PageDialog>
+  );
+}
+
+/** A caption between the options of a menu. */
+export const MenuHeading = ({ children, dimmed = false }: { children: ReactNode; dimmed?: boolean }) => (
+  <h3 className={dimmed ? `${styles.heading} ${styles.dimmed}` : styles.heading}>{children}</h3>
+);

@@ -1,0 +1,60 @@
+import { useMemo } from 'react';
+import type { MusicNote } from '../../enums/music_note';
+import type { SortableEnum } from '../../enums/sortable_enum';
+import { type SortableKind, valueMap } from '../../enums/value_map';
+import { useTexts } from '../../l10n/use_texts';
+import { UnwrapSwitcher } from '../animation/unwrap_switcher';
+import { MenuOptionCheck } from './menu_option_check';
+
+interface OptionRowsProps<T extends SortableEnum> {
+  kind: SortableKind;
+  /** For the names of the options. */
+  rootKey: MusicNote;
+  selected: ReadonlySet<T>;
+  onChanged: (selected: ReadonlySet<T>) => void;
+  /** Whether the members of each group are listed too. */
+  expanded?: boolean | undefined;
+  enabled?: boolean;
+}
+
+/** The rows of a menu that choose among all values of a kind: all of them, a group, a single one. */
+export function OptionRows<T extends SortableEnum>({
+  kind,
+  rootKey,
+  expanded = false,
+  ...choice
+}: OptionRowsProps<T>) {
+  const texts = useTexts();
+  const groups = useMemo(
+    () =>
+      Array.from(valueMap(kind) as Map<SortableEnum, Set<unknown>> as Map<SortableEnum, Set<T>>, ([parent, set]) => ({
+        parent,
+        values: [...set],
+      })),
+    [kind],
+  );
+  const all = useMemo(() => groups.flatMap(({ values }) => values), [groups]);
+  return (
+    <>
+      <MenuOptionCheck text={texts.pageLibraryMenuAll} values={all} {...choice} />
+      {groups.map(({ parent, values }, index) => (
+        <div key={index}>
+          <MenuOptionCheck text={parent.str(texts)} values={values} {...choice} />
+          {values.length > 1 && (
+            <UnwrapSwitcher shown={expanded}>
+              {values.map((value, index) => (
+                <MenuOptionCheck
+                  key={index}
+                  text={value.subtitle(texts, rootKey, { isMenu: true })}
+                  values={[value]}
+                  indented
+                  {...choice}
+                />
+              ))}
+            </UnwrapSwitcher>
+          )}
+        </div>
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import { LibraryPreset } from '../../backend/model/library_preset';
+import type { PresetCollection } from '../../backend/state/preset_collections';
+import { useTexts } from '../../l10n/use_texts';
+import { TonalIconButton } from '../buttons/filled_icon_button';
+import { openDialog, usePage } from '../navigation/navigator';
+import { HeartIcon, HeartsIcon } from './heart_icons';
+import styles from './menu.module.css';
+import { MenuDialog } from './menu_dialog';
+import { MenuOptionRadio } from './menu_option_radio';
+
+interface PresetDialogProps<P extends LibraryPreset<P>> {
+  presets: PresetCollection<P>;
+  /** What the page shows now. */
+  current: P;
+}
+
+interface PresetMenuProps<P extends LibraryPreset<P>> extends PresetDialogProps<P> {
+  /** Gets a copy of the preset that was picked. */
+  onChanged: (preset: P) => void;
+}
+
+/** A button for the menu of the selections that the learner saved and of those that come with the app. */
+export function PresetMenu<P extends LibraryPreset<P>>({ onChanged, ...menu }: PresetMenuProps<P>) {
+  const texts = useTexts();
+  const showMenu = async () => {
+    const preset = await openDialog<P>(<PresetDialog {...menu} />);
+    if (preset) onChanged(preset);
+  };
+  return (
+    <TonalIconButton aria-label={texts.pageLibraryMenuPresets} onClick={showMenu}>
+      <HeartsIcon />
+    </TonalIconButton>
+  );
+}
+
+function PresetDialog<P extends LibraryPreset<P>>({ presets, current }: PresetDialogProps<P>) {
+  const texts = useTexts();
+  const { close } = usePage();
+  const saved = presets.saved.models;
+  return (
+    <MenuDialog title={texts.pageLibraryMenuPresets}>
+      {saved.map((preset, index) => (
+        <MenuOptionRadio
+          key={index}
+          text={preset.name ?? texts.presetUnnamed}
+          icon={<HeartIcon />}
+          selected={preset.equals(current)}
+          onTap={() => close(LibraryPreset.from(preset))}
+        />
+      ))}
+      {saved.length > 0 && <hr className={styles.divider} />}
+      {presets.builtIn.values.map((preset, index) => (
+        <MenuOptionRadio
+          key={index}
+          text={preset.nameBuilder?.(texts) ?? texts.presetUnnamed}
+          selected={preset.equals(current)}
+          onTap={() => close(LibraryPreset.from(preset))}
+        />
+      ))}
+    </MenuDialog>
+  );
+}
