@@ -7,12 +7,12 @@ import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
 import { GrowFadeSwitcher } from '../animation/grow_fade_switcher';
 import { IconProgress } from '../animation/icon_progress';
+import { QuizTypeIcon } from '../icons/quiz_type_icon';
 import { TonalIconButton } from './filled_icon_button';
 import styles from './launch_buttons.module.css';
 import { innerCorner, launchColours, outerCorner } from './launch_colours';
 import { launchPage } from './launch_page';
 import { LessonCardSymbol } from './lesson_card_symbol';
-import { QuizTypeIcon } from './quiz_type_icon';
 import { RoundedSquareButton } from './rounded_square_button';
 
 const passingScore = 30;

@@ -1,0 +1,45 @@
+import FavoriteBorderRounded from '@mui/icons-material/FavoriteBorderRounded';
+import FavoriteRounded from '@mui/icons-material/FavoriteRounded';
+import { useEffect } from 'react';
+import { useTexts } from '../../l10n/use_texts';
+import { ConstrainedWidget } from '../layout/constrained';
+import { ConstraintSize } from '../layout/constraint_size';
+import { OverlayScreen } from './custom_overlay';
+import styles from './heart_loss_overlay.module.css';
+import { showOverlay } from './overlays';
+
+const animationTime = 800;
+const restTime = 500;
+
+/** Shows one of the three hearts being lost, then calls back; a tap shortens it. */
+export function showHeartLossOverlay(heartsLeft: number, onDone: () => void): void {
+  showOverlay(remove => <HeartLoss heartsLeft={heartsLeft} remove={remove} />, onDone);
+}
+
+function HeartLoss({ heartsLeft, remove }: { heartsLeft: number; remove: () => void }) {
+  const texts = useTexts();
+  useEffect(() => {
+    const timer = setTimeout(remove, animationTime + restTime);
+    return () => clearTimeout(timer);
+  }, [remove]);
+  return (
+    <OverlayScreen label={texts.showcaseQuizHeartsTitle} onDismiss={remove} onTap={remove}>
+      <ConstrainedWidget size={ConstraintSize.small}>
+        <div className={styles.hearts}>
+          {[0, 1, 2].map(heart => (
+            <span key={heart} className={styles.heart}>
+              {heart < heartsLeft && <FavoriteRounded />}
+              {heart === heartsLeft && (
+                <>
+                  <FavoriteRounded className={styles.going} />
+                  <FavoriteBorderRounded className={styles.gone} />
+                </>
+              )}
+              {heart > heartsLeft && <FavoriteRounded className={styles.thin} />}
+            </span>
+          ))}
+        </div>
+      </ConstrainedWidget>
+    </OverlayScreen>
+  );
+}

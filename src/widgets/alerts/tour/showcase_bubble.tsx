@@ -1,0 +1,109 @@
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type RefObject,
+  useId,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { createPortal } from 'react-dom';
+import { type Box, placeBubble } from './bubble_place';
+import type { ShowcaseOptions } from './default_showcase';
+import styles from './default_showcase.module.css';
+import { followTarget } from './target_follower';
+
+interface ShowcaseBubbleProps extends ShowcaseOptions {
+  target: RefObject<HTMLElement | null>;
+  title: string;
+  description: string;
+  onNext: () => void;
+}
+
+/** How far the bright part reaches around the thing. */
+const halo = 8;
+
+/** Dims the screen around one thing and explains it. A tap anywhere, or a key, goes on. */
+export function ShowcaseBubble({
+  target,
+  title,
+  description,
+  rectangle = false,
+  extraBottomPadding = false,
+  targetAlignment = 0.3,
+  onNext,
+}: ShowcaseBubbleProps) {
+  const id = useId();
+  const screen = useRef<HTMLDivElement>(null);
+  const hole = useRef<HTMLDivElement>(null);
+  const bubble = useRef<HTMLDivElement>(null);
+
+  useLayoutEffect(() => {
+    const element = target.current;
+    if (!element) return;
+    const place = (box: Box | undefined) => {
+      if (!screen.current || !hole.current || !bubble.current) return;
+      screen.current.classList.toggle(styles.searching as string, !box);
+      if (!box) return;
+      const { style } = hole.current;
+      style.translate = `${box.left - halo}px ${box.top - halo}px`;
+      style.width = `${box.width + 2 * halo}px`;
+      style.height = `${box.height + 2 * halo}px`;
+      const size = { width: bubble.current.offsetWidth, height: bubble.current.offsetHeight };
+      const { left, top, arrow, below } = placeBubble(box, size, { width: innerWidth, height: innerHeight });
+      bubble.current.style.translate = `${left}px ${top}px`;
+      bubble.current.style.setProperty('--arrow', `${arrow}px`);
+      bubble.current.dataset.side = below ? 'below' : 'above';
+    };
+    const stop = followTarget(element, targetAlignment, place);
+    const formerFocus = document.activeElement as HTMLElement | null;
+    screen.current?.focus({ preventScroll: true });
+    return () => {
+      stop();
+      formerFocus?.focus({ preventScroll: true });
+    };
+  }, [target, targetAlignment]);
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    event.stopPropagation();
+    if (event.key === 'Tab') event.preventDefault();
+    if (!['Enter', ' ', 'Escape'].includes(event.key) || event.repeat) return;
+    event.preventDefault();
+    onNext();
+  };
+
+  return createPortal(
+    <div
+      ref={screen}
+      role="dialog"
+      aria-modal
+      aria-labelledby={`${id}title`}
+      aria-describedby={`${id}text`}
+      tabIndex={-1}
+      className={`${styles.screen} ${styles.searching}`}
+      onClick={event => {
+        event.stopPropagation();
+        onNext();
+      }}
+      onPointerDown={event => event.stopPropagation()}
+      onKeyDown={onKeyDown}
+    >
+      <div ref={hole} className={rectangle ? styles.hole : `${styles.hole} ${styles.round}`} />
+      <div ref={bubble} className={styles.place}>
+        <div className={styles.float}>
+          <div
+            className={styles.bubble}
+            style={{ '--bottom': extraBottomPadding ? '48px' : '24px' } as CSSProperties}
+          >
+            <h2 id={`${id}title`} className={styles.title}>
+              {title}
+            </h2>
+            <p id={`${id}text`} className={styles.description}>
+              {description}
+            </p>
+          </div>
+        </div>
+      </div>
+    </div>,
+    document.body,
+  );
+}
