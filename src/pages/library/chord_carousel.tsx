@@ -1,0 +1,55 @@
+import { useStore } from '@nanostores/react';
+import { useState } from 'react';
+import { LocalSettings } from '../../backend/local_settings';
+import type { MusicNote } from '../../enums/music_note';
+import type { ChordVariant } from '../../types/chord_variant';
+import type { ChordVoicing } from '../../types/chord_voicing';
+import { Diagram } from '../../widgets/diagrams/diagram';
+import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
+import styles from './chord_carousel.module.css';
+import { EndlessPager } from './shared/endless_pager';
+import { voicingNotes } from './shared/voicing_notes';
+
+export interface ChordCarouselProps {
+  rootKey: MusicNote;
+  variant: ChordVariant;
+  /** The one of its voicings that is shown first. */
+  startVoicing: ChordVoicing;
+  /** Whether the list that it was opened from shows every voicing by itself, from the nut upwards. */
+  inlineVariants: boolean;
+}
+
+/** All voicings of a chord, one at a time, to look at and to play. */
+export function ChordCarousel({ rootKey, variant, startVoicing, inlineVariants }: ChordCarouselProps) {
+  const vertical = useStore(LocalSettings.diagramOrientation);
+  // Another key moves the diagrams, but never shuffles them under the learner's finger.
+  const [voicings] = useState(() =>
+    inlineVariants
+      ? variant.voicings.toSorted(
+          (a, b) => a.translated(rootKey).lowestFret - b.translated(rootKey).lowestFret,
+        )
+      : variant.voicings,
+  );
+
+  return (
+    <EndlessPager
+      items={voicings}
+      first={startVoicing}
+      page={voicing => (
+        <div className={`${styles.page} ${vertical ? styles.upright : ''}`}>
+          <Diagram
+            rootKey={rootKey}
+            notes={voicingNotes(voicing.translated(rootKey))}
+            intervals={variant.subChordType.intervals}
+            length={6}
+            fretNumbers
+            showOpenStrings
+            hintCondition={DiagramHintCondition.matchInterval}
+            playOnDrag
+            interactive
+          />
+        </div>
+      )}
+    />
+  );
+}

@@ -1,0 +1,199 @@
+/** The chords page as data: which chords a selection shows, in which sections and rows. */
+
+import type { ReactElement } from 'react';
+import type { ChordPreset } from '../../backend/model/chord_preset';
+import { ChordType } from '../../enums/chord_type';
+import type { MusicNote } from '../../enums/music_note';
+import { type ChordGroup, ChordGroupBy } from '../../enums/sortable_enum';
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import { Chords } from '../../library/chord_variants';
+import type { ChordVariant } from '../../types/chord_variant';
+import type { ChordVoicing } from '../../types/chord_voicing';
+import { voicingNotes } from './shared/voicing_notes';
+import type { LibraryDiagram, LibraryListSection, LibraryTilesRow } from './template/library_section';
+
+/** A chord of the list as the page gets it that a tap opens. */
+export interface ListedChord {
+  readonly variant: ChordVariant;
+  /** The one of its voicings that the list showed. */
+  readonly startVoicing: ChordVoicing;
+  readonly title: (key: MusicNote) => string;
+  readonly subtitle: (key: MusicNote) => string | undefined;
+}
+
+export interface ChordListOptions {
+  readonly preset: ChordPreset;
+  readonly rootKey: MusicNote;
+  readonly texts: AppLocalizations;
+  /** The page that a tap on a chord opens. */
+  readonly page: (chord: ListedChord) => ReactElement;
+  readonly chords?: readonly ChordVariant[];
+}
+
+const { type, subType, inversion, voicing, position } = ChordGroupBy;
+
+interface ChordSection extends LibraryListSection {
+  readonly rows: readonly LibraryTilesRow[];
+}
+
+export function chordSections(options: ChordListOptions): ChordSection[] {
+  const { preset, rootKey, texts, chords = Chords } = options;
+  const { subChordTypes, chordFilter } = preset;
+  const selected = chords.filter(
+    chord =>
+      subChordTypes.has(chord.subChordType) &&
+      chordFilter.chordInversions.has(chord.inversion) &&
+      chordFilter.chordPositions.has(chord.position),
+  );
+  return chordGroups(preset, preset.chordSort.primaryLevel).map(group => {
+    const chords = selected.filter(chord => group.matchesChord(chord));
+    const section = { group, title: (key: MusicNote) => group.title(texts, key, { chords }) };
+    return {
+      id: `${group}`,
+      title: section.title(rootKey),
+      emptyText: texts.pageLibraryNoChords,
+      rows: chordRows(options, section, chords),
+    };
+  });
+}
+
+/** What a level divides the list into, in the order of the selection. */
+function chordGroups({ subChordTypes, chordFilter }: ChordPreset, level: ChordGroupBy): ChordGroup[] {
+  switch (level) {
+    case type:
+      return ChordType.values.filter(family => family.subTypes.some(type => subChordTypes.has(type)));
+    case subType:
+      return [...subChordTypes];
+    case inversion:
+      return [...chordFilter.chordInversions];
+    case voicing:
+      return [...chordFilter.chordVoicingTypes];
+    default:
+      return [...chordFilter.chordPositions];
+  }
+}
+
+interface Section {
+  readonly group: ChordGroup;
+  readonly title: (key: MusicNote) => string;
+}
+
+function chordRows(
+  options: ChordListOptions,
+  section: Section,
+  chords: readonly ChordVariant[],
+): LibraryTilesRow[] {
+  const { preset } = options;
+  const { secondaryLevel } = preset.chordSort;
+  if (!secondaryLevel) return chords.length === 0 ? [] : [chordRow(options, section, undefined, chords)];
+  return chordGroups(preset, secondaryLevel).flatMap(group => {
+    const rowChords = chords.filter(chord => group.matchesChord(chord));
+    return rowChords.length === 0 ? [] : chordRow(options, section, group, rowChords);
+  });
+}
+
+/** A row and its chords. Long lists have many: one is put in order when the first of its chords is shown. */
+function chordRow(
+  options: ChordListOptions,
+  section: Section,
+  group: ChordGroup | undefined,
+  chords: readonly ChordVariant[],
+): LibraryTilesRow {
+  const { preset, rootKey, texts } = options;
+  const { inlineVariants = false } = preset.chordSort;
+  const title = (key: MusicNote) => group?.subtitle(texts, key, { chords, primary: section.group });
+
+  let sorted: ShownVoicing[] | undefined;
+  const diagram = (index: number): LibraryDiagram => {
+    sorted ??= shownVoicings(chords, rootKey, inlineVariants);
+    const { variant, voicing, shape } = sorted[index] as ShownVoicing;
+    const legend = (key: MusicNote) => chordLegend(options, section.group, variant, key);
+    return {
+      notes: voicingNotes(shape),
+      intervals: variant.subChordType.intervals,
+      length: 6,
+      showOpenStrings: true,
+      legend: legend(rootKey),
+      page: () =>
+        options.page({
+          variant,
+          startVoicing: voicing,
+          title: key => pageTitle(preset, section.title(key), title(key)),
+          subtitle: legend,
+        }),
+    };
+  };
+
+  const count = inlineVariants
+    ? chords.reduce((count, { voicings }) => count + voicings.length, 0)
+    : chords.length;
+  return {
+    id: `${group ?? ''}`,
+    title: () => {
+      const text = title(rootKey);
+      return text === section.title(rootKey) ? undefined : text;
+    },
+    tiles: Array.from({ length: count }, (_, index) => ({ diagram: () => diagram(index) })),
+  };
+}
+
+interface ShownVoicing {
+  readonly variant: ChordVariant;
+  readonly voicing: ChordVoicing;
+  /** The voicing in the key of the page. */
+  readonly shape: ChordVoicing;
+}
+
+/** From the nut upwards: every voicing by its place, or the first one of each chord by the chord's rank. */
+function shownVoicings(chords: readonly ChordVariant[], key: MusicNote, inline: boolean): ShownVoicing[] {
+  const ranked = chords
+    .map(variant => ({ variant, rank: variant.rank(key) }))
+    .sort((a, b) => a.rank - b.rank)
+    .flatMap(({ variant }) =>
+      (inline ? variant.voicings : variant.voicings.slice(0, 1)).map(voicing => ({
+        variant,
+        voicing,
+        shape: voicing.translated(key),
+      })),
+    );
+  return inline ? ranked.sort((a, b) => a.shape.lowestFret - b.shape.lowestFret) : ranked;
+}
+
+const legendLevels: readonly [ChordGroupBy, (chord: ChordVariant) => ChordGroup][] = [
+  [subType, chord => chord.subChordType],
+  [inversion, chord => chord.inversion],
+  [position, chord => chord.position],
+];
+
+/** What neither the section nor the row says about a chord, a line each. */
+function chordLegend(
+  { preset, texts }: ChordListOptions,
+  primary: ChordGroup,
+  chord: ChordVariant,
+  key: MusicNote,
+): string | undefined {
+  const { primaryLevel, secondaryLevel } = preset.chordSort;
+  const told = legendLevels.filter(
+    ([level]) => level !== primaryLevel && level !== secondaryLevel && chordGroups(preset, level).length > 1,
+  );
+  // A chord type's name has the bass note in it already.
+  const namesBass = told[0]?.[0] === subType;
+  const lines = told
+    .filter(([level]) => !(namesBass && level === inversion))
+    .map(([, groupOf]) => groupOf(chord).subtitle(texts, key, { chords: [chord], primary }));
+  return lines.length > 0 ? lines.join('\n') : undefined;
+}
+
+/** Where a row's title names the chord in full, the section's would only repeat part of it. */
+function pageTitle({ chordSort }: ChordPreset, section: string, row: string | undefined): string {
+  if (row === undefined) return section;
+  const { primaryLevel, secondaryLevel } = chordSort;
+  const grouped = (a: ChordGroupBy, b: ChordGroupBy) => primaryLevel === a && secondaryLevel === b;
+  const rowIsEnough =
+    section === row ||
+    grouped(type, subType) ||
+    grouped(voicing, position) ||
+    grouped(subType, inversion) ||
+    grouped(inversion, subType);
+  return rowIsEnough ? row : `${section} - ${row}`;
+}

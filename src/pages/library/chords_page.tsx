@@ -1,0 +1,124 @@
+import PaletteSharp from '@mui/icons-material/PaletteSharp';
+import { useStore } from '@nanostores/react';
+import { useMemo } from 'react';
+import { LocalSettings } from '../../backend/local_settings';
+import { ChordPreset } from '../../backend/model/chord_preset';
+import { ChordGroupBy } from '../../enums/sortable_enum';
+import { useTexts } from '../../l10n/use_texts';
+import { ChordFilter } from '../../types/chord_filter';
+import { ChordSort } from '../../types/chord_sort';
+import { MultiOptionMenu } from '../../widgets/selectors/multi_option_menu';
+import { OptionMenu } from '../../widgets/selectors/option_menu';
+import { SortMenu } from '../../widgets/selectors/sort_menu';
+import { chordSections } from './chord_list';
+import { ChordVariantPage } from './chord_variant_page';
+import { LibraryPage } from './template/library_page';
+import type { LibraryVisit } from './template/library_visit';
+
+/** The chord library: every way to finger a chord, in any key. */
+export function ChordsPage({ visit }: { visit: LibraryVisit<ChordPreset> }) {
+  const texts = useTexts();
+  const rootKey = useStore(visit.rootKey);
+  const preset = useStore(visit.preset);
+  const { subChordTypes, chordFilter, chordSort } = preset;
+
+  const sections = useMemo(
+    () =>
+      chordSections({
+        preset,
+        rootKey,
+        texts,
+        page: chord => (
+          <ChordVariantPage
+            {...chord}
+            rootKey={rootKey}
+            onKeyChanged={visit.onKeyChanged}
+            inlineVariants={preset.chordSort.inlineVariants ?? false}
+          />
+        ),
+      }),
+    [preset, rootKey, texts, visit],
+  );
+
+  const select = (types = subChordTypes, filter = chordFilter, sort = chordSort) => {
+    visit.preset.value = ChordPreset.noname(types, filter, sort);
+  };
+
+  return (
+    <LibraryPage
+      visit={visit}
+      sections={sections}
+      legends
+      menus={[
+        {
+          stop: 'palette',
+          menu: (
+            <OptionMenu
+              kind="SubChordType"
+              rootKey={rootKey}
+              icon={<PaletteSharp />}
+              title={texts.pageLibraryMenuTypes}
+              selected={subChordTypes}
+              onChanged={types => select(types)}
+              expanded={LocalSettings.chordExpandTypes}
+            />
+          ),
+        },
+        {
+          stop: 'filters',
+          menu: (
+            <MultiOptionMenu
+              rootKey={rootKey}
+              title={texts.pageLibraryMenuFilters}
+              groups={[
+                {
+                  label: texts.pageLibraryMenuInversions,
+                  kind: 'ChordInversion',
+                  selected: chordFilter.chordInversions,
+                },
+                {
+                  label: texts.pageLibraryMenuVoicingsAndPositions,
+                  kind: 'ChordPositionType',
+                  selected: chordFilter.chordPositions,
+                },
+              ]}
+              onChanged={(inversions, positions) =>
+                select(subChordTypes, new ChordFilter(inversions, positions))
+              }
+              expanded={LocalSettings.chordExpandFilters}
+            />
+          ),
+        },
+        {
+          stop: 'sort',
+          menu: (
+            <SortMenu
+              levels={ChordGroupBy.values}
+              value={chordSort}
+              onChanged={sort => select(subChordTypes, chordFilter, ChordSort.from(sort))}
+              secondaryBypass={secondaryBypass}
+              ignoreSecondary={ignoreSecondary}
+            />
+          ),
+        },
+      ]}
+    />
+  );
+}
+
+const { type, subType, inversion, voicing, position } = ChordGroupBy;
+
+/** The rows stay as they are, unless the sections have just taken their level. */
+function secondaryBypass(primary: ChordGroupBy, secondary: ChordGroupBy | undefined) {
+  if (primary !== secondary) return secondary;
+  return primary === subType ? inversion : subType;
+}
+
+/** What is the same for a whole section divides it no further. */
+function ignoreSecondary(primary: ChordGroupBy, candidate: ChordGroupBy): boolean {
+  return (
+    candidate === primary ||
+    (primary === subType && candidate === type) ||
+    (primary === position && candidate === voicing)
+  );
+}
