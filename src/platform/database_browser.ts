@@ -36,11 +36,9 @@ export async function openDatabase(
   if (!turn) throw new OpenElsewhereError(`${name} is open in another window`);
   try {
     const database = await openWorker(name);
-    turn.onAsked = async () => {
-      await onTakenOver();
-      await database.close();
-    };
-    return database;
+    const close = () => database.close().finally(() => turn.end());
+    void turn.asked.then(onTakenOver).finally(close);
+    return { ...database, close };
   } catch (error) {
     turn.end();
     throw error;

@@ -12,11 +12,18 @@ const FILES = 6;
 
 let pool: SAHPoolUtil;
 let engine: DatabaseEngine;
+/** What the file system last refused. SQLite itself only says "disk I/O error". */
+let fileError: DOMException | undefined;
 
 async function openFile(name: string): Promise<void> {
-  // The other ways to store files want what not every web server gives, and complain in the console.
   Object.assign(globalThis, {
-    sqlite3ApiConfig: { disable: { vfs: { kvvfs: true, opfs: true, 'opfs-vfs': true, 'opfs-wl': true } } },
+    sqlite3ApiConfig: {
+      // The other ways to store files want what not every web server gives, and complain in the console.
+      disable: { vfs: { kvvfs: true, opfs: true, 'opfs-vfs': true, 'opfs-wl': true } },
+      error(...parts: unknown[]) {
+        fileError = parts.find(part => part instanceof DOMException) ?? fileError;
+      },
+    },
   });
   const sqlite = await sqlite3InitModule();
   pool = await whenReleased(() =>
@@ -65,10 +72,12 @@ let before: Promise<void> = Promise.resolve();
 addEventListener('message', ({ data: request }: MessageEvent<DatabaseRequest>) => {
   before = before.then(async () => {
     let response: DatabaseResponse;
+    fileError = undefined;
     try {
       response = { id: request.id, result: await answer(request) };
     } catch (error) {
-      const { name, message } = error instanceof Error ? error : new Error(String(error));
+      const { message } = error as Error;
+      const { name } = fileError ?? (error as Error);
       response = { id: request.id, error: { name, message } };
     }
     postMessage(response);

@@ -1,8 +1,8 @@
 /** Lets one window of the browser at a time have something that can't be shared. */
 
 export interface WindowTurn {
-  /** Called when another window wants its turn; the turn ends when the promise does. */
-  onAsked: () => Promise<void>;
+  /** Done when another window wants its turn. It waits until this one has ended. */
+  readonly asked: Promise<void>;
   end(): void;
 }
 
@@ -17,16 +17,16 @@ export async function takeTurn(
   const channel = new BroadcastChannel(name);
   if (ask) channel.postMessage('ask');
   try {
-    const end = await lock(name, patience);
-    const turn: WindowTurn = {
-      onAsked: async () => {},
+    const unlock = await lock(name, patience);
+    return {
+      asked: new Promise(resolve => {
+        channel.onmessage = () => resolve();
+      }),
       end() {
         channel.close();
-        end();
+        unlock();
       },
     };
-    channel.onmessage = () => turn.onAsked().finally(() => turn.end());
-    return turn;
   } catch (error) {
     channel.close();
     if (error instanceof DOMException && error.name === 'TimeoutError') return undefined;

@@ -1,0 +1,67 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Lesson } from '../../enums/lesson';
+import { openMemoryDatabase } from '../../platform/database_memory';
+import { connectErrorReports } from '../../platform/error_reports';
+import { BackendType } from '../backend_type';
+import { LocalSettings } from '../local_settings';
+import { LessonStatus } from '../model/lesson_status';
+import { RemoteSettings } from '../model/remote_settings';
+import { storageNotice } from '../state/storage_notice';
+import { LocalStorage } from '../storage/local_storage';
+import { BackendClient } from './backend_client';
+import { LocalClient, LocalDataStatus } from './local_client';
+
+const client = LocalClient.instance;
+
+beforeEach(() => LocalStorage.init(openMemoryDatabase));
+
+test('the client without account becomes the current one, and leaves with its records', async () => {
+  client.login();
+  expect(BackendClient.instance.value).toBe(client);
+  expect(LocalSettings.backend.value).toBe(BackendType.local);
+
+  expect(await client.dataStatus()).toBe(LocalDataStatus.noData);
+  await client.save(new RemoteSettings());
+  expect(await client.dataStatus()).toBe(LocalDataStatus.onlySettings);
+  const status = new LessonStatus(Lesson.noteNames);
+  expect((await client.save(status))?.hasSameValues(status)).toBe(true);
+  expect(await client.save(status)).toBeUndefined();
+  expect(await client.dataStatus()).toBe(LocalDataStatus.hasData);
+
+  await client.deleteAccount();
+  expect(await client.dataStatus()).toBe(LocalDataStatus.noData);
+  expect(BackendClient.instance.value).toBeUndefined();
+  expect(LocalSettings.backend.value).toBe(BackendType.unset);
+});
+
+test('a failing disk is reported and told, and never thrown at a page', async () => {
+  const report = vi.fn();
+  connectErrorReports(report);
+  const full = Object.assign(new Error('no room'), { name: 'QuotaExceededError' });
+  const fail = () => Promise.reject(full);
+  const { query } = await openMemoryDatabase();
+  let isBroken = false;
+  await LocalStorage.init(async () => ({
+    query: (sql, args) => (isBroken ? fail() : query(sql, args)),
+    run: () => (isBroken ? fail() : Promise.resolve({ changes: 0, lastRowId: 0 })),
+    close: async () => {},
+  }));
+  isBroken = true;
+
+  const { modelSchema } = LessonStatus;
+  expect(await client.find(modelSchema)).toBeUndefined();
+  expect(await client.findAll(modelSchema)).toEqual([]);
+  expect(await client.isEmpty(modelSchema)).toBe(false);
+  expect(storageNotice.get()).toBeUndefined();
+  expect(await client.save(new LessonStatus(Lesson.noteNames))).toBeUndefined();
+  expect(storageNotice.get()?.kind).toBe('full');
+  expect(await client.delete(new LessonStatus(Lesson.noteNames))).toBe(false);
+  expect(report.mock.calls.map(([, message]) => message)).toEqual([
+    'LocalClient.find collection=lesson_status error while searching model',
+    'LocalClient.findAll collection=lesson_status error while searching all',
+    'LocalClient.isEmpty collection=lesson_status error while checking if empty',
+    'LocalClient.save collection=lesson_status error while saving model',
+    'LocalClient.delete collection=lesson_status error while deleting model',
+  ]);
+  connectErrorReports(undefined);
+});

@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest';
+import { Lesson } from '../../enums/lesson';
+import { LessonTheme } from '../../enums/lesson_theme';
+import { QuizDifficulty } from '../../enums/quiz_difficulty';
+import { QuizType } from '../../enums/quiz_type';
+import { ThemeMode } from '../../enums/theme_mode';
+import { LocalSettings } from '../local_settings';
+import { DailyActivity } from './daily_activity';
+import { LessonStatus } from './lesson_status';
+import type { Model } from './model';
+import { QuizActivity } from './quiz_activity';
+import { RemoteSettings } from './remote_settings';
+
+/** The record as a store would return it. */
+function storedAt<M extends Model<M>>(record: M, updated: number): M {
+  return Object.assign(record.clone(), { updated });
+}
+
+test('a lesson status loses nothing by merging, and never joins another lesson', () => {
+  const stored = new LessonStatus(Lesson.modes, {
+    doneChapters: new Set(['a', 'b']),
+    recapDone: true,
+    theoryQuizScore: 40,
+    audioQuizScore: 80,
+  });
+  const merged = new LessonStatus(Lesson.modes, { audioQuizScore: 60 }).merge(stored);
+  expect(merged?.hasSameValues(stored)).toBe(true);
+  expect(new LessonStatus(Lesson.noteNames).merge(stored)).toBeUndefined();
+
+  const unknown = LessonStatus.modelSchema.fromMap(LessonStatus.modelSchema.valuesOf('Lesson.retired'));
+  expect(unknown.lesson).toBeUndefined();
+  expect(unknown.merge(unknown.clone())).toBeUndefined();
+});
+
+test('progress is the mean of what a lesson has to do', () => {
+  const status = new LessonStatus(Lesson.noteNames, {
+    doneChapters: new Set(['a', 'b', 'c']),
+    recapDone: true,
+    theoryQuizScore: 50,
+  });
+  const quizzes = [QuizType.theory, QuizType.visual];
+  expect(status.progress(6, quizzes)).toBe(0.5);
+  expect(status.progress(0, [])).toBe(1);
+  LocalSettings.learnActionMode.value = true;
+  expect(status.progress(6, quizzes)).toBe(0.5);
+  expect(status.progress(6, [])).toBe(1);
+  LocalSettings.learnActionMode.value = false;
+});
+
+test('activities know their local day', () => {
+  const lastMinute = new Date(2025, 2, 7, 23, 59);
+  const quiz = new QuizActivity(
+    Lesson.noteNames,
+    QuizType.audio,
+    QuizDifficulty.hard,
+    10,
+    true,
+    70,
+    12.5,
+    +lastMinute,
+  );
+  expect(quiz.day).toEqual(new Date(2025, 2, 7));
+  expect(quiz.isOnDay(new Date(2025, 2, 8))).toBe(false);
+  expect(quiz).toMatchObject({ quizType: QuizType.audio, isChallenge: true, score: 70, duration: 12.5 });
+
+  const types = new Set([QuizType.theory, QuizType.audio]);
+  const daily = new DailyActivity(lastMinute, types, new Set([LessonTheme.notes]), 30, 80, 61.5, 2000);
+  expect(daily.dump('local', true)).toMatchObject({
+    date: '2025-03-07',
+    quiz_types: 'theory,audio',
+    themes: 'notes',
+  });
+  expect(daily.date).toEqual(new Date(2025, 2, 7));
+  expect(daily.quizTypes).toEqual(types);
+
+  const earlier = new DailyActivity(lastMinute, types, new Set(), 30, 100, 50, 1000);
+  expect(earlier.merge(daily).score).toBe(80);
+  expect(daily.merge(earlier).score).toBe(80);
+});
+
+test('synced settings merge field by field', () => {
+  const both = (a: RemoteSettings, b: RemoteSettings) => [a.merge(b), b.merge(a)];
+  const old = storedAt(
+    new RemoteSettings({ theme: ThemeMode.light, language: 'fr', quizLength: 10, tutorialDone: true }),
+    1000,
+  );
+
+  const changed = new RemoteSettings({ theme: ThemeMode.dark }).merge(old);
+  expect(changed).toMatchObject({ theme: ThemeMode.dark, language: 'fr', quizLength: 10 });
+
+  const newer = storedAt(new RemoteSettings({ quizLength: 20, consentCrashReport: false }), 2000);
+  for (const merged of both(old, newer)) {
+    expect(merged).toMatchObject({
+      quizLength: 20,
+      language: 'fr',
+      consentCrashReport: false,
+      tutorialDone: true,
+    });
+  }
+  const atOnce = storedAt(new RemoteSettings({ quizLength: 20 }), 1000);
+  expect(both(old, atOnce).map(({ quizLength }) => quizLength)).toEqual([10, 20]);
+});
+
+test('new synced settings carry the truth values of this device', () => {
+  LocalSettings.diagramLefty.value = true;
+  expect(new RemoteSettings().dump('local', true, true)).toMatchObject({
+    diagram_lefty: 1,
+    consent_crash_report: 1,
+    quiz_length: -1,
+  });
+  LocalSettings.diagramLefty.value = false;
+});

@@ -1,0 +1,134 @@
+import { afterEach, expect, test } from 'vitest';
+import { Lesson } from '../../enums/lesson';
+import { ThemeMode } from '../../enums/theme_mode';
+import { openMemoryDatabase } from '../../platform/database_memory';
+import { BackendClient, type FindAllOptions } from '../client/backend_client';
+import { LocalClient } from '../client/local_client';
+import { LocalSettings } from '../local_settings';
+import { DailyActivity } from '../model/daily_activity';
+import { LessonStatus } from '../model/lesson_status';
+import type { Model } from '../model/model';
+import type { ModelSchema } from '../model/model_schema';
+import { RemoteSettings } from '../model/remote_settings';
+import { LocalStorage } from '../storage/local_storage';
+import { ListNotifier } from './list_notifier';
+import { chordPresets, settingsNotifier } from './notifiers';
+import { chordCollection } from './preset_collections';
+
+/** A client whose server answers when the test says so; this device answers at once. */
+class SlowClient extends LocalClient {
+  readonly #asked: ((records: readonly unknown[]) => void)[] = [];
+  cached: readonly unknown[] = [];
+
+  override async findAll<M extends Model<M>>(
+    _schema: ModelSchema<M>,
+    { cached }: FindAllOptions = {},
+  ): Promise<M[]> {
+    const records = cached ? this.cached : await new Promise(resolve => this.#asked.push(resolve));
+    return records as M[];
+  }
+
+  /** Answers everyone who has asked the server. */
+  async answer(records: readonly unknown[]): Promise<void> {
+    for (const answer of this.#asked.splice(0)) answer(records);
+    await settled();
+  }
+
+  override async save<M extends Model<M>>(record: M): Promise<M> {
+    this.cached = [...this.cached, record];
+    return record;
+  }
+}
+
+const settled = () => new Promise(resolve => setTimeout(resolve));
+const day = (date: number) => new DailyActivity(new Date(2025, 2, date), new Set(), new Set(), 1, 1, 1, date);
+const [monday, tuesday, wednesday] = [day(3), day(4), day(5)];
+
+afterEach(() => {
+  BackendClient.instance.value = undefined;
+});
+
+test('a list shows what this device has, then what the server says, in order', async () => {
+  const list = new ListNotifier(DailyActivity.modelSchema, true, new Map([[DailyActivity.dateKey, true]]));
+  const shown: (readonly DailyActivity[])[] = [];
+  list.listen(models => shown.push(models));
+  const client = new SlowClient();
+  client.cached = [tuesday];
+  BackendClient.instance.value = client;
+  await settled();
+  await client.answer([tuesday, monday]);
+  expect(shown).toEqual([[tuesday], [monday, tuesday]]);
+
+  BackendClient.instance.value = undefined;
+  await settled();
+  expect(list.models).toEqual([]);
+});
+
+test('an answer for the last learner never reaches the next', async () => {
+  const list = new ListNotifier(DailyActivity.modelSchema, true);
+  const [anna, bert] = [new SlowClient(), new SlowClient()];
+  BackendClient.instance.value = anna;
+  await settled();
+  BackendClient.instance.value = bert;
+  await settled();
+  await anna.answer([monday]);
+  expect(list.models).toEqual([]);
+  await bert.answer([tuesday]);
+  expect(list.models).toEqual([tuesday]);
+});
+
+test('a save while the server is asked is not undone by its answer', async () => {
+  const list = new ListNotifier(DailyActivity.modelSchema, true);
+  const client = new SlowClient();
+  BackendClient.instance.value = client;
+  await settled();
+  await list.save(wednesday);
+  await client.answer([monday]);
+  expect(list.models).toEqual([wednesday]);
+  await client.answer([monday, wednesday]);
+  expect(list.models).toEqual([monday, wednesday]);
+});
+
+test('without a client a list stays empty', async () => {
+  const list = new ListNotifier(LessonStatus.modelSchema, true);
+  await list.save(new LessonStatus(Lesson.modes));
+  await list.reload({ cacheFirst: true });
+  expect(list.models).toEqual([]);
+});
+
+test("the learner's settings come to this device, but nothing that is missing", async () => {
+  await LocalStorage.init(openMemoryDatabase);
+  await LocalClient.instance.save(new RemoteSettings({ theme: ThemeMode.dark, consentCrashReport: false }));
+  const { value: language } = LocalSettings.language;
+  expect(settingsNotifier.loaded.value).toBe(true);
+  LocalClient.instance.login();
+  expect(settingsNotifier.loaded.value).toBe(false);
+  await expect.poll(() => settingsNotifier.loaded.value).toBe(true);
+  expect(LocalSettings.theme.value).toBe(ThemeMode.dark);
+  expect(LocalSettings.consentCrashReport.value).toBe(false);
+  expect(LocalSettings.language.value).toBe(language);
+});
+
+test('a library page opens with the preset that was chosen, as long as there is one', async () => {
+  await LocalStorage.init(openMemoryDatabase);
+  LocalClient.instance.login();
+  const { builtIn, startup } = chordCollection;
+  const [first, , , , all] = builtIn.values;
+  if (!first || !all) throw new Error('No built-in presets');
+  expect(chordCollection.startupPreset().equals(first)).toBe(true);
+  startup.value = 'All';
+  expect(chordCollection.startupPreset().equals(all)).toBe(true);
+
+  await chordCollection.save(first, 'All');
+  expect(chordPresets.models.map(({ name }) => name)).toEqual(['All']);
+  expect(chordCollection.startupPreset().equals(first)).toBe(true);
+
+  await chordCollection.save(all, 'All');
+  expect(chordPresets.models).toHaveLength(1);
+  expect(chordCollection.startupPreset().equals(all)).toBe(true);
+
+  await chordCollection.remove(chordCollection.startupPreset());
+  expect(chordPresets.models).toEqual([]);
+  startup.value = 'Removed';
+  expect(chordCollection.startupPreset()).toMatchObject({ name: undefined, nameBuilder: undefined });
+});

@@ -1,0 +1,73 @@
+/** The records and settings without the app around them, for tests and measurements: `window.records`. */
+import { LocalClient } from '../../src/backend/client/local_client';
+import { LocalSettings } from '../../src/backend/local_settings';
+import { QuizActivity } from '../../src/backend/model/quiz_activity';
+import { storageNotice } from '../../src/backend/state/storage_notice';
+import { openRecords } from '../../src/backend/storage/open_records';
+import { Lesson } from '../../src/enums/lesson';
+import { QuizDifficulty } from '../../src/enums/quiz_difficulty';
+import { QuizType } from '../../src/enums/quiz_type';
+import type { Database } from '../../src/platform/database';
+import { openDatabase } from '../../src/platform/database_browser';
+import { LOG, printRecord } from '../../src/platform/logger';
+
+LOG.listen(printRecord);
+
+const client = LocalClient.instance;
+
+/** A quiz that ended at this time; no other record has it. */
+const quizAt = (timestamp: number) =>
+  new QuizActivity(Lesson.noteNames, QuizType.theory, QuizDifficulty.easy, 10, true, 80, 61.5, timestamp);
+
+const records = {
+  settings: LocalSettings,
+  notice: () => storageNotice.get()?.kind,
+  act: () => storageNotice.get()?.action?.(),
+
+  async save(timestamp: number): Promise<boolean> {
+    return (await client.save(quizAt(timestamp))) !== undefined;
+  },
+
+  async timestamps(): Promise<number[]> {
+    return (await client.findAll(QuizActivity.modelSchema)).map(({ timestamp }) => timestamp);
+  },
+
+  /** What SQLite finds wrong with the file; "ok" when nothing. */
+  integrity: () =>
+    apart(async database => (await database.query('PRAGMA integrity_check'))[0]?.integrity_check),
+
+  /** Gives every record so many copies, each with a time of its own. */
+  multiply: (copies: number) =>
+    apart(database =>
+      database.run(
+        `WITH RECURSIVE copies(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM copies LIMIT ?)
+         INSERT INTO quiz_activity (user, created, updated, synced, deleted, lesson, quiz_type, difficulty,
+           question_count, is_challenge, score, duration, timestamp)
+         SELECT user, created, updated, synced, deleted, lesson, quiz_type, difficulty,
+           question_count, is_challenge, score, duration, timestamp + 1000 * number FROM quiz_activity, copies`,
+        [copies],
+      ),
+    ),
+};
+
+/** Works on the file beside the app, which can't use it until the page is reloaded. */
+async function apart<T>(work: (database: Database) => Promise<T>): Promise<T> {
+  const database = await openDatabase('tavolen.db', { takeOver: true, onTakenOver: async () => {} });
+  try {
+    return await work(database);
+  } finally {
+    await database.close();
+  }
+}
+
+declare global {
+  interface Window {
+    records: typeof records;
+    /** Called by the page, given by a test: what a killed browser had confirmed. */
+    confirmed?: (timestamp: number) => Promise<void>;
+  }
+}
+
+await LocalSettings.loadSettings();
+await openRecords();
+window.records = records;

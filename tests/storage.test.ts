@@ -1,0 +1,119 @@
+/** What the learner saves outlives reloads, closed windows and killed browsers. */
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { openSource, temporaryProfile } from './browser';
+
+const PAGE = 'tests/pages/storage.html';
+
+const ready = (page: Page) => page.waitForFunction(() => 'records' in window);
+
+test('settings and records survive a reload and a closed browser', async () => {
+  const profile = temporaryProfile();
+  const page = await openSource(PAGE, { profile });
+  await ready(page);
+  expect(await page.evaluate(() => window.records.save(1))).toBe(true);
+  // The page is left before anything can be written in the background.
+  const left = page.waitForEvent('domcontentloaded');
+  await page.evaluate(() => {
+    window.records.settings.quizQuestionCount.value = 25;
+    location.reload();
+  });
+  await left;
+  await ready(page);
+  expect(await page.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(25);
+  expect(await page.evaluate(() => window.records.save(2))).toBe(true);
+  await page.context().close();
+
+  const next = await openSource(PAGE, { profile });
+  await ready(next);
+  expect(await next.evaluate(() => window.records.timestamps())).toEqual([1, 2]);
+  expect(await next.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(25);
+});
+
+test('a browser killed in the middle of 500 saves has kept every one that was confirmed', async () => {
+  const profile = temporaryProfile();
+  const page = await openSource(PAGE, { profile });
+  const confirmed: number[] = [];
+  const halfDone = new Promise<void>(resolve => {
+    void page.exposeFunction('confirmed', (timestamp: number) => {
+      if (confirmed.push(timestamp) === 250) resolve();
+    });
+  });
+  await ready(page);
+  const saves = page.evaluate(async () => {
+    window.records.settings.quizQuestionCount.value = 25;
+    // Several at a time, so that some are under way whenever the end comes.
+    const lanes = [1, 2, 3, 4, 5].map(async lane => {
+      for (let timestamp = lane; timestamp <= 500; timestamp += 5) {
+        if (await window.records.save(timestamp)) await window.confirmed?.(timestamp);
+      }
+    });
+    await Promise.all(lanes);
+  });
+  const ended = saves.catch(() => 'killed');
+  await halfDone;
+  await kill(page);
+  expect(await ended).toBe('killed');
+
+  const next = await openSource(PAGE, { profile });
+  await ready(next);
+  const kept = await next.evaluate(() => window.records.timestamps());
+  expect(confirmed.filter(timestamp => !kept.includes(timestamp))).toEqual([]);
+  expect(kept.length).toBeLessThan(500);
+  expect(await next.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(25);
+  expect(await next.evaluate(() => window.records.integrity())).toBe('ok');
+});
+
+/** Ends every process of the page's browser at once, as a device without memory does. */
+async function kill(page: Page): Promise<void> {
+  const browser = page.context().browser();
+  if (!browser) throw new Error('No browser to kill');
+  const session = await browser.newBrowserCDPSession();
+  const { processInfo } = await session.send('SystemInfo.getProcessInfo');
+  const gone = new Promise(resolve => page.context().once('close', resolve));
+  for (const { id } of processInfo) process.kill(id, 'SIGKILL');
+  await gone;
+}
+
+test('a second window continues where the first one was', async () => {
+  const first = await openSource(PAGE);
+  await ready(first);
+  await first.evaluate(() => window.records.save(1));
+
+  const second = await first.context().newPage();
+  await second.goto(first.url());
+  await ready(second);
+  expect(await second.evaluate(() => window.records.notice())).toBe('openElsewhere');
+  expect(await second.evaluate(() => window.records.save(2))).toBe(false);
+
+  await first.evaluate(() => {
+    window.records.settings.quizQuestionCount.value = 25;
+    void window.records.save(3);
+  });
+  await second.evaluate(() => window.records.act());
+  expect(await second.evaluate(() => window.records.notice())).toBeUndefined();
+  expect(await second.evaluate(() => window.records.timestamps())).toEqual([1, 3]);
+  expect(await second.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(25);
+  expect(await first.evaluate(() => window.records.notice())).toBe('openElsewhere');
+
+  await first.evaluate(() => window.records.act());
+  expect(await first.evaluate(() => window.records.save(4))).toBe(true);
+  expect(await second.evaluate(() => window.records.notice())).toBe('openElsewhere');
+});
+
+test('a full device is told, and what was saved before stays', async () => {
+  const page = await openSource(PAGE);
+  await ready(page);
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Storage.overrideQuotaForOrigin', {
+    origin: new URL(page.url()).origin,
+    quotaSize: 1000,
+  });
+  const saved = await page.evaluate(async () => {
+    let count = 0;
+    while (count < 5000 && (await window.records.save(count))) count++;
+    return count;
+  });
+  expect(await page.evaluate(() => window.records.notice())).toBe('full');
+  expect(await page.evaluate(() => window.records.timestamps())).toHaveLength(saved);
+});
