@@ -1,5 +1,5 @@
 import { useStore } from '@nanostores/react';
-import { type CSSProperties, memo, type RefObject, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, memo, type RefObject, useLayoutEffect, useMemo, useRef } from 'react';
 import { LocalSettings } from '../../backend/local_settings';
 import type { ChordInterval } from '../../enums/chord_interval';
 import type { DiagramHint } from '../../enums/diagram_hint';
@@ -67,8 +67,13 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
   const { name, hint, highlight, playOnDrag = false, interactive = false } = props;
   const texts = useTexts();
   const diagram = useDiagramSpec(props);
-  const { size, frame, grid, dots, numbers } = layoutDiagram(diagram);
-  const description = describeDiagram(texts, diagram, { name, fixedHint: hint !== undefined });
+  const { size, lineWidth, frame, grid, dots, numbers } = layoutDiagram(diagram);
+  // Settings change the drawing alone: the same description is spoken as long as the props are the same.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the diagram changes with the props or in nothing spoken
+  const description = useMemo(
+    () => describeDiagram(texts, diagram, { name, fixedHint: hint !== undefined }),
+    [props, texts],
+  );
 
   const svg = useRef<SVGSVGElement>(null);
   useTurning(svg, diagram.vertical);
@@ -81,22 +86,31 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
       viewBox={`0 0 ${size.width} ${size.height}`}
       role={interactive ? 'group' : 'img'}
       aria-label={description.whole || undefined}
-      style={highlight === undefined ? undefined : ({ '--highlight': highlight } as CSSProperties)}
+      style={highlight ? ({ '--highlight': highlight } as CSSProperties) : undefined}
       {...(interactive && { tabIndex: 0, ...player.touch })}
     >
-      <path className={styles.frame} d={frame} />
-      <path className={styles.grid} d={grid} />
-      <g ref={player.dots}>
-        {dots.map(({ string, fret, look, x, y }, index) => (
-          <circle
-            key={`${string} ${fret}`}
-            className={styles[look]}
-            cx={x}
-            cy={y}
-            r={12.5}
-            {...(interactive && { role: 'button', tabIndex: -1, 'aria-label': description.dots[index] })}
-          />
-        ))}
+      {/* Lines grow with the drawing, but never thinner than a pixel. SVG can't say that, so each is drawn twice. */}
+      <path className={styles.frame} d={frame} strokeWidth={1.3 * lineWidth} />
+      <path className={styles.frame} d={frame} strokeWidth={1.3} vectorEffect="non-scaling-stroke" />
+      <path className={styles.grid} d={grid} strokeWidth={lineWidth} />
+      <path className={styles.grid} d={grid} strokeWidth={1} vectorEffect="non-scaling-stroke" />
+      <g ref={player.dots} className={styles.dots}>
+        {dots.map(({ string, fret, look, x, y }, index) => {
+          const key = `${string} ${fret}`;
+          const button = interactive && {
+            role: 'button',
+            tabIndex: -1,
+            'aria-label': description.dots[index],
+          };
+          return look === 'open' ? (
+            <g key={key} className={styles.open} {...button}>
+              <circle cx={x} cy={y} r={12.5} strokeWidth={lineWidth} />
+              <circle cx={x} cy={y} r={12.5} strokeWidth={1} vectorEffect="non-scaling-stroke" />
+            </g>
+          ) : (
+            <circle key={key} className={styles[look]} cx={x} cy={y} r={12.5} {...button} />
+          );
+        })}
       </g>
       <g className={styles.labels} aria-hidden>
         {dots.map(

@@ -33,6 +33,7 @@ export type DiagramSpec = DiagramFrets & DiagramNotes & Orientation;
 export interface DiagramLayout {
   /** The size on the page, turned if the neck is. */
   size: Size;
+  lineWidth: number;
   /** Path data: the edge of the grid and the nut. */
   frame: string;
   /** Path data: strings, frets and the crosses of muted strings. */
@@ -64,13 +65,13 @@ export function layoutDiagram(diagram: DiagramSpec): DiagramLayout {
     const { x, y } = toPage(point, size, diagram);
     return { x: round(x), y: round(y) };
   };
-  const line = (x1: number, y1: number, x2: number, y2: number) => {
-    const from = place({ x: x1, y: y1 });
-    const to = place({ x: x2, y: y2 });
-    return `M${from.x} ${from.y}L${to.x} ${to.y}`;
+  const line: Line = (...points) => {
+    const placed = points.map(([x, y]) => place({ x, y }));
+    return `M${placed.map(({ x, y }) => `${x} ${y}`).join('L')}`;
   };
   return {
     size: turnedSize(size, diagram),
+    lineWidth: size.height / 180,
     ...gridLines(diagram.notes, size, neck, line),
     dots: diagramDots(diagram).map(dot => ({
       ...dot,
@@ -80,7 +81,8 @@ export function layoutDiagram(diagram: DiagramSpec): DiagramLayout {
   };
 }
 
-type Line = (x1: number, y1: number, x2: number, y2: number) => string;
+/** Path data for a line through these points. */
+type Line = (...points: [x: number, y: number][]) => string;
 
 function gridLines(notes: FretLists, size: Size, neck: Neck, line: Line): { frame: string; grid: string } {
   const { x, y } = getDiagramOrigin(size, neck);
@@ -88,37 +90,32 @@ function gridLines(notes: FretLists, size: Size, neck: Neck, line: Line): { fram
   const columns = getNbColumns(neck);
   const right = x + width;
   const bottom = y + height;
+  /** The nut reaches as far on either side of the grid's edge. */
+  const nut = neck.startFret === 0 ? height / 80 : 0;
+  const left = x + nut;
 
   // Single lines enclose nothing, so that filling the path fills the nut alone.
   const frame = [
-    line(x, y, right, y),
-    line(right, y, right, bottom),
-    line(right, bottom, x, bottom),
-    line(x, bottom, x, y),
+    line([left, y], [right, y]),
+    line([right, y], [right, bottom]),
+    line([right, bottom], [left, bottom]),
+    line([left, bottom], [left, y]),
   ];
-  if (neck.startFret === 0) {
-    const half = height / 80;
-    frame.push(
-      line(x - half, y, x + half, y),
-      line(x + half, y, x + half, bottom).replace('M', 'L'),
-      line(x + half, bottom, x - half, bottom).replace('M', 'L'),
-      'Z',
-    );
-  }
+  if (nut > 0) frame.push(line([left, y], [left, bottom], [x - nut, bottom], [x - nut, y]), 'Z');
 
   const grid: string[] = [];
   for (let string = 1; string < 5; string++) {
-    grid.push(line(x, y + (string * height) / 5, right, y + (string * height) / 5));
+    grid.push(line([left, y + (string * height) / 5], [right, y + (string * height) / 5]));
   }
   for (let fret = 1; fret < columns; fret++) {
-    grid.push(line(x + (fret * width) / columns, y, x + (fret * width) / columns, bottom));
+    grid.push(line([x + (fret * width) / columns, y], [x + (fret * width) / columns, bottom]));
   }
   if (neck.showOpenStrings) {
     const arm = size.height / 24;
     for (const [string, frets] of notes.entries()) {
       if (frets !== null) continue;
       const { x, y } = dotCentre(size, neck, string, 0);
-      grid.push(line(x - arm, y - arm, x + arm, y + arm), line(x + arm, y - arm, x - arm, y + arm));
+      grid.push(line([x - arm, y - arm], [x + arm, y + arm]), line([x + arm, y - arm], [x - arm, y + arm]));
     }
   }
   return { frame: frame.join(''), grid: grid.join('') };
