@@ -1,0 +1,105 @@
+/** The buttons that change how diagrams look, everywhere at once: each shows its setting and writes the next value. */
+
+import CropLandscape from '@mui/icons-material/CropLandscape';
+import CropPortrait from '@mui/icons-material/CropPortrait';
+import FlashOffRounded from '@mui/icons-material/FlashOffRounded';
+import FlashOnRounded from '@mui/icons-material/FlashOnRounded';
+import FontDownload from '@mui/icons-material/FontDownload';
+import FontDownloadOff from '@mui/icons-material/FontDownloadOff';
+import LooksOne from '@mui/icons-material/LooksOne';
+import Park from '@mui/icons-material/Park';
+import ParkOutlined from '@mui/icons-material/ParkOutlined';
+import Subtitles from '@mui/icons-material/Subtitles';
+import SubtitlesOutlined from '@mui/icons-material/SubtitlesOutlined';
+import IconButton from '@mui/material/IconButton';
+import { useStore } from '@nanostores/react';
+import type { ReactNode } from 'react';
+import { LocalSettings } from '../../backend/local_settings';
+import type { Setting } from '../../backend/setting';
+import { DiagramHint } from '../../enums/diagram_hint';
+import { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import { useTexts } from '../../l10n/use_texts';
+import { FilledIconButton, OutlinedIconButton } from '../buttons/filled_icon_button';
+
+interface Look<T> {
+  icon: ReactNode;
+  outlined?: boolean;
+  /** What a tap sets. */
+  next: T;
+  /** For those who can't see the icon. */
+  label: (texts: AppLocalizations) => string;
+}
+
+interface ToggleProps {
+  /** When false, the button shows the setting and does nothing. */
+  enabled?: boolean;
+}
+
+function makeToggle<T>(setting: Setting<T>, look: (value: T) => Look<T>) {
+  return ({ enabled = true }: ToggleProps) => {
+    const { icon, outlined = false, next, label } = look(useStore(setting) as T);
+    const texts = useTexts();
+    const Button = outlined ? OutlinedIconButton : FilledIconButton;
+    const tap = () => {
+      if (enabled) setting.value = next;
+    };
+    return (
+      <Button aria-label={label(texts)} aria-pressed={!outlined} aria-disabled={!enabled} onClick={tap}>
+        {icon}
+      </Button>
+    );
+  };
+}
+
+export const HintsToggle = makeToggle(LocalSettings.diagramHints, hint => {
+  if (hint === DiagramHint.none) {
+    return {
+      icon: <FontDownloadOff />,
+      outlined: true,
+      next: DiagramHint.notes,
+      label: texts => texts.enumLessonThemeNotes,
+    };
+  }
+  if (hint === DiagramHint.notes) {
+    return {
+      icon: <FontDownload />,
+      next: DiagramHint.intervals,
+      label: texts => texts.enumLessonThemeNotes,
+    };
+  }
+  return { icon: <LooksOne />, next: DiagramHint.none, label: texts => texts.enumLessonThemeIntervals };
+});
+
+export const RootHighlightToggle = makeToggle(LocalSettings.diagramRootHighlight, highlight => {
+  const label = (texts: AppLocalizations) => texts.enumMenuRoot;
+  return highlight === DiagramRootHighlight.none
+    ? { icon: <ParkOutlined />, outlined: true, next: DiagramRootHighlight.all, label }
+    : { icon: <Park />, next: DiagramRootHighlight.none, label };
+});
+
+export const OrientationToggle = makeToggle(LocalSettings.diagramOrientation, vertical => ({
+  icon: vertical ? <CropPortrait /> : <CropLandscape />,
+  next: !vertical,
+  label: texts => texts.pageSettingsDiagramsModeLabel,
+}));
+
+export const LegendToggle = makeToggle(LocalSettings.diagramShowLegend, shown => ({
+  icon: shown ? <Subtitles /> : <SubtitlesOutlined />,
+  outlined: !shown,
+  next: !shown,
+  label: texts => texts.pageLessonSymbols,
+}));
+
+export function PowerUserToggle({ color }: { color?: string | undefined }) {
+  const on = useStore(LocalSettings.powerUser);
+  const texts = useTexts();
+  const tap = () => {
+    LocalSettings.powerUser.value = !on;
+  };
+  return (
+    <IconButton aria-label={texts.showcaseLibraryPowerUserTitle} aria-pressed={on} onClick={tap}>
+      {on ? <FlashOnRounded /> : <FlashOffRounded htmlColor={color} />}
+    </IconButton>
+  );
+}
