@@ -32,11 +32,11 @@ export function ChordCarousel({ rootKey, variant, startVoicing, inlineVariants }
   );
 
   return (
-    <EndlessPager
-      items={voicings}
-      first={startVoicing}
-      page={voicing => (
-        <div className={`${styles.page} ${vertical ? styles.upright : ''}`}>
+    <div className={`${styles.carousel} ${vertical ? styles.upright : ''}`}>
+      <EndlessPager
+        items={voicings}
+        first={startVoicing}
+        page={voicing => (
           <Diagram
             rootKey={rootKey}
             notes={voicingNotes(voicing.translated(rootKey))}
@@ -48,8 +48,8 @@ export function ChordCarousel({ rootKey, variant, startVoicing, inlineVariants }
             playOnDrag
             interactive
           />
-        </div>
-      )}
-    />
+        )}
+      />
+    </div>
   );
 }

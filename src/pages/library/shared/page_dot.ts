@@ -1,21 +1,23 @@
+import { modulo } from '../../../utils/modulo';
+
 export interface PageDot {
   /** Where the dot begins and ends, in dots from the first one. */
   readonly top: number;
   readonly bottom: number;
-  readonly size: number;
+  readonly scale: number;
 }
 
 /**
  * The dot of a pager that is scrolled to a position: on the way to its neighbour it stretches there and then draws
- * itself in, like a worm. From the last to the first it vanishes and comes back.
+ * itself in, like a worm. Between the last and the first it shrinks and grows again.
  */
 export function dotBetween(position: number, count: number): PageDot {
   const page = Math.floor(position);
   const way = position - page;
-  const index = page % count;
+  const index = modulo(page, count);
   if (index === count - 1) {
-    const near = way < 0.5 ? index : 0;
-    return { top: near, bottom: near, size: Math.abs(1 - 2 * way) };
+    const nearest = way < 0.5 ? index : 0;
+    return { top: nearest, bottom: nearest, scale: Math.abs(1 - 2 * way) };
   }
-  return { top: index + Math.max(2 * way - 1, 0), bottom: index + Math.min(2 * way, 1), size: 1 };
+  return { top: index + Math.max(2 * way - 1, 0), bottom: index + Math.min(2 * way, 1), scale: 1 };
 }

@@ -1,0 +1,61 @@
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { glide } from './glide';
+
+/** How many pages can be scrolled in one go. */
+const REACH = 100;
+
+/**
+ * Scrolls pages of the view's height that have no end in either direction. The view holds a long but finite reel;
+ * whenever it comes to rest, the reel is moved on under it so that the page in view lies in its middle.
+ */
+export function useEndlessScroll(start: number, onScroll: (position: number) => void) {
+  const view = useRef<HTMLDivElement>(null);
+  const [current, setCurrent] = useState(start);
+  const [middle, setMiddle] = useState(start);
+  const latest = useRef(start);
+  const stopGliding = useRef<() => void>(undefined);
+
+  const placeOf = useCallback((page: number) => page - middle + REACH, [middle]);
+
+  const follow = useCallback(() => {
+    if (!view.current?.clientHeight) return;
+    const position = view.current.scrollTop / view.current.clientHeight + middle - REACH;
+    latest.current = Math.round(position);
+    setCurrent(latest.current);
+    onScroll(position);
+  }, [middle, onScroll]);
+
+  // Whenever the reel is moved on, or the pages get another height.
+  useLayoutEffect(() => {
+    const element = view.current;
+    if (!element) return;
+    const stay = () => {
+      element.scrollTop = placeOf(latest.current) * element.clientHeight;
+      follow();
+    };
+    stay();
+    const observer = new ResizeObserver(stay);
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, [placeOf, follow]);
+
+  return {
+    current,
+    placeOf,
+    length: 2 * REACH + 1,
+    scrollTo(page: number) {
+      stopGliding.current?.();
+      const element = view.current;
+      if (!element) return;
+      stopGliding.current = glide(element, placeOf(page) * element.clientHeight, () => {
+        stopGliding.current = undefined;
+      });
+    },
+    handlers: {
+      ref: view,
+      onScroll: follow,
+      onScrollEnd: () => !stopGliding.current && setMiddle(latest.current),
+      onPointerDown: () => stopGliding.current?.(),
+    },
+  };
+}
