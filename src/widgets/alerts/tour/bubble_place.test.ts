@@ -1,25 +1,20 @@
 import { expect, test } from 'vitest';
 import { placeBubble } from './bubble_place';
 
-const screen = { width: 400, height: 800 };
-const bubble = { width: 300, height: 200 };
+const phone = { width: 400, height: 800 };
+const lying = { width: 800, height: 400 };
+const bubble = { width: 300, height: 240 };
 
 test.each([
+  ['under a button at the top', phone, [180, 10, 40, 40], { side: 'below', left: 50, top: 74, arrow: 150 }],
+  ['over one in the corner', phone, [350, 740, 40, 40], { side: 'above', left: 84, top: 476, arrow: 256 }],
+  ['next to one on a low screen', lying, [20, 180, 40, 40], { side: 'right', left: 84, top: 80, arrow: 120 }],
   [
-    'a button at the top',
-    { left: 180, top: 10, width: 40, height: 40 },
-    { top: 74, left: 50, arrow: 150, below: true },
+    'on top of what fills the screen',
+    phone,
+    [0, 50, 400, 740],
+    { side: 'over', left: 50, top: 16, arrow: 150 },
   ],
-  [
-    'a button in the lower corner',
-    { left: 350, top: 740, width: 40, height: 40 },
-    { top: 516, left: 84, arrow: 260, below: false },
-  ],
-  [
-    'a card as high as the screen',
-    { left: 0, top: 50, width: 400, height: 740 },
-    { top: 16, left: 50, arrow: 150, below: false },
-  ],
-])('a bubble stays on the screen beside %s', (_, target, place) => {
-  expect(placeBubble(target, bubble, screen)).toEqual(place);
+] as const)('a bubble stands %s', (_, screen, [left, top, width, height], place) => {
+  expect(placeBubble({ left, top, width, height }, bubble, screen)).toEqual(place);
 });

@@ -49,10 +49,10 @@ export function ShowcaseBubble({
       style.width = `${box.width + 2 * halo}px`;
       style.height = `${box.height + 2 * halo}px`;
       const size = { width: bubble.current.offsetWidth, height: bubble.current.offsetHeight };
-      const { left, top, arrow, below } = placeBubble(box, size, { width: innerWidth, height: innerHeight });
+      const { left, top, side, arrow } = placeBubble(box, size, { width: innerWidth, height: innerHeight });
       bubble.current.style.translate = `${left}px ${top}px`;
       bubble.current.style.setProperty('--arrow', `${arrow}px`);
-      bubble.current.dataset.side = below ? 'below' : 'above';
+      bubble.current.dataset.side = side;
     };
     const stop = followTarget(element, targetAlignment, place);
     const formerFocus = document.activeElement as HTMLElement | null;
