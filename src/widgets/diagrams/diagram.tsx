@@ -16,6 +16,7 @@ import { DiagramHintCondition } from './diagram_hint_condition';
 import { type DiagramSpec, layoutDiagram } from './diagram_layout';
 import { sameDiagram } from './same_diagram';
 import { useDiagramPlayer } from './use_diagram_player';
+import { useFlight } from './use_flight';
 
 export interface DiagramProps {
   rootKey: MusicNote;
@@ -60,6 +61,8 @@ export interface DiagramProps {
   controller?: DiagramController | undefined;
   /** What the diagram shows, for those who can't see it: a chord or a scale. Absent: found from the intervals. */
   name?: string | undefined;
+  /** Diagrams of two pages with the same tag are one: it flies from page to page. */
+  heroTag?: unknown;
 }
 
 /** A set of notes on a guitar neck, to look at and to play. */
@@ -77,6 +80,7 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
 
   const svg = useRef<SVGSVGElement>(null);
   useTurning(svg, diagram.vertical);
+  useFlight(svg, props.heroTag);
   const player = useDiagramPlayer(diagram, dots, props.controller);
 
   const drawing = (

@@ -1,4 +1,7 @@
-import type { ReactNode } from 'react';
+import Button from '@mui/material/Button';
+import { useStore } from '@nanostores/react';
+import type { ReactElement, ReactNode } from 'react';
+import { LocalSettings } from '../../../backend/local_settings';
 import { ChordInterval } from '../../../enums/chord_interval';
 import { MajorChordType, MinorChordType } from '../../../enums/chord_type';
 import { DiagramHint } from '../../../enums/diagram_hint';
@@ -8,6 +11,16 @@ import { DiatonicScale, PentatonicScale } from '../../../enums/scale_type';
 import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
 import { to2D } from '../../../widgets/diagrams/fret_lists';
+import { openPage } from '../../../widgets/navigation/navigator';
+import {
+  HintsToggle,
+  LegendToggle,
+  OrientationToggle,
+  PowerUserToggle,
+  RootHighlightToggle,
+} from '../../../widgets/toggles/display_toggles';
+import { DiagramPage, FixedDiagramPage } from '../../library/diagram_page';
+import { Exhibit } from '../exhibit';
 
 const openC: DiagramProps = {
   rootKey: MusicNote.c,
@@ -58,8 +71,7 @@ const seventh = { ...barre, notes: to2D([5, 7, 6, 6, 5, 5]), intervals: MajorCho
 
 function Samples({ title, width, children }: { title: string; width?: number; children: ReactNode }) {
   return (
-    <>
-      <h3 style={{ margin: '32px 16px 8px' }}>{title}</h3>
+    <Exhibit name={title}>
       <div
         style={{
           display: 'grid',
@@ -70,14 +82,64 @@ function Samples({ title, width, children }: { title: string; width?: number; ch
       >
         {children}
       </div>
-    </>
+    </Exhibit>
   );
 }
 
-/** Fretboards in every mode. Turn, mirror and label them with the settings. */
-export function Diagrams() {
+interface TileProps {
+  diagram: DiagramProps;
+  page: ReactElement;
+  heroTag: string;
+}
+
+const Tile = ({ diagram, page, heroTag }: TileProps) => (
+  <button type="button" style={{ all: 'unset' }} onClick={() => openPage(page)}>
+    <Diagram {...diagram} heroTag={heroTag} playOnDrag />
+  </button>
+);
+
+/** Fretboards in every mode. */
+export default function Diagrams() {
+  const lefty = useStore(LocalSettings.diagramLefty);
   return (
     <>
+      <Exhibit name="Toggles">
+        <div style={{ display: 'flex', gap: 12, flexWrap: 'wrap' }}>
+          <HintsToggle />
+          <RootHighlightToggle />
+          <OrientationToggle />
+          <LegendToggle />
+          <PowerUserToggle />
+          <Button
+            onClick={() => {
+              LocalSettings.diagramLefty.value = !lefty;
+            }}
+          >
+            {lefty ? 'left-handed' : 'right-handed'}
+          </Button>
+        </div>
+      </Exhibit>
+      <Samples title="Pages: one that changes its key, one that is fixed">
+        <Tile
+          diagram={pentatonic}
+          page={<DiagramPage {...pentatonic} length={5} title="A minor pentatonic" heroTag="moves" />}
+          heroTag="moves"
+        />
+        <Tile
+          diagram={openC}
+          page={
+            <FixedDiagramPage
+              diagram={openC}
+              title="C"
+              enableHints
+              enableOrientation
+              enableRootHighlight
+              heroTag="fixed"
+            />
+          }
+          heroTag="fixed"
+        />
+      </Samples>
       <Samples title="Shapes">
         {[openC, barre, minorSeventh, pentatonic, seventh].map((diagram, index) => (
           <Diagram key={index} {...diagram} playOnDrag interactive />

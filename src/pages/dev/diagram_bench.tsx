@@ -1,0 +1,55 @@
+/** Draws diagrams by the dozen. The diagram benchmark builds this file alone and runs it in a browser. */
+
+import { ThemeProvider } from '@mui/material/styles';
+import { flushSync } from 'react-dom';
+import { createRoot } from 'react-dom/client';
+import { LocalSettings } from '../../backend/local_settings';
+import { MajorChordType } from '../../enums/chord_type';
+import { DiagramHint } from '../../enums/diagram_hint';
+import { MusicNote } from '../../enums/music_note';
+import { createAppTheme } from '../../theme/theme';
+import { Diagram } from '../../widgets/diagrams/diagram';
+import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
+import { shiftKey, to2D } from '../../widgets/diagrams/fret_lists';
+
+const shape = to2D([5, 7, 7, 6, 5, 5]);
+const theme = createAppTheme({ smallScreen: false, language: 'en' });
+const root = createRoot(document.body.appendChild(document.createElement('main')));
+
+function draw(count: number): void {
+  const keys = Array.from({ length: count }, (_, index) => MusicNote.aboveA(index));
+  flushSync(() =>
+    root.render(
+      <ThemeProvider theme={theme}>
+        <div style={{ display: 'grid', gridTemplateColumns: 'repeat(3, 1fr)', gap: 24 }}>
+          {keys.map((key, index) => (
+            <Diagram
+              key={index}
+              rootKey={key}
+              notes={shiftKey(shape, key)}
+              intervals={MajorChordType.maj.intervals}
+              hintCondition={DiagramHintCondition.matchInterval}
+              fretNumbers={false}
+              playOnDrag
+            />
+          ))}
+        </div>
+      </ThemeProvider>,
+    ),
+  );
+}
+
+function toggleHints(): void {
+  const { diagramHints } = LocalSettings;
+  flushSync(() => {
+    diagramHints.value = diagramHints.value === DiagramHint.notes ? DiagramHint.intervals : DiagramHint.notes;
+  });
+}
+
+function turn(): void {
+  flushSync(() => {
+    LocalSettings.diagramOrientation.value = !LocalSettings.diagramOrientation.value;
+  });
+}
+
+Object.assign(window, { diagramBench: { draw, toggleHints, turn } });
