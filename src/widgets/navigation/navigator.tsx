@@ -10,6 +10,7 @@
 import { useStore } from '@nanostores/react';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { Overlays } from '../alerts/overlays';
+import { listenForDragScroll } from './drag_scroll';
 import { HistoryMirror } from './history_mirror';
 import { pageStack } from './page_handle';
 import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
@@ -49,6 +50,7 @@ export function closePage(result?: unknown): void {
 export function Navigator({ home }: { home: ReactNode }) {
   const entries = useStore(pageStack.entries);
   useEffect(followHistory, []);
+  useEffect(() => listenForDragScroll(document.body), []);
 
   const isPage = (index: number) => entries[index]?.kind !== 'dialog';
   const covering = entries.findLastIndex((entry, index) => isPage(index) && entry.settled);

@@ -1,0 +1,15 @@
+import ArrowBackRounded from '@mui/icons-material/ArrowBackRounded';
+import IconButton from '@mui/material/IconButton';
+import { useTexts } from '../../l10n/use_texts';
+import styles from './back_button.module.css';
+import { usePage } from './navigator';
+
+/** Leaves the page that it stands in. */
+export function BackButton() {
+  const page = usePage();
+  return (
+    <IconButton color="inherit" aria-label={useTexts().cancel} onClick={() => page.close()}>
+      <ArrowBackRounded className={styles.arrow} />
+    </IconButton>
+  );
+}

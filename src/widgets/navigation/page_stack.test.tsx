@@ -1,0 +1,155 @@
+import { describe, expect, it, vi } from 'vitest';
+import { velocityOf } from './back_swipe';
+import { HistoryMirror } from './history_mirror';
+import { PageStack } from './page_stack';
+import { endOfSwipe } from './swipe_motion';
+
+/** A browser's history as far as the app uses it; `settle` lets its asynchronous travels arrive. */
+class FakeHistory {
+  states: unknown[] = [null];
+  index = 0;
+  arrived: (event: Partial<PopStateEvent>) => void = () => {};
+  private travels: number[] = [];
+
+  get state() {
+    return this.states[this.index];
+  }
+  pushState(state: unknown) {
+    this.states = [...this.states.slice(0, ++this.index), state];
+  }
+  go(steps = 0) {
+    this.travels.push(steps);
+  }
+  settle() {
+    for (let steps = this.travels.shift(); steps !== undefined; steps = this.travels.shift()) {
+      this.index = Math.min(this.states.length - 1, Math.max(0, this.index + steps));
+      this.arrived({ state: this.state });
+    }
+  }
+}
+
+function setUp(history = new FakeHistory()) {
+  const stack = new PageStack();
+  const mirror = new HistoryMirror(history, () => stack.back());
+  history.arrived = event => mirror.arrived(event);
+  stack.onDepth = depth => mirror.follow(depth);
+  const open = (
+    name: string,
+    kind: 'swipe' | 'popup' | 'dialog' = 'swipe',
+    options?: { replaceTop: boolean },
+  ) => stack.open(<i>{name}</i>, kind, options);
+  const shown = () =>
+    stack.entries
+      .get()
+      .map(
+        ({ element, status }) =>
+          `${(element.props as { children: string }).children}${status === 'open' ? '' : '*'}`,
+      );
+  return { history, stack, open, shown };
+}
+
+describe('the end of a swipe', () => {
+  it.each([
+    [0, 0.4, true, 210],
+    [0, 0.6, false, 210],
+    [0, 0.5, true, 175],
+    [0.99, 0.9, false, 315],
+    [1, 0.75, true, 87],
+    [-1, 0.25, false, 87],
+  ])('at %d widths a second and %d shown', (velocity, shown, closes, duration) => {
+    expect(endOfSwipe(velocity, shown)).toEqual({ closes, duration });
+  });
+
+  it('takes its speed from the last tenth of a second, and none from a finger that rests', () => {
+    const samples = [0, 50, 100, 150, 200].map(time => ({ x: time < 100 ? 0 : time - 100, time }));
+    expect(velocityOf(samples, 210)).toBe(1000);
+    expect(velocityOf(samples, 300)).toBe(0);
+  });
+});
+
+describe('the page stack', () => {
+  it('answers whoever opened a page, with the result or with nothing', async () => {
+    const { stack, open, shown } = setUp();
+    const answers = [open('page'), open('dialog', 'dialog')];
+    stack.closeTop('yes');
+    stack.back();
+    expect(await Promise.all(answers)).toEqual([undefined, 'yes']);
+    expect(shown()).toEqual([]);
+  });
+
+  it('closes a page under others without touching them', () => {
+    const { stack, open, shown } = setUp();
+    void open('a');
+    const [first] = stack.entries.get();
+    void open('b');
+    stack.close(first?.id ?? 0);
+    expect(shown()).toEqual(['b']);
+  });
+
+  it('puts a popup in place of everything, once it covers it', async () => {
+    const { stack, open, shown } = setUp();
+    const replaced = open('a');
+    void open('b', 'dialog');
+    void open('popup', 'popup');
+    expect(shown()).toEqual(['a*', 'b*', 'popup']);
+    expect(await replaced).toBeUndefined();
+    stack.setSettled(stack.entries.get().at(-1)?.id ?? 0, true);
+    expect(shown()).toEqual(['popup']);
+  });
+
+  it('asks the guard of a page that is left by going back, and lets no swipe take it', () => {
+    const { stack, open, shown } = setUp();
+    void open('quiz');
+    const id = stack.entries.get()[0]?.id ?? 0;
+    stack.setSettled(id, true);
+    expect(stack.canSwipe(id)).toBe(true);
+    const guard = vi.fn();
+    stack.setGuard(id, guard);
+    stack.back();
+    expect([shown(), guard.mock.calls.length, stack.canSwipe(id)]).toEqual([['quiz'], 1, false]);
+  });
+});
+
+describe("the browser's history", () => {
+  it('goes back through dialogs and pages, then leaves the app', () => {
+    const { history, open, shown } = setUp();
+    void open('page');
+    void open('dialog', 'dialog');
+    const seen = [];
+    while (history.index > 0) {
+      history.go(-1);
+      history.settle();
+      seen.push(shown());
+    }
+    expect(seen).toEqual([['page'], []]);
+  });
+
+  it('follows pages that close themselves, also when others open before it has arrived', () => {
+    const { history, stack, open, shown } = setUp();
+    void open('a');
+    void open('b');
+    stack.closeTop();
+    stack.closeTop();
+    void open('c');
+    history.settle();
+    expect([history.index, shown()]).toEqual([1, ['c']]);
+  });
+
+  it('stays where it is when a guard keeps the page', () => {
+    const { history, stack, open } = setUp();
+    void open('quiz');
+    stack.setGuard(stack.entries.get()[0]?.id ?? 0, () => void open('question', 'dialog'));
+    history.go(-1);
+    history.settle();
+    expect([history.index, stack.entries.get().length]).toEqual([2, 2]);
+  });
+
+  it('forgets the pages of the run before a reload', () => {
+    const history = new FakeHistory();
+    history.pushState({ depth: 1 });
+    history.pushState({ depth: 2 });
+    setUp(history);
+    history.settle();
+    expect(history.index).toBe(0);
+  });
+});

@@ -1,0 +1,115 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { openApp, openSource } from './browser';
+
+const tabs = (page: Page) => page.locator('nav button');
+const current = (page: Page) => page.locator('nav button[aria-current]').getAttribute('aria-label');
+
+/** Stores settings as the settings pages do, for the next start. */
+async function store(page: Page, settings: Record<string, unknown>) {
+  await page.evaluate(
+    entries =>
+      new Promise<void>((resolve, reject) => {
+        const request = indexedDB.open('tavolen', 1);
+        request.onerror = () => reject(request.error);
+        request.onsuccess = () => {
+          const write = request.result.transaction('preferences', 'readwrite');
+          for (const [key, value] of entries) write.objectStore('preferences').put(value, key);
+          write.oncomplete = () => resolve();
+        };
+      }),
+    Object.entries(settings),
+  );
+}
+
+/** Drags a finger over the page; the returned function lifts it. */
+async function drag(page: Page, from: [number, number], to: [number, number]) {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: [number, number][]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y]) => ({ x, y })) });
+  const steps = 8;
+  await touch('touchStart', from);
+  for (let step = 1; step <= steps; step++) {
+    const part = step / steps;
+    await touch('touchMove', [from[0] + (to[0] - from[0]) * part, from[1] + (to[1] - from[1]) * part]);
+  }
+  return () => touch('touchEnd');
+}
+
+it('opens on the middle of three pages, which survive a turn of the phone', async () => {
+  const page = await openApp();
+  await tabs(page).first().waitFor();
+  expect(await current(page)).toBe('Learn');
+  await tabs(page).last().tap();
+  await page.setViewportSize({ width: 915, height: 412 });
+  expect(await current(page)).toBe('Library');
+  const rail = await page.locator('nav').boundingBox();
+  expect(rail?.height).toBe(412);
+});
+
+it('wears the stored theme and reading direction from the first moment', async () => {
+  const page = await openApp();
+  await tabs(page).first().waitFor();
+  await store(page, { 'general.theme': 'ThemeMode.dark', 'general.language': 'ar' });
+  await page.reload();
+  await tabs(page).first().waitFor();
+  const look = () =>
+    page.evaluate(() => `${document.documentElement.dataset.theme} ${document.documentElement.dir}`);
+  expect(await look()).toBe('dark rtl');
+  const [first, last] = [await tabs(page).first().boundingBox(), await tabs(page).last().boundingBox()];
+  expect(first?.x).toBeGreaterThan(last?.x ?? 0);
+
+  await page.reload({ waitUntil: 'commit' });
+  await page.waitForFunction(() => document.body);
+  expect(await look()).toBe('dark rtl');
+});
+
+it('starts without settings and without a database', async () => {
+  const page = await openApp();
+  await page.addInitScript(() => {
+    IDBFactory.prototype.open = () => {
+      throw new Error('The disk is gone');
+    };
+    StorageManager.prototype.getDirectory = async () => {
+      throw new Error('The disk is gone');
+    };
+  });
+  await page.reload();
+  await tabs(page).first().tap();
+  expect(await current(page)).toBe('Profile');
+});
+
+it('moves a page with the finger, and goes back through dialogs and pages', async () => {
+  const page = await openSource('gallery.html?section=navigation', { viewport: { width: 412, height: 450 } });
+  const open = (name: string) =>
+    page.locator('[data-page]').last().getByRole('button', { name, exact: true }).tap();
+  const top = page.locator('[data-page]').last();
+  const depth = () => page.locator('[data-page]').count();
+  const settled = (count: number) =>
+    page.waitForFunction(expected => {
+      const pages = document.querySelectorAll('[data-page]');
+      return pages.length === expected && pages[expected - 1]?.getAnimations().length === 0;
+    }, count);
+
+  await open('swipe');
+  await settled(2);
+  const list = page.locator('[data-scrolls]').first();
+  await list.evaluate(element => {
+    element.scrollTop = 20;
+  });
+  await open('swipe');
+  await settled(3);
+  const lift = await drag(page, [60, 300], [400, 300]);
+  expect((await top.boundingBox())?.x).toBeGreaterThan(80);
+  await lift();
+  await settled(2);
+  expect(await list.evaluate(element => element.scrollTop)).toBe(20);
+
+  await open('dialog');
+  await page.getByRole('dialog').waitFor();
+  await page.goBack();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(await depth()).toBe(2);
+  await page.goBack();
+  await settled(1);
+});
