@@ -1,0 +1,19 @@
+import { isValidElement } from 'react';
+import { expect, test } from 'vitest';
+import { Lesson } from '../../../enums/lesson';
+import { englishTexts } from '../../../l10n/texts';
+import { learnShowcaseKeys, ShowcaseSteps } from './showcase_steps';
+
+test('fast learners are shown the summary in place of the lesson', () => {
+  const names = (fastLearner: boolean) => learnShowcaseKeys(fastLearner).map(step => step.name);
+  expect(names(false)).toHaveLength(11);
+  expect(names(true)).toEqual(names(false).filter(name => name !== 'lesson'));
+  expect(ShowcaseSteps.lessonExpandKey(true).name).toBe('recap');
+  const recap = ShowcaseSteps.lessonRecap(englishTexts, Lesson.noteNames, true, 'button');
+  expect(isValidElement<{ title: string }>(recap) && recap.props.title).toBe('Summary');
+});
+
+test('only the card of the first lesson takes part in the tour', () => {
+  expect(ShowcaseSteps.lessonRow(englishTexts, Lesson.modes, 'card')).toBe('card');
+  expect(ShowcaseSteps.lessonRow(englishTexts, Lesson.noteNames, 'card')).not.toBe('card');
+});

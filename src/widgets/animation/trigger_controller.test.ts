@@ -1,0 +1,15 @@
+import { expect, test, vi } from 'vitest';
+import { TapBounceController } from './tap_bounce';
+
+test('a controller sets off the component that was attached last, until that one goes', () => {
+  const controller = new TapBounceController();
+  const [first, second] = [vi.fn(), vi.fn()];
+  controller.triggerBounce();
+  const detachFirst = controller.attach(first);
+  const detachSecond = controller.attach(second);
+  detachFirst();
+  controller.triggerBounce();
+  detachSecond();
+  controller.triggerBounce();
+  expect([first, second].map(trigger => trigger.mock.calls.length)).toEqual([0, 1]);
+});
