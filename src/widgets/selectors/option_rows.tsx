@@ -27,10 +27,13 @@ export function OptionRows<T extends SortableEnum>({
   const texts = useTexts();
   const groups = useMemo(
     () =>
-      Array.from(valueMap(kind) as Map<SortableEnum, Set<unknown>> as Map<SortableEnum, Set<T>>, ([parent, set]) => ({
-        parent,
-        values: [...set],
-      })),
+      Array.from(
+        valueMap(kind) as Map<SortableEnum, Set<unknown>> as Map<SortableEnum, Set<T>>,
+        ([parent, set]) => ({
+          parent,
+          values: [...set],
+        }),
+      ),
     [kind],
   );
   const all = useMemo(() => groups.flatMap(({ values }) => values), [groups]);

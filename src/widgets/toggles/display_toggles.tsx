@@ -98,7 +98,12 @@ export function PowerUserToggle({ color }: { color?: string | undefined }) {
     LocalSettings.powerUser.value = !on;
   };
   return (
-    <IconButton aria-label={texts.showcaseLibraryPowerUserTitle} aria-pressed={on} onClick={tap}>
+    <IconButton
+      color="inherit"
+      aria-label={texts.showcaseLibraryPowerUserTitle}
+      aria-pressed={on}
+      onClick={tap}
+    >
       {on ? <FlashOnRounded /> : <FlashOffRounded htmlColor={color} />}
     </IconButton>
   );

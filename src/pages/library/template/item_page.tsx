@@ -1,6 +1,17 @@
 import type { ReactNode } from 'react';
-import type { KeyMenuType } from '../../../enums/key_menu_type';
+import { KeyMenuType } from '../../../enums/key_menu_type';
 import type { MusicNote } from '../../../enums/music_note';
+import { PageBar } from '../../../widgets/layout/page_bar';
+import { RoundedBottomBar } from '../../../widgets/layout/rounded_bottom_bar';
+import { useLandscape } from '../../../widgets/layout/use_landscape';
+import { KeyMenu } from '../../../widgets/selectors/key_menu';
+import { StyledText } from '../../../widgets/text/styled_text';
+import {
+  HintsToggle,
+  OrientationToggle,
+  RootHighlightToggle,
+} from '../../../widgets/toggles/display_toggles';
+import styles from './item_page.module.css';
 
 export interface ItemPageProps {
   /** None makes the bar at the top transparent. */
@@ -22,6 +33,46 @@ export interface ItemPageProps {
 }
 
 /** The frame of a page that shows one item: its name, the item, and a bar with the key and the display toggles. */
-export function ItemPage(_props: ItemPageProps) {
-  return null;
+export function ItemPage({
+  title,
+  subtitle,
+  children,
+  keyMenuType = KeyMenuType.root,
+  rootKey,
+  onKeyChanged,
+  enableOrientation = true,
+  enableRootHighlight = true,
+  enableHints = true,
+  barColor,
+  barTextColor,
+}: ItemPageProps) {
+  const landscape = useLandscape();
+  const controls = [
+    rootKey && onKeyChanged && (
+      <KeyMenu key="key" value={rootKey} type={keyMenuType} onChanged={onKeyChanged} />
+    ),
+    enableRootHighlight && <RootHighlightToggle key="rootHighlight" enabled />,
+    enableHints && <HintsToggle key="hints" enabled />,
+    enableOrientation && <OrientationToggle key="orientation" enabled />,
+  ].filter(control => control);
+  return (
+    <div className={landscape ? `${styles.page} ${styles.landscape}` : styles.page}>
+      <PageBar title={title} color={barColor} foregroundColor={barTextColor} />
+      <main className={styles.item}>
+        {subtitle && (
+          <p className={styles.subtitle}>
+            <StyledText>{subtitle}</StyledText>
+          </p>
+        )}
+        <div className={styles.body}>{children}</div>
+      </main>
+      <div className={styles.controls}>
+        {controls.length > 0 && (
+          <RoundedBottomBar landscape={landscape}>
+            <div className={styles.buttons}>{controls}</div>
+          </RoundedBottomBar>
+        )}
+      </div>
+    </div>
+  );
 }

@@ -59,6 +59,8 @@ export interface LibraryDiagram {
   readonly showOpenStrings?: boolean;
   /** Shown under the diagram if the learner wants to; lines end with a line feed. */
   readonly legend?: string | undefined;
+  /** The same on the page that a tap opens: the diagram then flies there. The same in every key, too. */
+  readonly heroTag?: unknown;
   /** Of the page that a tap opens; absent: the name of the key. */
   readonly pageTitle?: string | undefined;
   /** The page that a tap opens, in place of the one that shows this diagram alone. */

@@ -1,0 +1,38 @@
+import Button from '@mui/material/Button';
+import type { ReactElement } from 'react';
+import { ChordPreset } from '../../../backend/model/chord_preset';
+import { ChordInversion } from '../../../enums/chord_inversion';
+import { ChordType } from '../../../enums/chord_type';
+import { ChordVoicingType } from '../../../enums/chord_voicing_type';
+import { MusicNote } from '../../../enums/music_note';
+import { ChordGroupBy } from '../../../enums/sortable_enum';
+import { ChordFilter } from '../../../types/chord_filter';
+import { ChordSort } from '../../../types/chord_sort';
+import { openPage } from '../../../widgets/navigation/navigator';
+import { ChordsPage } from '../../library/chords_page';
+import { chordLibrary } from '../../library/template/library_kind';
+import { LibraryVisit } from '../../library/template/library_visit';
+
+/** Every chord in every voicing, the longest list there is. */
+const allChords = ChordPreset.noname(
+  new Set(ChordType.values.flatMap(family => family.subTypes)),
+  new ChordFilter(
+    new Set(ChordInversion.values),
+    new Set(ChordVoicingType.values.flatMap(kind => kind.positions)),
+  ),
+  new ChordSort(ChordGroupBy.type, ChordGroupBy.subType, true),
+);
+
+const pages: Record<string, () => ReactElement> = {
+  chords: () => <ChordsPage visit={new LibraryVisit(chordLibrary, MusicNote.c)} />,
+  all_chords: () => <ChordsPage visit={new LibraryVisit(chordLibrary, MusicNote.c, allChords)} />,
+};
+
+/** The library's pages, without the account and the home page around them. */
+export default function LibrarySection() {
+  return Object.entries(pages).map(([name, page]) => (
+    <Button key={name} id={name} onClick={() => openPage(page())}>
+      {name}
+    </Button>
+  ));
+}

@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react';
+import type { KeyMenuType } from '../../../enums/key_menu_type';
+import { useTexts } from '../../../l10n/use_texts';
+import { ShowcaseSteps } from '../../../widgets/alerts/tour/showcase_steps';
+import type { StepKey } from '../../../widgets/alerts/tour/tour';
+import { SizeScaleSwitcher } from '../../../widgets/animation/size_scale_switcher';
+import { UnwrapSwitcher } from '../../../widgets/animation/unwrap_switcher';
+import { RoundedBottomBar } from '../../../widgets/layout/rounded_bottom_bar';
+import styles from './control_bar.module.css';
+import type { LibraryControl, LibraryTourStop } from './library_control';
+
+export type TourSteps = Readonly<Record<LibraryTourStop, StepKey>>;
+
+export interface TourProps {
+  steps: TourSteps;
+  keyMenuType: KeyMenuType;
+}
+
+interface ControlBarProps extends TourProps {
+  menus: readonly LibraryControl[];
+  cosmetics: readonly LibraryControl[];
+  powerUser: boolean;
+  landscape: boolean;
+  /** Whether all controls find room in one line. */
+  wide: boolean;
+}
+
+/**
+ * The menus and the toggles of a library page, in two lines or, where there is room, in one. Without power-user
+ * mode a short bar has a single line, and the toggles stand behind the menus.
+ */
+export function ControlBar({ menus, cosmetics, powerUser, landscape, wide, ...tour }: ControlBarProps) {
+  const toggles = cosmetics.filter(({ basic, stop }) => basic && stop !== 'random');
+  const random = cosmetics.filter(({ stop }) => stop === 'random');
+  const others = cosmetics.filter(({ basic }) => !basic);
+  const axis = landscape ? 'vertical' : 'horizontal';
+
+  const slots = (controls: readonly LibraryControl[], shown: (control: LibraryControl) => boolean) =>
+    controls.map(control => (
+      <SizeScaleSwitcher key={control.id} axis={axis}>
+        {shown(control) && (
+          <div className={styles.slot}>
+            <TourStop stop={control.stop} {...tour}>
+              {control.control}
+            </TourStop>
+          </div>
+        )}
+      </SizeScaleSwitcher>
+    ));
+  const togglesGroup = (shown: boolean) => <div className={styles.group}>{slots(toggles, () => shown)}</div>;
+
+  const look = [styles.bar, landscape && styles.side, wide && styles.wide].filter(Boolean).join(' ');
+  return (
+    <RoundedBottomBar landscape={landscape}>
+      <div className={look}>
+        <div className={styles.group}>
+          {slots(menus, ({ basic }) => basic || powerUser)}
+          {!wide && (
+            <>
+              <TourStop stop="toggles" {...tour}>
+                {togglesGroup(!powerUser)}
+              </TourStop>
+              {slots(random, () => !powerUser)}
+            </>
+          )}
+        </div>
+        <UnwrapSwitcher
+          shown={wide || powerUser || menus.length === 0}
+          axis={landscape ? 'horizontal' : 'vertical'}
+          axisAlignment={landscape ? 1 : -1}
+        >
+          <div className={styles.group}>
+            <TourStop stop={wide ? 'toggles' : undefined} {...tour}>
+              {togglesGroup(true)}
+            </TourStop>
+            {slots(random, () => true)}
+            {slots(others, () => powerUser)}
+          </div>
+        </UnwrapSwitcher>
+      </div>
+    </RoundedBottomBar>
+  );
+}
+
+interface TourStopProps extends TourProps {
+  stop: LibraryTourStop | undefined;
+  children: ReactNode;
+}
+
+const stops = {
+  presets: ShowcaseSteps.libraryPresets,
+  toggles: ShowcaseSteps.libraryToggles,
+  random: ShowcaseSteps.libraryRandom,
+  powerUser: ShowcaseSteps.libraryPowerUser,
+  palette: ShowcaseSteps.libraryPalette,
+  filters: ShowcaseSteps.libraryFilters,
+  sort: ShowcaseSteps.librarySort,
+  progressionChords: ShowcaseSteps.libraryProgressionChords,
+  favorite: ShowcaseSteps.libraryFavorite,
+};
+
+/** Lets the tour explain what stands in it. */
+export function TourStop({ stop, steps, keyMenuType, children }: TourStopProps) {
+  const texts = useTexts();
+  if (!stop) return children;
+  if (stop === 'root') return ShowcaseSteps.libraryRoot(texts, steps.root, children, keyMenuType.str(texts));
+  return stops[stop](texts, steps[stop], children);
+}

@@ -1,0 +1,29 @@
+import { DiagramHint } from '../../../enums/diagram_hint';
+import { DiagramRootHighlight } from '../../../enums/diagram_root_highlight';
+import type { MusicNote } from '../../../enums/music_note';
+import type { FretLists } from '../../../types/fret_lists';
+import { Diagram } from '../../../widgets/diagrams/diagram';
+import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
+
+interface IconDiagramProps {
+  notes: FretLists;
+  rootKey: MusicNote;
+  highlightRoot: boolean;
+}
+
+const noIntervals = new Set<never>();
+
+/** The small diagram that stands for a page of the library. */
+export const IconDiagram = ({ notes, rootKey, highlightRoot }: IconDiagramProps) => (
+  <Diagram
+    rootKey={rootKey}
+    notes={notes}
+    intervals={noIntervals}
+    length={5}
+    vertical
+    rootHighlight={highlightRoot ? DiagramRootHighlight.all : DiagramRootHighlight.none}
+    hint={DiagramHint.none}
+    hintCondition={DiagramHintCondition.matchInterval}
+    playOnDrag
+  />
+);

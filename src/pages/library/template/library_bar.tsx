@@ -1,0 +1,46 @@
+import { useStore } from '@nanostores/react';
+import { useEffect, useSyncExternalStore } from 'react';
+import { LocalSettings } from '../../../backend/local_settings';
+import { ControlBar, type TourProps } from './control_bar';
+import { isWideBar } from './control_rules';
+import type { LibraryControl } from './library_control';
+import styles from './library_page.module.css';
+import { useBarVisible } from './use_list_scroll';
+
+interface LibraryBarProps {
+  menus: readonly LibraryControl[];
+  cosmetics: readonly LibraryControl[];
+  landscape: boolean;
+  scroller: HTMLElement | null;
+  tour: TourProps;
+}
+
+/** The bar makes room for the list while the learner scrolls on, save at the side. */
+export function LibraryBar({ menus, cosmetics, landscape, scroller, tour }: LibraryBarProps) {
+  const powerUser = useStore(LocalSettings.powerUser);
+  const [visible, setVisible] = useBarVisible(scroller);
+  // Whoever switches the mode wants to see the controls.
+  useEffect(() => LocalSettings.powerUser.listen(() => setVisible(true)), [setVisible]);
+  const hidden = !landscape && !visible;
+  return (
+    <div className={landscape ? styles.side : styles.bottom} data-hidden={hidden} inert={hidden}>
+      <ControlBar
+        menus={menus}
+        cosmetics={cosmetics}
+        powerUser={powerUser}
+        landscape={landscape}
+        wide={isWideBar(useExtent(landscape), menus.length + cosmetics.length)}
+        {...tour}
+      />
+    </div>
+  );
+}
+
+/** How long the bar can get. */
+const useExtent = (landscape: boolean) =>
+  useSyncExternalStore(followWindow, () => (landscape ? window.innerHeight : window.innerWidth));
+
+function followWindow(onChange: () => void): () => void {
+  window.addEventListener('resize', onChange);
+  return () => window.removeEventListener('resize', onChange);
+}

@@ -1,0 +1,45 @@
+import type { ReactElement } from 'react';
+import { ChordInterval } from '../../../enums/chord_interval';
+import { LibraryPageType } from '../../../enums/library_page_type';
+import { MusicNote } from '../../../enums/music_note';
+import { CAGEDPosition, NotesGenerator } from '../../../utils/notes_generator';
+import { shiftKey, to2D } from '../../../widgets/diagrams/fret_lists';
+import { IconDiagram } from './icon_diagram';
+import styles from './library_icon.module.css';
+
+type Frets = readonly (number | null)[];
+
+/** A chord, from its frets in A. */
+const chord = (rootKey: MusicNote, frets: Frets, highlightRoot = false) => (
+  <IconDiagram notes={shiftKey(to2D(frets), rootKey)} rootKey={rootKey} highlightRoot={highlightRoot} />
+);
+
+const box = (formula: string) => (
+  <IconDiagram
+    notes={NotesGenerator.generateCAGED(CAGEDPosition.c, ChordInterval.formula(formula), MusicNote.c)}
+    rootKey={MusicNote.c}
+    highlightRoot
+  />
+);
+
+const cMajor: Frets = [null, 12, 11, 9, 10, 9];
+
+const makers = new Map<LibraryPageType, () => ReactElement>([
+  [LibraryPageType.chord, () => chord(MusicNote.c, cMajor, true)],
+  [LibraryPageType.arpeggio, () => box('R 3 5')],
+  [LibraryPageType.scale, () => box('R 2 3 4 5 6 7')],
+  [
+    LibraryPageType.progression,
+    () => (
+      <div className={styles.four}>
+        {chord(MusicNote.c, cMajor)}
+        {chord(MusicNote.g, [5, 4, 2, 2, 2, 5])}
+        {chord(MusicNote.a, [null, 0, 2, 2, 1, 0])}
+        {chord(MusicNote.f, [5, 7, 7, 6, 5, 5])}
+      </div>
+    ),
+  ],
+]);
+
+/** The picture of a library page, on its header and on the button that opens it. */
+export const LibraryIcon = ({ type }: { type: LibraryPageType }) => makers.get(type)?.();

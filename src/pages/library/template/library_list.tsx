@@ -1,0 +1,181 @@
+import { measureElement, useVirtualizer, type VirtualItem, type Virtualizer } from '@tanstack/react-virtual';
+import { type CSSProperties, memo, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import type { Setting } from '../../../backend/setting';
+import { libraryRowConstraint } from '../../../widgets/layout/constrained';
+import { findLine, type LibraryLine, libraryLines } from './library_lines';
+import styles from './library_list.module.css';
+import type { LibrarySection } from './library_section';
+import { type LibraryKey, LibraryTileView } from './library_tile';
+import { estimateLineHeight, HEADING_HEIGHT } from './line_height';
+import { useListLayout } from './use_list_layout';
+
+/** Where a list was left, and how high its lines were, by their look. */
+export interface ListPlace {
+  offset: number;
+  readonly heights: Map<string, number>;
+}
+
+interface LibraryListProps {
+  sections: readonly LibrarySection[];
+  rowSize: Setting<number>;
+  libraryKey: LibraryKey;
+  /** What the list scrolls in. */
+  scroller: HTMLElement;
+  /** The height of what lies above the list in the scroller. */
+  top: number;
+  /** The list opens there and keeps it up to date. */
+  place: ListPlace;
+}
+
+/** The sections of a library page, however long: only the lines in view are there. */
+export function LibraryList({ sections, rowSize, libraryKey, scroller, top, place }: LibraryListProps) {
+  const layout = useListLayout(rowSize, scroller);
+  const form = Object.values(layout).join();
+  const lines = useMemo(() => libraryLines(sections, layout.rowSize), [sections, layout.rowSize]);
+  const getItemKey = useCallback((index: number) => `${form} ${lines[index]?.id}`, [form, lines]);
+
+  const virtualizer = useVirtualizer<HTMLElement, HTMLElement>({
+    count: lines.length,
+    getScrollElement: () => scroller,
+    getItemKey,
+    estimateSize(index) {
+      const line = lines[index] as LibraryLine;
+      return place.heights.get(`${form} ${line.look}`) ?? estimateLineHeight(line, layout);
+    },
+    measureElement(element, entry, virtualizer) {
+      const height = measureElement(element, entry, virtualizer);
+      place.heights.set(`${form} ${lines[virtualizer.indexFromElement(element)]?.look}`, height);
+      return height;
+    },
+    overscan: 2,
+    scrollMargin: top,
+    scrollPaddingStart: HEADING_HEIGHT,
+    initialOffset: place.offset,
+  });
+  usePlace(virtualizer, lines, form, place);
+  // Another function for each form, so that all lines in view are measured again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  const measure = useCallback((element: HTMLElement | null) => virtualizer.measureElement(element), [form]);
+
+  const style = {
+    blockSize: virtualizer.getTotalSize(),
+    '--row-size': layout.rowSize,
+    '--row-width': `${libraryRowConstraint(layout.rowSize)?.width ?? 1e5}px`,
+  } as CSSProperties;
+  return (
+    <div className={styles.list} style={style}>
+      {shownSections(virtualizer, lines).map(({ section, start, height, space, items }) => {
+        const heading = sections[section];
+        return (
+          <section key={heading?.id} className={styles.section} style={{ top: start - top, height }}>
+            {heading && 'title' in heading && (
+              <h2 className={styles.heading}>
+                <span>{heading.title}</span>
+              </h2>
+            )}
+            <div style={{ height: space }} />
+            {items.map(({ index }) => {
+              const line = lines[index] as LibraryLine;
+              return (
+                <div key={line.id} ref={measure} data-index={index}>
+                  <Line line={line} section={heading} libraryKey={libraryKey} />
+                </div>
+              );
+            })}
+          </section>
+        );
+      })}
+    </div>
+  );
+}
+
+interface ShownSection {
+  section: number;
+  start: number;
+  height: number;
+  /** Between the heading and the first line that is drawn. */
+  space: number;
+  items: VirtualItem[];
+}
+
+/** The drawn lines by section; each section is as high as if all of its lines were. */
+function shownSections(
+  virtualizer: Virtualizer<HTMLElement, HTMLElement>,
+  lines: readonly LibraryLine[],
+): ShownSection[] {
+  const shown: ShownSection[] = [];
+  const items = virtualizer.getVirtualItems();
+  const all = virtualizer.measurementsCache;
+  for (const item of items) {
+    const { section } = lines[item.index] as LibraryLine;
+    let last = shown.at(-1);
+    if (last?.section !== section) {
+      // The virtualizer may hold its items back from where they belong while a finger flings the list.
+      const held = (all[item.index]?.start ?? item.start) - item.start;
+      const first = lines.findIndex(line => line.section === section);
+      const end = lines.findLastIndex(line => line.section === section);
+      const start = (all[first]?.start ?? 0) - held;
+      const below = lines[first]?.kind === 'heading' ? HEADING_HEIGHT : 0;
+      const height = (all[end]?.end ?? 0) - held - start;
+      last = { section, start, height, space: Math.max(item.start - start - below, 0), items: [] };
+      shown.push(last);
+    }
+    if (lines[item.index]?.kind !== 'heading') last.items.push(item);
+  }
+  return shown;
+}
+
+/** Keeps what the learner looks at in view when the lines are cut or drawn in another way. */
+function usePlace(
+  virtualizer: Virtualizer<HTMLElement, HTMLElement>,
+  lines: readonly LibraryLine[],
+  form: string,
+  place: ListPlace,
+): void {
+  const seen = useRef<{ line: LibraryLine | undefined; form: string }>(undefined);
+  useLayoutEffect(() => {
+    const offset = virtualizer.scrollOffset ?? 0;
+    const { current } = seen;
+    if (current?.line && current.form !== form && offset > virtualizer.options.scrollMargin) {
+      const index = findLine(lines, current.line);
+      if (index >= 0) virtualizer.scrollToIndex(index, { align: 'start' });
+    }
+    const first = virtualizer.getVirtualItemForOffset(offset + HEADING_HEIGHT);
+    seen.current = { line: first && lines[first.index], form };
+    place.offset = offset;
+  });
+}
+
+interface LineProps {
+  line: LibraryLine;
+  section: LibrarySection | undefined;
+  libraryKey: LibraryKey;
+}
+
+const Line = memo(function Line({ line, section, libraryKey }: LineProps) {
+  switch (line.kind) {
+    case 'heading':
+      return null;
+    case 'note':
+      return section && 'note' in section && section.note;
+    case 'empty':
+      return section && 'emptyText' in section && <p className={styles.empty}>{section.emptyText}</p>;
+  }
+  const { isFirst, isLast, isParted } = line;
+  const look = [styles.line, isFirst && styles.first, isLast && styles.last, isParted && styles.parted];
+  const title = isFirst && line.title?.();
+  return (
+    <div className={look.filter(Boolean).join(' ')}>
+      {title && <h3 className={styles.title}>{title}</h3>}
+      {line.kind === 'content' ? (
+        line.content()
+      ) : (
+        <div className={styles.tiles}>
+          {line.tiles.map((tile, index) => (
+            <LibraryTileView key={line.firstTile + index} tile={tile} libraryKey={libraryKey} />
+          ))}
+        </div>
+      )}
+    </div>
+  );
+});

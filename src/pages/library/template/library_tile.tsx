@@ -1,0 +1,84 @@
+import { useStore } from '@nanostores/react';
+import { type CSSProperties, type KeyboardEvent, memo, useMemo } from 'react';
+import { LocalSettings } from '../../../backend/local_settings';
+import type { KeyMenuType } from '../../../enums/key_menu_type';
+import type { MusicNote } from '../../../enums/music_note';
+import { UnwrapSwitcher } from '../../../widgets/animation/unwrap_switcher';
+import { Diagram } from '../../../widgets/diagrams/diagram';
+import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
+import { openPage } from '../../../widgets/navigation/navigator';
+import { DiagramPage } from '../diagram_page';
+import styles from './library_list.module.css';
+import type { LibraryTile } from './library_section';
+
+/** The key that all diagrams of a page are in, and what a page of one of them does with it. */
+export interface LibraryKey {
+  readonly rootKey: MusicNote;
+  readonly keyMenuType: KeyMenuType;
+  readonly onKeyChanged: (note: MusicNote) => void;
+}
+
+/** One diagram of the list. A tap opens it, a brush across it plays it. */
+export const LibraryTileView = memo(function LibraryTileView({
+  tile,
+  libraryKey,
+}: {
+  tile: LibraryTile;
+  libraryKey: LibraryKey;
+}) {
+  const vertical = useStore(LocalSettings.diagramOrientation);
+  const showLegend = useStore(LocalSettings.diagramShowLegend);
+  const diagram = useMemo(() => tile.diagram(), [tile]);
+  const { notes, intervals, length, showOpenStrings = false, legend, heroTag, pageTitle, page } = diagram;
+  const { rootKey } = libraryKey;
+
+  const open = () =>
+    void openPage(
+      page?.() ?? (
+        <DiagramPage
+          {...libraryKey}
+          title={pageTitle ?? rootKey.symbol}
+          subtitle={legend}
+          notes={notes}
+          intervals={intervals}
+          length={length}
+          heroTag={heroTag}
+        />
+      ),
+    );
+  const press = (event: KeyboardEvent) => {
+    if (event.key !== 'Enter' && event.key !== ' ') return;
+    event.preventDefault();
+    open();
+  };
+
+  const side = vertical ? 0 : showOpenStrings ? 4 : 8;
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a button can't hold a diagram that is dragged
+    <div
+      className={tile.wide ? `${styles.tile} ${styles.wide}` : styles.tile}
+      style={{ '--side': `${side}px` } as CSSProperties}
+      role="button"
+      tabIndex={0}
+      onClick={open}
+      onKeyDown={press}
+    >
+      <Diagram
+        rootKey={rootKey}
+        notes={notes}
+        intervals={intervals}
+        length={length}
+        fretNumbers={false}
+        showOpenStrings={showOpenStrings}
+        hintCondition={DiagramHintCondition.matchInterval}
+        playOnDrag
+        heroTag={heroTag}
+      />
+      {legend && (
+        <UnwrapSwitcher shown={showLegend}>
+          <p className={vertical ? `${styles.legend} ${styles.apart}` : styles.legend}>{legend}</p>
+        </UnwrapSwitcher>
+      )}
+    </div>
+  );
+});

@@ -1,0 +1,26 @@
+import { BackButton } from '../../../widgets/navigation/back_button';
+import { PowerUserToggle } from '../../../widgets/toggles/display_toggles';
+import styles from './library_page.module.css';
+import { useCollapsed } from './use_list_scroll';
+
+interface OverlayBarProps {
+  landscape: boolean;
+  scroller: HTMLElement | null;
+  headerHeight: number;
+}
+
+/** Keeps the way back and the power-user mode at hand once the header has scrolled away. */
+export function OverlayBar({ landscape, scroller, headerHeight }: OverlayBarProps) {
+  const collapsed = useCollapsed(scroller, headerHeight);
+  const hasBack = collapsed || landscape;
+  return (
+    <div className={styles.overlay}>
+      <div data-hidden={!hasBack} inert={!hasBack}>
+        <BackButton />
+      </div>
+      <div data-hidden={!collapsed} inert={!collapsed}>
+        <PowerUserToggle color="var(--mui-palette-onSurface)" />
+      </div>
+    </div>
+  );
+}

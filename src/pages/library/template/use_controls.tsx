@@ -1,0 +1,60 @@
+import { useStore } from '@nanostores/react';
+import type { ReactElement } from 'react';
+import type { LibraryPreset } from '../../../backend/model/library_preset';
+import { FavoriteToggle } from '../../../widgets/selectors/favorite_toggle';
+import { KeyMenu } from '../../../widgets/selectors/key_menu';
+import { PresetMenu } from '../../../widgets/selectors/preset_menu';
+import {
+  HintsToggle,
+  LegendToggle,
+  OrientationToggle,
+  RootHighlightToggle,
+} from '../../../widgets/toggles/display_toggles';
+import type { LibraryControl, LibraryTourStop } from './library_control';
+import type { LibraryPageProps } from './library_page';
+
+/** Everything in the bar of a library page: the page's own menus among those that all four have. */
+export function useControls<P extends LibraryPreset<P>>({
+  visit,
+  menus,
+  legends = false,
+  diagrams = true,
+  randomRoll,
+}: LibraryPageProps<P>): Record<'menus' | 'cosmetics', LibraryControl[]> {
+  const rootKey = useStore(visit.rootKey);
+  const preset = useStore(visit.preset);
+  const { type, presets } = visit.kind;
+  const changePreset = (preset: P) => {
+    visit.preset.value = preset;
+  };
+  const basic = (id: string, control: ReactElement, stop?: LibraryTourStop) => ({
+    id,
+    control,
+    basic: true,
+    stop,
+  });
+  return {
+    menus: [
+      basic(
+        'key',
+        <KeyMenu value={rootKey} type={type.keyMenuType} onChanged={visit.onKeyChanged} />,
+        'root',
+      ),
+      ...menus.map(({ stop, menu }) => ({ id: stop, control: menu, basic: false, stop })),
+      basic('presets', <PresetMenu presets={presets} current={preset} onChanged={changePreset} />, 'presets'),
+    ],
+    cosmetics: [
+      basic('rootHighlight', <RootHighlightToggle enabled={diagrams} />),
+      basic('hints', <HintsToggle enabled={diagrams} />),
+      ...(legends ? [basic('legend', <LegendToggle />)] : []),
+      basic('orientation', <OrientationToggle enabled={diagrams} />),
+      ...(randomRoll ? [basic('random', randomRoll, 'random')] : []),
+      {
+        id: 'favorite',
+        control: <FavoriteToggle presets={presets} current={preset} />,
+        basic: false,
+        stop: 'favorite',
+      },
+    ],
+  };
+}

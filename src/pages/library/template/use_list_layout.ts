@@ -1,0 +1,26 @@
+import { useStore } from '@nanostores/react';
+import { useEffect, useState } from 'react';
+import { LocalSettings } from '../../../backend/local_settings';
+import type { Setting } from '../../../backend/setting';
+import type { ListLayout } from './line_height';
+
+/** What the heights of all lines depend on. */
+export function useListLayout(rowSize: Setting<number>, scroller: HTMLElement): ListLayout {
+  const [size, setSize] = useState(() => sizeOf(scroller));
+  useEffect(() => {
+    const observer = new ResizeObserver(() => {
+      const size = sizeOf(scroller);
+      setSize(known => (known.width === size.width && known.height === size.height ? known : size));
+    });
+    observer.observe(scroller);
+    return () => observer.disconnect();
+  }, [scroller]);
+  return {
+    ...size,
+    rowSize: Math.max(useStore(rowSize), 1),
+    vertical: useStore(LocalSettings.diagramOrientation),
+    legends: useStore(LocalSettings.diagramShowLegend),
+  };
+}
+
+const sizeOf = ({ clientWidth, clientHeight }: HTMLElement) => ({ width: clientWidth, height: clientHeight });

@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+
+/** A movement shorter than this says nothing about where the learner is heading. */
+const SLACK = 4;
+
+/** Whether the list was last scrolled towards its beginning, so that the bar has a place. */
+export function useBarVisible(
+  scroller: HTMLElement | null,
+): [visible: boolean, setVisible: (on: boolean) => void] {
+  const [visible, setVisible] = useState(true);
+  useEffect(() => {
+    if (!scroller) return;
+    let last = scroller.scrollTop;
+    const follow = () => {
+      const { scrollTop, scrollHeight, clientHeight } = scroller;
+      const way = scrollTop - last;
+      if (Math.abs(way) < SLACK) return;
+      last = scrollTop;
+      // Beyond its ends a list only swings back.
+      const swings = way < 0 ? scrollTop >= scrollHeight - clientHeight : scrollTop <= 0;
+      if (!swings) setVisible(way < 0);
+    };
+    scroller.addEventListener('scroll', follow, { passive: true });
+    return () => scroller.removeEventListener('scroll', follow);
+  }, [scroller]);
+  return [visible, setVisible];
+}
+
+/** Whether the header above the list has scrolled out of view. */
+export function useCollapsed(scroller: HTMLElement | null, headerHeight: number): boolean {
+  const [collapsed, setCollapsed] = useState(false);
+  useEffect(() => {
+    if (!scroller) return;
+    const follow = () => setCollapsed(scroller.scrollTop >= headerHeight);
+    follow();
+    scroller.addEventListener('scroll', follow, { passive: true });
+    return () => scroller.removeEventListener('scroll', follow);
+  }, [scroller, headerHeight]);
+  return collapsed;
+}

@@ -1,0 +1,76 @@
+import CheckRounded from '@mui/icons-material/CheckRounded';
+import ChevronRightRounded from '@mui/icons-material/ChevronRightRounded';
+import { useStore } from '@nanostores/react';
+import type { ReactNode } from 'react';
+import type { RemoteSettings } from '../../backend/model/remote_settings';
+import { settingsNotifier } from '../../backend/state/notifiers';
+import type { ValueNotifier } from '../../utils/value_notifier';
+import { GroupCard } from '../layout/group_card';
+import { GroupCardRow } from '../layout/group_card_row';
+import { openPage } from '../navigation/navigator';
+import styles from './settings.module.css';
+import { SettingsSinglePage } from './settings_single_page';
+
+/** One value that a setting can take. */
+export interface SettingSelectValue {
+  readonly label: string;
+  readonly icon?: ReactNode;
+}
+
+export interface SettingSelectProps<T> {
+  icon: ReactNode;
+  title: string;
+  setting: ValueNotifier<T>;
+  /** In the order shown. */
+  values: ReadonlyMap<T, SettingSelectValue>;
+  /** What the account is told of a choice. */
+  remoteUpdate?: (value: T) => RemoteSettings;
+}
+
+/** A row for a setting with a few values; a tap opens the page that lists them. */
+export function SettingSelect<T>(props: SettingSelectProps<T>) {
+  const { icon, title, setting, values } = props;
+  const value = useStore(setting);
+  const shown = values.get(value) ?? [...values.values()][0];
+  return (
+    <GroupCardRow
+      icon={icon}
+      text={title}
+      trailing={
+        <span className={styles.value}>
+          <span>{shown?.label}</span>
+          <ChevronRightRounded className={styles.chevron} />
+        </span>
+      }
+      onTap={() =>
+        void openPage(
+          <SettingsSinglePage title={title}>
+            <SettingValues {...props} />
+          </SettingsSinglePage>,
+        )
+      }
+    />
+  );
+}
+
+function SettingValues<T>({ setting, values, remoteUpdate }: SettingSelectProps<T>) {
+  const current = useStore(setting);
+  const select = (value: T) => {
+    if (value === setting.value) return;
+    setting.value = value;
+    if (remoteUpdate) void settingsNotifier.save(remoteUpdate(value));
+  };
+  return (
+    <GroupCard dividers>
+      {Array.from(values, ([value, { label, icon }]) => (
+        <GroupCardRow
+          key={`${value}`}
+          icon={icon}
+          text={label}
+          trailing={value === current && <CheckRounded />}
+          onTap={() => select(value)}
+        />
+      ))}
+    </GroupCard>
+  );
+}
