@@ -12,7 +12,7 @@ import { LOG } from '../platform/logger';
 import { openPreferences, type Preferences } from '../platform/preferences';
 import { BackendType } from './backend_type';
 import { choice, flag, integer, Setting, text, time } from './setting';
-import { tellNotSaved } from './state/storage_notice';
+import { tellNotSaved, tellStorage } from './state/storage_notice';
 
 export { Setting };
 
@@ -106,11 +106,16 @@ const settings = {
   dailyOverlayShown: flag('daily.overlayShown', false),
 };
 
-function openDevicePreferences(): Promise<Preferences> {
-  return openPreferences((error, key) => {
-    LOG.warning(`Setting ${key} is not saved`, error);
-    tellNotSaved(error);
-  });
+async function openDevicePreferences(): Promise<Preferences> {
+  try {
+    return await openPreferences((error, key) => {
+      LOG.warning(`Setting ${key} is not saved`, error);
+      tellNotSaved(error);
+    });
+  } catch (error) {
+    tellStorage('unavailable');
+    throw error;
+  }
 }
 
 let preferences: Preferences | undefined;

@@ -13,7 +13,7 @@ export class ValueNotifier<T> implements WritableAtom<T> {
   }
 
   get value(): T {
-    return this.#atom.get();
+    return this.#atom.value as T;
   }
 
   set value(value: T) {
@@ -24,7 +24,7 @@ export class ValueNotifier<T> implements WritableAtom<T> {
     return this.#atom.lc;
   }
 
-  get = (): T => this.#atom.get();
+  get = (): T => this.value;
   set = (value: T): void => this.#atom.set(value);
   eq: WritableAtom<T>['eq'] = (a, b) => this.#atom.eq(a, b);
   listen: WritableAtom<T>['listen'] = listener => this.#atom.listen(listener);

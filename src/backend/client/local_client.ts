@@ -42,7 +42,7 @@ export class LocalClient implements BackendClient {
   save<M extends Model<M>>(record: M): Promise<M | undefined> {
     return guard('save', record.schema, 'error while saving model', undefined, async () => {
       const saved = await LocalStorage.save(USER, record, true);
-      if (saved) void askToKeepStorage();
+      if (saved && !(record instanceof RemoteSettings)) void askToKeepStorage();
       return saved?.[1];
     });
   }
@@ -91,7 +91,9 @@ export class LocalClient implements BackendClient {
     LocalSettings.logoutReset();
   }
 
-  getEmailOrApple(): undefined {}
+  getEmailOrApple(): undefined {
+    return undefined;
+  }
 
   async resetAccount(): Promise<void> {
     for (const schema of LocalStorage.schemas) await this.deleteAll(schema);

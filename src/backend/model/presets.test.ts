@@ -12,9 +12,7 @@ const [first, withVariants] = ChordPresets.values as [ChordPreset, ChordPreset];
 
 test('every page has its built-in presets, each under an English name of its own', () => {
   const pages = [ChordPresets, ScalePresets, ArpeggioPresets, ProgressionPresets];
-  const names = pages.map(({ values }) =>
-    [...values].map(({ nameBuilder }) => nameBuilder?.(englishTexts)),
-  );
+  const names = pages.map(({ values }) => [...values].map(({ nameBuilder }) => nameBuilder?.(englishTexts)));
   expect(names.map(({ length }) => length)).toEqual([14, 14, 12, 10]);
   for (const page of names) {
     expect(page[0]).toBe('Default');

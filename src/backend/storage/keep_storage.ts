@@ -8,7 +8,7 @@ const TOLD = 'storage.toldMayBeCleared';
 
 let hasAsked = false;
 
-/** Call it after a save. It asks once in a run, and tells the learner once for good. */
+/** Call it after a save of what the learner did. It asks once in a run, and tells the learner once for good. */
 export async function askToKeepStorage(): Promise<void> {
   if (hasAsked) return;
   hasAsked = true;

@@ -33,8 +33,17 @@ export async function openRecords({ takeOver = false } = {}): Promise<void> {
   }
 }
 
+let continuing: Promise<void> | undefined;
+
 /** Takes the records over from the other window, with the settings that were changed there. */
-async function continueHere(): Promise<void> {
+function continueHere(): Promise<void> {
+  continuing ??= takeOver().finally(() => {
+    continuing = undefined;
+  });
+  return continuing;
+}
+
+async function takeOver(): Promise<void> {
   try {
     await openRecords({ takeOver: true });
     await LocalSettings.loadSettings();
