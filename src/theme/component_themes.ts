@@ -30,7 +30,8 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
     MuiButton: {
       defaultProps: { disableElevation: true },
       styleOverrides: {
-        root: { borderRadius: 32, textTransform: 'none' },
+        root: { minHeight: 40, padding: '8px 24px', borderRadius: 32, textTransform: 'none' },
+        text: { padding: '8px 16px' },
         contained: {
           '&.Mui-disabled': { backgroundColor: faded('onSurface', 30), color: faded('onSurface', 70) },
           '& .MuiTouchRipple-child': { backgroundColor: 'currentColor' },

@@ -67,7 +67,7 @@ export function Navigator({ home }: { home: ReactNode }) {
           <PageLayer key={entry.id} entry={entry} hidden={index < covering} blocked={index < topPage} />
         ),
       )}
-      <SnackBars />
+      <SnackBars aboveTabs={topPage < 0} />
       <Overlays />
     </>
   );

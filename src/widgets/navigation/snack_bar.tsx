@@ -5,6 +5,7 @@ import Snackbar from '@mui/material/Snackbar';
 import { useStore } from '@nanostores/react';
 import { atom } from 'nanostores';
 import type { ReactNode } from 'react';
+import styles from './snack_bar.module.css';
 
 export interface SnackBarMessage {
   readonly text: ReactNode;
@@ -26,13 +27,15 @@ export function removeSnackBar(): void {
   current.set(undefined);
 }
 
-export function SnackBars() {
+/** Draws the message; over the home page its tabs stay free. */
+export function SnackBars({ aboveTabs }: { aboveTabs: boolean }) {
   const message = useStore(current);
   if (!message) return null;
   const { id, text, action, duration = 4000 } = message;
   return (
     <Snackbar
       key={id}
+      className={`${styles.message} ${aboveTabs ? styles.aboveTabs : ''}`}
       open
       message={text}
       autoHideDuration={duration}
@@ -40,7 +43,7 @@ export function SnackBars() {
       action={
         action && (
           <Button
-            size="small"
+            color="inherit"
             onClick={() => {
               removeSnackBar();
               action.run();
