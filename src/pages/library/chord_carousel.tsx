@@ -36,7 +36,7 @@ export function ChordCarousel({ rootKey, variant, startVoicing, inlineVariants }
       <EndlessPager
         items={voicings}
         first={startVoicing}
-        page={voicing => (
+        page={(voicing, isShown) => (
           <Diagram
             rootKey={rootKey}
             notes={voicingNotes(voicing.translated(rootKey))}
@@ -47,6 +47,7 @@ export function ChordCarousel({ rootKey, variant, startVoicing, inlineVariants }
             hintCondition={DiagramHintCondition.matchInterval}
             playOnDrag
             interactive
+            heroTag={isShown ? (inlineVariants ? voicing : startVoicing) : undefined}
           />
         )}
       />

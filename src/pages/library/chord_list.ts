@@ -114,6 +114,7 @@ function chordRow(
       length: 6,
       showOpenStrings: true,
       legend: legend(rootKey),
+      heroTag: voicing,
       page: () =>
         options.page({
           variant,

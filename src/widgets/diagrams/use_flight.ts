@@ -19,7 +19,8 @@ export function useFlight(place: RefObject<SVGSVGElement | null>, tag: unknown):
     const origin = places.at(-1);
     places.push(element);
     // The page has not begun to move yet: what is measured now is where it will come to rest.
-    if (origin && page !== undefined) fly(element, drawnBox(origin), drawnBox(element));
+    const isOpening = pageStack.entries.get().some(entry => entry.id === page && !entry.settled);
+    if (origin && isOpening) fly(element, drawnBox(origin), drawnBox(element));
 
     const stopListening = pageStack.entries.listen((entries, former) => {
       const isLeaving = entries.some(entry => entry.id === page && entry.status === 'leaving');

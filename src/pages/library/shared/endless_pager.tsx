@@ -8,7 +8,8 @@ interface EndlessPagerProps<T> {
   items: readonly T[];
   /** The one shown first. */
   first: T;
-  page: (item: T) => ReactNode;
+  /** Draws an item, the one in view or one beyond the edge. */
+  page: (item: T, isShown: boolean) => ReactNode;
 }
 
 /**
@@ -26,12 +27,16 @@ export function EndlessPager<T>({ items, first, page }: EndlessPagerProps<T>) {
     },
     [count],
   );
-  const { current, placeOf, length, scrollTo, handlers } = useEndlessScroll(items.indexOf(first), moveDot);
+  const { current, isInPlace, placeOf, length, scrollTo, handlers } = useEndlessScroll(
+    items.indexOf(first),
+    moveDot,
+  );
 
   if (count === 1)
     return (
       <div className={styles.pager}>
-        <div className={styles.view}>{page(first)}</div>
+        <div className={styles.view}>{page(first, true)}</div>
+        <div className={styles.dots} />
       </div>
     );
   const shown = modulo(current, count);
@@ -46,7 +51,7 @@ export function EndlessPager<T>({ items, first, page }: EndlessPagerProps<T>) {
               style={{ '--place': placeOf(number) } as CSSProperties}
               inert={number !== current}
             >
-              {page(items[modulo(number, count)] as T)}
+              {page(items[modulo(number, count)] as T, isInPlace && number === current)}
             </div>
           ))}
         </div>

@@ -10,7 +10,7 @@ const REACH = 100;
  */
 export function useEndlessScroll(start: number, onScroll: (position: number) => void) {
   const view = useRef<HTMLDivElement>(null);
-  const [current, setCurrent] = useState(start);
+  const [current, setCurrent] = useState<number>();
   const [middle, setMiddle] = useState(start);
   const latest = useRef(start);
   const stopGliding = useRef<() => void>(undefined);
@@ -40,7 +40,9 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
   }, [placeOf, follow]);
 
   return {
-    current,
+    current: current ?? start,
+    /** False in the very first moment, while the page isn't scrolled to yet. */
+    isInPlace: current !== undefined,
     placeOf,
     length: 2 * REACH + 1,
     scrollTo(page: number) {
