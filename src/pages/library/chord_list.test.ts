@@ -89,7 +89,7 @@ function list({
         const { title, startVoicing } = opened.at(-1) as ListedChord;
         return {
           frets: notes.map(frets => frets?.[0] ?? 'x').join(' '),
-          legend,
+          legend: legend?.(key),
           page: title(key),
           startVoicing,
         };

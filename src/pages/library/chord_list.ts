@@ -113,7 +113,7 @@ function chordRow(
       intervals: variant.subChordType.intervals,
       length: 6,
       showOpenStrings: true,
-      legend: legend(rootKey),
+      legend,
       heroTag: voicing,
       page: () =>
         options.page({

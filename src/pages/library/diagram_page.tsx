@@ -9,7 +9,9 @@ import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condit
 import styles from './diagram_page.module.css';
 import { ItemPage, type ItemPageProps } from './template/item_page';
 
-interface DiagramPageProps extends Pick<ItemPageProps, 'title' | 'subtitle' | 'keyMenuType'> {
+interface DiagramPageProps extends Pick<ItemPageProps, 'keyMenuType'> {
+  title: (key: MusicNote) => string;
+  subtitle?: ((key: MusicNote) => string | undefined) | undefined;
   /** The key that the notes are written in, and the one that is shown first. */
   rootKey: MusicNote;
   notes: FretLists;
@@ -27,13 +29,15 @@ export function translateNotes(notes: FretLists, from: MusicNote, to: MusicNote)
 
 /** A shape of the library, which can be moved to any key. */
 export function DiagramPage({
+  title,
+  subtitle,
+  keyMenuType,
   rootKey,
   notes,
   intervals,
   length,
   onKeyChanged,
   heroTag,
-  ...page
 }: DiagramPageProps) {
   const [key, setKey] = useState(rootKey);
   const changeKey = (note: MusicNote) => {
@@ -41,7 +45,13 @@ export function DiagramPage({
     setKey(note);
   };
   return (
-    <ItemPage {...page} rootKey={key} onKeyChanged={changeKey}>
+    <ItemPage
+      title={title(key)}
+      subtitle={subtitle?.(key)}
+      keyMenuType={keyMenuType}
+      rootKey={key}
+      onKeyChanged={changeKey}
+    >
       <DiagramBody wide={length >= 7}>
         <Diagram
           rootKey={key}

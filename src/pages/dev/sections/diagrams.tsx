@@ -122,7 +122,14 @@ export default function Diagrams() {
       <Samples title="Pages: one that changes its key, one that is fixed">
         <Tile
           diagram={pentatonic}
-          page={<DiagramPage {...pentatonic} length={5} title="A minor pentatonic" heroTag="moves" />}
+          page={
+            <DiagramPage
+              {...pentatonic}
+              length={5}
+              title={key => `${key.symbol} minor pentatonic`}
+              heroTag="moves"
+            />
+          }
           heroTag="moves"
         />
         <Tile

@@ -9,8 +9,10 @@ import { ChordGroupBy } from '../../../enums/sortable_enum';
 import { ChordFilter } from '../../../types/chord_filter';
 import { ChordSort } from '../../../types/chord_sort';
 import { openPage } from '../../../widgets/navigation/navigator';
+import { ArpeggiosPage } from '../../library/arpeggios_page';
 import { ChordsPage } from '../../library/chords_page';
-import { chordLibrary } from '../../library/template/library_kind';
+import { ScalesPage } from '../../library/scales_page';
+import { arpeggioLibrary, chordLibrary, scaleLibrary } from '../../library/template/library_kind';
 import { LibraryVisit } from '../../library/template/library_visit';
 
 /** Every chord in every voicing, the longest list there is. */
@@ -25,6 +27,8 @@ const allChords = ChordPreset.noname(
 
 const pages: Record<string, () => ReactElement> = {
   chords: () => <ChordsPage visit={new LibraryVisit(chordLibrary, MusicNote.c)} />,
+  arpeggios: () => <ArpeggiosPage visit={new LibraryVisit(arpeggioLibrary, MusicNote.c)} />,
+  scales: () => <ScalesPage visit={new LibraryVisit(scaleLibrary, MusicNote.c)} />,
   all_chords: () => <ChordsPage visit={new LibraryVisit(chordLibrary, MusicNote.c, allChords)} />,
 };
 

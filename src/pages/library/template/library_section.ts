@@ -5,6 +5,7 @@
 
 import type { ReactElement, ReactNode } from 'react';
 import type { ChordInterval } from '../../../enums/chord_interval';
+import type { MusicNote } from '../../../enums/music_note';
 import type { FretLists } from '../../../types/fret_lists';
 
 export type LibrarySection = LibraryListSection | LibraryNoteSection;
@@ -58,11 +59,11 @@ export interface LibraryDiagram {
   /** Draws the column of the open strings and crosses muted strings out. */
   readonly showOpenStrings?: boolean;
   /** Shown under the diagram if the learner wants to; lines end with a line feed. */
-  readonly legend?: string | undefined;
+  readonly legend?: (key: MusicNote) => string | undefined;
   /** The same on the page that a tap opens: the diagram then flies there. The same in every key, too. */
   readonly heroTag?: unknown;
   /** Of the page that a tap opens; absent: the name of the key. */
-  readonly pageTitle?: string | undefined;
+  readonly pageTitle?: (key: MusicNote) => string;
   /** The page that a tap opens, in place of the one that shows this diagram alone. */
   readonly page?: () => ReactElement;
 }

@@ -29,16 +29,17 @@ export const LibraryTileView = memo(function LibraryTileView({
   const vertical = useStore(LocalSettings.diagramOrientation);
   const showLegend = useStore(LocalSettings.diagramShowLegend);
   const diagram = useMemo(() => tile.diagram(), [tile]);
-  const { notes, intervals, length, showOpenStrings = false, legend, heroTag, pageTitle, page } = diagram;
+  const { notes, intervals, length, showOpenStrings = false, heroTag, page } = diagram;
   const { rootKey } = libraryKey;
+  const legend = diagram.legend?.(rootKey);
 
   const open = () =>
     void openPage(
       page?.() ?? (
         <DiagramPage
           {...libraryKey}
-          title={pageTitle ?? rootKey.symbol}
-          subtitle={legend}
+          title={diagram.pageTitle ?? (key => key.symbol)}
+          subtitle={diagram.legend}
           notes={notes}
           intervals={intervals}
           length={length}

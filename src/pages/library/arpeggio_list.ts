@@ -1,0 +1,55 @@
+/** The arpeggios page as data: which arpeggios a selection shows, in which sections and rows. */
+
+import type { ArpeggioPreset } from '../../backend/model/arpeggio_preset';
+import { ArpeggioSystemType } from '../../enums/arpeggio_system_type';
+import { ChordType } from '../../enums/chord_type';
+import type { MusicNote } from '../../enums/music_note';
+import { type ArpeggioGroup, ArpeggioGroupBy } from '../../enums/sortable_enum';
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import { ArpeggioPosition } from '../../types/arpeggio_position';
+import { type ShapeLevels, shapeSections } from './shape_list';
+
+const { type, subType, system, position } = ArpeggioGroupBy;
+
+export const arpeggioLevels: ShapeLevels<ArpeggioGroupBy> = { family: type, type: subType, system, position };
+
+export function arpeggioSections(
+  { subArpeggioTypes, arpeggioPositions, arpeggioSort }: ArpeggioPreset,
+  rootKey: MusicNote,
+  texts: AppLocalizations,
+) {
+  const types = [...subArpeggioTypes];
+  const positions = [...arpeggioPositions];
+  return shapeSections({
+    texts,
+    rootKey,
+    sort: arpeggioSort,
+    levels: arpeggioLevels,
+    groups: new Map<ArpeggioGroupBy, readonly ArpeggioGroup[]>([
+      [type, ChordType.values.filter(family => family.subTypes.some(type => subArpeggioTypes.has(type)))],
+      [subType, types],
+      [
+        system,
+        ArpeggioSystemType.values.filter(system => system.positions.some(pos => arpeggioPositions.has(pos))),
+      ],
+      [position, positions],
+    ]),
+    shapes: types.flatMap(type =>
+      positions.flatMap(position => ArpeggioPosition.generate(type, rootKey, position) ?? []),
+    ),
+    matches: (group, arpeggio) => group.matchesArpeggio(arpeggio),
+    drawing: arpeggio => ({
+      id: `${arpeggio.subChordType} ${arpeggio.position}`,
+      intervals: arpeggio.subChordType.intervals,
+      length: arpeggioLength(arpeggio),
+    }),
+    emptyText: texts.pageLibraryNoArpeggios,
+  });
+}
+
+/** How many frets show an arpeggio; nothing for one that takes the whole neck. */
+function arpeggioLength({ system, subChordType }: ArpeggioPosition): number | undefined {
+  if (system === ArpeggioSystemType.full) return undefined;
+  // A chord with a ninth or more spans two octaves by itself, without going up the neck.
+  return system === ArpeggioSystemType.twoOctaves && !subChordType.isExtended ? 7 : 5;
+}

@@ -1,0 +1,77 @@
+import PaletteSharp from '@mui/icons-material/PaletteSharp';
+import TuneRounded from '@mui/icons-material/TuneRounded';
+import { useStore } from '@nanostores/react';
+import { useMemo } from 'react';
+import { LocalSettings } from '../../backend/local_settings';
+import { ArpeggioPreset } from '../../backend/model/arpeggio_preset';
+import { useTexts } from '../../l10n/use_texts';
+import { ArpeggioSort } from '../../types/arpeggio_sort';
+import { OptionMenu } from '../../widgets/selectors/option_menu';
+import { SortMenu } from '../../widgets/selectors/sort_menu';
+import { arpeggioLevels, arpeggioSections } from './arpeggio_list';
+import { shapeSortRules } from './shape_list';
+import { LibraryPage } from './template/library_page';
+import type { LibraryVisit } from './template/library_visit';
+
+const sortRules = shapeSortRules(arpeggioLevels);
+
+/** The arpeggio library: the notes of every chord all over the neck, in any key. */
+export function ArpeggiosPage({ visit }: { visit: LibraryVisit<ArpeggioPreset> }) {
+  const texts = useTexts();
+  const rootKey = useStore(visit.rootKey);
+  const preset = useStore(visit.preset);
+  const { subArpeggioTypes, arpeggioPositions, arpeggioSort } = preset;
+  const sections = useMemo(() => arpeggioSections(preset, rootKey, texts), [preset, rootKey, texts]);
+
+  const select = (types = subArpeggioTypes, positions = arpeggioPositions, sort = arpeggioSort) => {
+    visit.preset.value = ArpeggioPreset.noname(types, positions, sort);
+  };
+
+  return (
+    <LibraryPage
+      visit={visit}
+      sections={sections}
+      legends
+      menus={[
+        {
+          stop: 'palette',
+          menu: (
+            <OptionMenu
+              kind="SubChordType"
+              rootKey={rootKey}
+              icon={<PaletteSharp />}
+              title={texts.pageLibraryMenuTypes}
+              selected={subArpeggioTypes}
+              onChanged={types => select(types)}
+              expanded={LocalSettings.arpeggioExpandTypes}
+            />
+          ),
+        },
+        {
+          stop: 'filters',
+          menu: (
+            <OptionMenu
+              kind="ArpeggioPositionType"
+              rootKey={rootKey}
+              icon={<TuneRounded />}
+              title={texts.pageLibraryMenuSystemsAndPositions}
+              selected={arpeggioPositions}
+              onChanged={positions => select(subArpeggioTypes, positions)}
+              expanded={LocalSettings.arpeggioExpandPositions}
+            />
+          ),
+        },
+        {
+          stop: 'sort',
+          menu: (
+            <SortMenu
+              {...sortRules}
+              value={arpeggioSort}
+              onChanged={sort => select(subArpeggioTypes, arpeggioPositions, ArpeggioSort.from(sort))}
+            />
+          ),
+        },
+      ]}
+    />
+  );
+}

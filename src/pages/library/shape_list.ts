@@ -1,0 +1,157 @@
+/** What the arpeggio and the scale page have in common: they list shapes on the neck, in sections and rows. */
+
+import type { ChordInterval } from '../../enums/chord_interval';
+import type { MusicNote } from '../../enums/music_note';
+import type { LibraryGroupBy, SortableEnum } from '../../enums/sortable_enum';
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import type { FretLists } from '../../types/fret_lists';
+import type { LibrarySort } from '../../types/library_sort';
+import type { SortRules } from '../../widgets/selectors/sort_menu';
+import type { LibraryListSection, LibraryTilesRow } from './template/library_section';
+
+/** Each page has names of its own for them. A type belongs to a family, a position to a system. */
+export interface ShapeLevels<Level extends LibraryGroupBy> {
+  readonly family: Level;
+  readonly type: Level;
+  readonly system: Level;
+  readonly position: Level;
+}
+
+interface Shape {
+  readonly frets: FretLists;
+  readonly lowestFret: number;
+  readonly rank: number;
+}
+
+interface ShapeDrawing {
+  readonly intervals: ReadonlySet<ChordInterval>;
+  /** How many frets are drawn; absent: the whole neck. */
+  readonly length?: number | undefined;
+  /** Distinct within the page and the same in every key. */
+  readonly id: string;
+}
+
+/** What a learner selected, laid out in the key of the page. */
+export interface ShapeList<Group extends SortableEnum, Item extends Shape> {
+  readonly texts: AppLocalizations;
+  readonly rootKey: MusicNote;
+  readonly sort: LibrarySort;
+  readonly levels: ShapeLevels<LibraryGroupBy>;
+  /** What each level divides the list into, in the order shown. */
+  readonly groups: ReadonlyMap<LibraryGroupBy, readonly Group[]>;
+  readonly shapes: readonly Item[];
+  readonly matches: (group: Group, shape: Item) => boolean;
+  readonly drawing: (shape: Item) => ShapeDrawing;
+  /** Of a section without shapes. */
+  readonly emptyText: string;
+}
+
+interface ShapeSection extends LibraryListSection {
+  readonly rows: readonly LibraryTilesRow[];
+}
+
+export function shapeSections<Group extends SortableEnum, Item extends Shape>(
+  list: ShapeList<Group, Item>,
+): ShapeSection[] {
+  const { texts, rootKey, sort, groups, matches, emptyText } = list;
+  return (groups.get(sort.primaryLevel) ?? []).map(section => {
+    const shapes = list.shapes.filter(shape => matches(section, shape));
+    const rows = sort.secondaryLevel
+      ? (groups.get(sort.secondaryLevel) ?? []).map(row =>
+          shapeRow(
+            list,
+            section,
+            row,
+            shapes.filter(shape => matches(row, shape)),
+          ),
+        )
+      : [shapeRow(list, section, undefined, shapes)];
+    return {
+      id: `${section}`,
+      title: section.title(texts, rootKey),
+      emptyText,
+      rows: rows.filter(({ tiles }) => tiles.length > 0),
+    };
+  });
+}
+
+function shapeRow<Group extends SortableEnum, Item extends Shape>(
+  list: ShapeList<Group, Item>,
+  section: Group,
+  row: Group | undefined,
+  shapes: readonly Item[],
+): LibraryTilesRow {
+  const { texts, rootKey } = list;
+  const sectionTitle = (key: MusicNote) => section.title(texts, key);
+  const rowTitle = (key: MusicNote) => row?.subtitle(texts, key, { primary: section });
+  return {
+    id: `${row ?? ''}`,
+    title: () => {
+      const title = rowTitle(rootKey);
+      return title === sectionTitle(rootKey) ? undefined : title;
+    },
+    tiles: shapes
+      .toSorted((a, b) => a.rank - b.rank)
+      .map(shape => {
+        const { id, intervals, length } = list.drawing(shape);
+        return {
+          wide: length === undefined,
+          diagram: () => ({
+            notes: shape.frets,
+            intervals,
+            length: length ?? (shape.lowestFret === 0 ? 13 : 12),
+            legend: key => (length === undefined ? undefined : shapeLegend(list, section, shape, key)),
+            heroTag: id,
+            pageTitle: key => pageTitle(list, sectionTitle(key), rowTitle(key)),
+          }),
+        };
+      }),
+  };
+}
+
+/** What neither the section nor the row says about a shape, a line each. */
+function shapeLegend<Group extends SortableEnum, Item extends Shape>(
+  { texts, sort, levels, groups, matches }: ShapeList<Group, Item>,
+  section: Group,
+  shape: Item,
+  key: MusicNote,
+): string | undefined {
+  const lines = [levels.type, levels.position]
+    .filter(level => level !== sort.primaryLevel && level !== sort.secondaryLevel)
+    .map(level => groups.get(level) ?? [])
+    .filter(groups => groups.length > 1)
+    .map(groups => groups.find(group => matches(group, shape))?.subtitle(texts, key, { primary: section }));
+  return lines.length > 0 ? lines.join('\n') : undefined;
+}
+
+/** Where a row's title names the shapes in full, the section's would only repeat part of it. */
+function pageTitle(
+  { sort, levels }: Pick<ShapeList<SortableEnum, Shape>, 'sort' | 'levels'>,
+  section: string,
+  row: string | undefined,
+): string {
+  if (row === undefined) return section;
+  const { primaryLevel, secondaryLevel } = sort;
+  const rowIsEnough =
+    (primaryLevel === levels.family && secondaryLevel === levels.type) ||
+    (primaryLevel === levels.system && secondaryLevel === levels.position);
+  return rowIsEnough ? row : `${section} - ${row}`;
+}
+
+export function shapeSortRules<Level extends LibraryGroupBy>(levels: ShapeLevels<Level>): SortRules<Level> {
+  const { family, type, system, position } = levels;
+  const usualRows = new Map([
+    [family, type],
+    [system, family],
+    [position, family],
+  ]);
+  return {
+    levels: [family, type, system, position],
+    secondaryBypass: primary => usualRows.get(primary),
+    // What is the same for a whole section divides it no further.
+    ignoreSecondary: (primary, candidate) =>
+      candidate === primary ||
+      (primary === type && candidate === family) ||
+      (primary === position && candidate === system),
+  };
+}
