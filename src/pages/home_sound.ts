@@ -4,8 +4,5 @@ import { listenToLifecycle } from '../platform/lifecycle';
 /** Gives the sound output back while the app is away. */
 export function followLifecycle(): void {
   GuitarPlayer.prepare();
-  listenToLifecycle({
-    paused: () => GuitarPlayer.instance.release(),
-    resumed: () => {},
-  });
+  listenToLifecycle({ paused: () => GuitarPlayer.instance.release() });
 }

@@ -40,10 +40,7 @@ let mirroredStyles: Promise<EmotionCache> | undefined;
 function loadMirroredStyles(): Promise<EmotionCache> {
   mirroredStyles ??= import('./right_to_left').then(
     module => module.mirroredStyles,
-    () => {
-      mirroredStyles = undefined;
-      return styles;
-    },
+    () => styles,
   );
   return mirroredStyles;
 }

@@ -42,7 +42,12 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
     MuiPaper: { styleOverrides: { root: { backgroundImage: 'none' } } },
     MuiDialog: {
       styleOverrides: {
-        paper: { backgroundColor: container, borderRadius: 32, boxShadow: `0 8px 24px ${colour('shadow')}` },
+        paper: {
+          minWidth: 280,
+          backgroundColor: container,
+          borderRadius: 32,
+          boxShadow: `0 8px 24px ${colour('shadow')}`,
+        },
       },
     },
     MuiDialogTitle: { styleOverrides: { root: { ...text.titleLarge, textAlign: 'center', padding: 24 } } },

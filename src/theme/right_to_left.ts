@@ -3,4 +3,8 @@
 import createCache from '@emotion/cache';
 import rightToLeft from '@mui/stylis-plugin-rtl';
 
-export const mirroredStyles = createCache({ key: 'rtl', prepend: true, stylisPlugins: [rightToLeft] });
+export const mirroredStyles = createCache({
+  key: 'rtl',
+  prepend: true,
+  stylisPlugins: [rightToLeft],
+});
