@@ -2,9 +2,13 @@ import react from '@vitejs/plugin-react';
 import { VitePWA } from 'vite-plugin-pwa';
 import { defineConfig } from 'vitest/config';
 
-/** What the first visit keeps for offline use. Sound banks are kept when they are first heard. */
+/**
+ * What the first visit keeps for offline use. Sound banks, other scripts' typefaces and other languages' texts are
+ * kept when they are first used; src/platform/service_worker.ts knows the same files.
+ */
 const offline = VitePWA({
   injectRegister: false,
+  includeManifestIcons: false,
   manifest: {
     name: 'Tavolen',
     short_name: 'Tavolen',
@@ -21,12 +25,16 @@ const offline = VitePWA({
     ],
   },
   workbox: {
+    // The first visit is served from the cache at once; a new version waits until the old one is closed.
+    clientsClaim: true,
     globPatterns: ['**/*.{html,js,css,wasm,svg,png,mp3,md,woff2}'],
-    globIgnores: ['**/*{cyrillic,greek,vietnamese,latin-ext,math,symbols}*'],
+    globIgnores: ['**/*{cyrillic,greek,vietnamese,latin-ext,math,symbols}*', '**/texts_*.js'],
+    // Only the bundler's own files carry a hash of their content in their names.
+    dontCacheBustURLsMatching: /^assets\/[^/]+-[\w-]{8}\.\w+$/,
     maximumFileSizeToCacheInBytes: 4_000_000,
     runtimeCaching: [
       {
-        urlPattern: ({ url }) => /\.(sf2|woff2)$/.test(url.pathname),
+        urlPattern: ({ url }) => /\.(sf2|woff2)$|\/texts_[^/]*\.js$/.test(url.pathname),
         handler: 'CacheFirst',
         options: { cacheName: 'heard-and-read' },
       },

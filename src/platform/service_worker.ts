@@ -2,7 +2,7 @@
 import { LOG } from './logger';
 
 /** What was fetched before the worker took over and isn't part of the app's own files. */
-const keptWhenUsed = /\.(sf2|woff2)$/;
+const keptWhenUsed = /\.(sf2|woff2)$|\/texts_[^/]*\.js$/;
 
 export async function registerServiceWorker(): Promise<void> {
   if (!import.meta.env.PROD || !('serviceWorker' in navigator)) return;
