@@ -99,7 +99,7 @@ it('moves a page with the finger, and goes back through dialogs and pages', asyn
   });
   await open('swipe');
   await settled(3);
-  const lift = await drag(page, [60, 300], [400, 300]);
+  const lift = await drag(page, [60, 420], [400, 420]);
   expect((await top.boundingBox())?.x).toBeGreaterThan(80);
   await lift();
   await settled(2);
