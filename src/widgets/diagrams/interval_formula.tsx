@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import type { ChordInterval } from '../../enums/chord_interval';
+import { DiagramHint } from '../../enums/diagram_hint';
+import type { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
+import styles from './formulas.module.css';
+import { intervalFormulaBoxes, isPlainRoot, type SpelledInterval } from './interval_formula_boxes';
+import { IntervalFormulaRow } from './interval_formula_row';
+import { useFormulaDisplay } from './use_formula_display';
+
+export interface IntervalFormulaProps extends SpelledInterval {
+  /** Absent: as the learner likes it. */
+  hints?: DiagramHint | undefined;
+  /** Absent: as the learner likes it. */
+  rootHighlight?: DiagramRootHighlight | undefined;
+  /** Above and below. */
+  padding?: number | undefined;
+}
+
+/** An interval as a row of boxes from the root to the octave. The root as interval shows the key's semitones. */
+export function IntervalFormula(formula: IntervalFormulaProps) {
+  const { semitoneRange = 12, basicView, padding = 8 } = formula;
+  return (
+    <IntervalFormulaRow
+      boxes={intervalFormulaBoxes(formula, useFormulaDisplay(formula))}
+      compound={semitoneRange >= 13}
+      basicView={basicView}
+      verticalPadding={padding}
+      playAsChord={!isPlainRoot(formula)}
+    />
+  );
+}
+
+/** The formula of another interval or another answer, with intervals in its boxes. */
+IntervalFormula.copyWith = (
+  formula: IntervalFormulaProps,
+  { interval = formula.interval, correct = formula.correct }: { interval?: ChordInterval; correct?: boolean },
+): IntervalFormulaProps => ({ ...formula, interval, correct, hints: DiagramHint.intervals, padding: 8 });
+
+/** Formulas one under another. */
+export const IntervalFormulas = ({ children }: { children: ReactNode }) => (
+  <div className={styles.formulas}>{children}</div>
+);
