@@ -18,7 +18,7 @@ export type ReferenceVoicings = ReadonlyMap<
 >;
 
 /** A voicing and the chord that it sounds. */
-type VoicedChord = readonly [SubChordType, ChordVoicing];
+export type VoicedChord = readonly [SubChordType, ChordVoicing];
 
 /** How the progression list voices its chords. */
 export class ProgressionVoicingsPreferences {

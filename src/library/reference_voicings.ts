@@ -1,0 +1,30 @@
+import { ChordInversion } from '../enums/chord_inversion';
+import { ProgressionElementQuality } from '../enums/progression_element_quality';
+import type { ReferenceVoicings } from '../types/progression_voicings_preferences';
+import { Chords } from './chord_variants';
+
+/**
+ * The chords of the library that can be played for each chord of a progression: of any type that its quality
+ * admits, or of the plainest alone. The richest come first.
+ */
+export function referenceVoicings(allowCompatible: boolean): ReferenceVoicings {
+  const ranked = Chords.map(chord => ({ chord, rank: chord.rankNoKey }))
+    .sort((a, b) => b.rank - a.rank)
+    .map(({ chord }) => chord);
+  return new Map(
+    ProgressionElementQuality.values.map(quality => {
+      const { subChordTypes } = quality;
+      const types = allowCompatible ? subChordTypes : new Set([...subChordTypes].slice(0, 1));
+      const chords = ranked.filter(({ subChordType }) => types.has(subChordType));
+      return [
+        quality,
+        new Map(
+          ChordInversion.values.map(inversion => [
+            inversion,
+            chords.filter(chord => chord.inversion === inversion),
+          ]),
+        ),
+      ];
+    }),
+  );
+}

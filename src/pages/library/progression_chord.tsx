@@ -1,0 +1,116 @@
+import ButtonBase from '@mui/material/ButtonBase';
+import { memo, useState } from 'react';
+import { GuitarPlayer } from '../../audio/guitar_player';
+import { LocalSettings } from '../../backend/local_settings';
+import { ChordInversion } from '../../enums/chord_inversion';
+import { KeyMenuType } from '../../enums/key_menu_type';
+import type { MusicNote } from '../../enums/music_note';
+import { ProgressionElementDuration } from '../../enums/progression_element_duration';
+import { useTexts } from '../../l10n/use_texts';
+import type { ProgressionElement } from '../../types/progression_element';
+import type { VoicedChord } from '../../types/progression_voicings_preferences';
+import { DragBounce } from '../../widgets/animation/drag_bounce';
+import { Diagram, type DiagramProps } from '../../widgets/diagrams/diagram';
+import { DiagramController } from '../../widgets/diagrams/diagram_controller';
+import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
+import { openPage } from '../../widgets/navigation/navigator';
+import { FixedDiagramPage } from './diagram_page';
+import { plainKeys, plainType, tonesFromBass } from './progression_chords';
+import styles from './progression_rows.module.css';
+import { voicingNotes } from './shared/voicing_notes';
+
+interface ProgressionChordProps {
+  element: ProgressionElement;
+  root: MusicNote;
+  voicing: VoicedChord | undefined;
+}
+
+const { firstHalf, secondHalf } = ProgressionElementDuration;
+
+/** A chord of a progression, as wide as it is long: its place in the key, its name and how to finger it. */
+export const ProgressionChord = memo(function ProgressionChord({
+  element,
+  root,
+  voicing,
+}: ProgressionChordProps) {
+  const texts = useTexts();
+  const [controller] = useState(() => new DiagramController());
+  const name = element.inversion.chordName(texts, root, plainType(element));
+
+  const play = (reversed: boolean) => {
+    if (voicing) return controller.play(reversed);
+    const keys = plainKeys(element, root);
+    GuitarPlayer.instance.playChordBasic(
+      reversed === LocalSettings.diagramLefty.value ? keys : keys.reverse(),
+    );
+  };
+
+  const look = [
+    styles.chord,
+    element.duration === firstHalf && styles.firstHalf,
+    element.duration === secondHalf && styles.secondHalf,
+  ];
+  return (
+    <div className={look.filter(Boolean).join(' ')}>
+      <DragBounce className={styles.box} onDrag={delta => play(delta < 0)}>
+        {voicing && <ChordDiagram {...{ root, voicing, name, controller }} />}
+        <ButtonBase className={styles.caption} onClick={() => play(false)}>
+          <ChordLegend element={element} />
+          <span className={styles.name}>{name}</span>
+        </ButtonBase>
+      </DragBounce>
+    </div>
+  );
+});
+
+interface ChordDiagramProps {
+  root: MusicNote;
+  voicing: VoicedChord;
+  name: string;
+  controller: DiagramController;
+}
+
+/** A tap opens it on a page of its own. */
+function ChordDiagram({ root, voicing: [type, voicing], name, controller }: ChordDiagramProps) {
+  const diagram: DiagramProps = {
+    rootKey: root,
+    notes: voicingNotes(voicing),
+    intervals: type.intervals,
+    length: 6,
+    fretNumbers: false,
+    showOpenStrings: true,
+    hintCondition: DiagramHintCondition.matchInterval,
+    name,
+  };
+  const open = () =>
+    openPage(
+      <FixedDiagramPage
+        title={name}
+        diagram={diagram}
+        heroTag={voicing}
+        keyMenuType={KeyMenuType.key}
+        enableOrientation
+        enableRootHighlight
+        enableHints
+      />,
+    );
+  return (
+    <button type="button" className={styles.diagram} onClick={open}>
+      <Diagram {...diagram} controller={controller} heroTag={voicing} />
+    </button>
+  );
+}
+
+/** The numeral of the degree with the quality above and the bass below the line: V⁷/3. */
+function ChordLegend({ element }: { element: ProgressionElement }) {
+  const [bass] = tonesFromBass(element);
+  return (
+    <span className={styles.legend}>
+      {element.str}
+      <span className={styles.marks}>
+        <sup>{element.quality.symbol}</sup>
+        {element.inversion !== ChordInversion.root && <sub>/{bass?.symbol}</sub>}
+      </span>
+    </span>
+  );
+}

@@ -1,0 +1,101 @@
+import PaletteSharp from '@mui/icons-material/PaletteSharp';
+import { useTheme } from '@mui/material/styles';
+import { useStore } from '@nanostores/react';
+import { useMemo } from 'react';
+import { ProgressionPreset } from '../../backend/model/progression_preset';
+import { useTexts } from '../../l10n/use_texts';
+import { referenceVoicings } from '../../library/reference_voicings';
+import { ProgressionFilter } from '../../types/progression_filter';
+import { MultiOptionMenu } from '../../widgets/selectors/multi_option_menu';
+import { OptionMenu } from '../../widgets/selectors/option_menu';
+import { progressionSections } from './progression_list';
+import { ProgressionVoicingsMenu } from './progression_voicings_menu';
+import styles from './progressions_page.module.css';
+import { RandomVoicingRoll } from './random_voicing_roll';
+import { LibraryPage } from './template/library_page';
+import type { LibraryVisit } from './template/library_visit';
+
+/** The progression library: the chord sequences that music is made of, in any key, with or without diagrams. */
+export function ProgressionsPage({ visit }: { visit: LibraryVisit<ProgressionPreset> }) {
+  const texts = useTexts();
+  const isRightToLeft = useTheme().direction === 'rtl';
+  const rootKey = useStore(visit.rootKey);
+  const preset = useStore(visit.preset);
+  const { genres, filter, voicingsPreferences } = preset;
+  const { show, allowCompatible } = voicingsPreferences;
+
+  const references = useMemo(
+    () => (show ? referenceVoicings(allowCompatible) : undefined),
+    [show, allowCompatible],
+  );
+  const sections = useMemo(() => {
+    const list = progressionSections({ preset, rootKey, texts, referenceVoicings: references });
+    if (!isRightToLeft) return list;
+    const note = <p className={styles.note}>{texts.pageLibraryProgressionsLeftToRight}</p>;
+    return [{ id: 'direction', note }, ...list];
+  }, [preset, rootKey, texts, references, isRightToLeft]);
+
+  const select = (newGenres = genres, newFilter = filter, newPreferences = voicingsPreferences) => {
+    visit.preset.value = ProgressionPreset.noname(newGenres, newFilter, newPreferences);
+  };
+
+  return (
+    <LibraryPage
+      visit={visit}
+      sections={sections}
+      diagrams={show}
+      menus={[
+        {
+          stop: 'palette',
+          menu: (
+            <OptionMenu
+              kind="ProgressionGenre"
+              rootKey={rootKey}
+              icon={<PaletteSharp />}
+              title={texts.pageLibraryMenuGenres}
+              selected={genres}
+              onChanged={genres => select(genres)}
+            />
+          ),
+        },
+        {
+          stop: 'filters',
+          menu: (
+            <MultiOptionMenu
+              rootKey={rootKey}
+              title={texts.pageLibraryMenuFilters}
+              groups={[
+                {
+                  label: texts.pageLibraryMenuCategories,
+                  kind: 'ProgressionCategory',
+                  selected: filter.categories,
+                },
+                {
+                  label: texts.pageLibraryMenuBaseScalesModes,
+                  kind: 'ProgressionBaseScale',
+                  selected: filter.scales,
+                },
+              ]}
+              onChanged={(categories, scales) => select(genres, new ProgressionFilter(categories, scales))}
+            />
+          ),
+        },
+        {
+          stop: 'progressionChords',
+          menu: (
+            <ProgressionVoicingsMenu
+              preferences={voicingsPreferences}
+              onChanged={preferences => select(genres, filter, preferences)}
+            />
+          ),
+        },
+      ]}
+      randomRoll={
+        <RandomVoicingRoll
+          preferences={voicingsPreferences}
+          onChanged={preferences => select(genres, filter, preferences)}
+        />
+      }
+    />
+  );
+}
