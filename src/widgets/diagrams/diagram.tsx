@@ -120,7 +120,13 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
         {dots.map(
           ({ string, fret, look, x, y, label }) =>
             label && (
-              <text key={`${string} ${fret}`} className={styles[look]} x={x} y={y + 5.3}>
+              <text
+                key={`${string} ${fret}`}
+                className={styles[look]}
+                x={x}
+                y={y + 5.3}
+                letterSpacing={label.length > 2 ? -1 : undefined}
+              >
                 {label}
               </text>
             ),

@@ -34,7 +34,11 @@ export function IntervalFormulaBox({
   const size = { '--width': width, '--height': box.height ?? width, '--bottom': bottomPadding };
   const content = (
     <div className={styles.box} style={size as CSSProperties}>
-      <span className={styles.face} style={{ backgroundColor: color, color: onColor }} lang="en">
+      <span
+        className={txt && txt.length > 2 ? `${styles.face} ${styles.long}` : styles.face}
+        style={{ backgroundColor: color, color: onColor }}
+        lang="en"
+      >
         {txt}
       </span>
       {label && <span className={styles.boxLabel}>{label}</span>}

@@ -11,6 +11,7 @@ import { DiatonicScale, PentatonicScale } from '../../../enums/scale_type';
 import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
 import { to2D } from '../../../widgets/diagrams/fret_lists';
+import { NoColorSvg } from '../../../widgets/layout/svg_picture';
 import { openPage } from '../../../widgets/navigation/navigator';
 import {
   HintsToggle,
@@ -191,11 +192,26 @@ export default function Diagrams() {
           hintCondition={DiagramHintCondition.never}
           questionIntervals={new Set([ChordInterval.maj3])}
         />
+        <Diagram
+          rootKey={MusicNote.dFlat}
+          notes={to2D([null, 4, 3, 4, 4, 6])}
+          intervals={ChordInterval.formula('R 3 ♭5 ♭7 ♯9 ♭13')}
+        />
+        <Diagram
+          rootKey={MusicNote.gFlat}
+          notes={to2D([2, null, 1, 2, 1, null])}
+          intervals={ChordInterval.formula('R ♭3 ♭5 ♭♭7')}
+        />
         <Diagram {...barre} notes={[]} defaultStartFret={0} fretNumbers />
         <Diagram {...barre} notes={[]} defaultStartFret={5} fretNumbers />
       </Samples>
       <Samples title="Large" width={300}>
         <Diagram {...openC} fretNumbers interactive playOnDrag />
+      </Samples>
+      <Samples title="Pictures" width={150}>
+        {['neck', 'cmajor', 'gmajor_bis', 'amajor_barre'].map(name => (
+          <NoColorSvg key={name} asset={`assets/svg/${name}.svg`} />
+        ))}
       </Samples>
       <Samples title="The whole neck" width={320}>
         <Diagram {...neck} vertical={false} interactive playOnDrag />
