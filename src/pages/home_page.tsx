@@ -2,7 +2,7 @@ import AccountCircleRounded from '@mui/icons-material/AccountCircleRounded';
 import LocalLibraryRounded from '@mui/icons-material/LocalLibraryRounded';
 import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import ButtonBase from '@mui/material/ButtonBase';
-import { lazy, Suspense, startTransition, useEffect, useState } from 'react';
+import { lazy, Suspense, startTransition, useEffect, useRef, useState } from 'react';
 import { BackendClient } from '../backend/client/backend_client';
 import { useTexts } from '../l10n/use_texts';
 import { whenIdle } from '../platform/idle';
@@ -32,11 +32,21 @@ export function HomePage() {
 
   // The first page has the start for itself.
   useEffect(() => whenIdle(() => startTransition(() => setOthersToo(true))), []);
-  useEffect(() => BackendClient.instance.listen(client => client && setTab(LEARN)), []);
+  // A new client starts on the first page, unless the learner was quicker than the start of the app.
+  const choseEarly = useRef(false);
+  useEffect(
+    () =>
+      BackendClient.instance.listen(client => {
+        if (client && !choseEarly.current) setTab(LEARN);
+        choseEarly.current = false;
+      }),
+    [],
+  );
   useEffect(() => whenIdle(prepareSound), []);
 
   const select = (index: number) => {
     removeSnackBar();
+    choseEarly.current = BackendClient.instance.value === undefined;
     setTab(index);
   };
 
