@@ -18,8 +18,10 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
   const placeOf = useCallback((page: number) => page - middle + REACH, [middle]);
 
   const follow = useCallback(() => {
-    if (!view.current?.clientHeight) return;
-    const position = view.current.scrollTop / view.current.clientHeight + middle - REACH;
+    const element = view.current;
+    // A page that isn't drawn has no height.
+    if (!element?.clientHeight) return;
+    const position = element.scrollTop / heightOf(element) + middle - REACH;
     latest.current = Math.round(position);
     setCurrent(latest.current);
     onScroll(position);
@@ -30,7 +32,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     const element = view.current;
     if (!element) return;
     const stay = () => {
-      element.scrollTop = placeOf(latest.current) * element.clientHeight;
+      element.scrollTop = placeOf(latest.current) * heightOf(element);
       follow();
     };
     stay();
@@ -49,7 +51,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
       stopGliding.current?.();
       const element = view.current;
       if (!element) return;
-      stopGliding.current = glide(element, placeOf(page) * element.clientHeight, () => {
+      stopGliding.current = glide(element, placeOf(page) * heightOf(element), () => {
         stopGliding.current = undefined;
       });
     },
@@ -61,3 +63,6 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     },
   };
 }
+
+/** `clientHeight` is rounded, and a hundred pages add up what is lost. */
+const heightOf = (element: Element) => element.getBoundingClientRect().height;
