@@ -16,7 +16,9 @@ export function PageBar({ title, actions, color, foregroundColor }: PageBarProps
   return (
     <header className={title ? styles.bar : `${styles.bar} ${styles.clear}`} style={colours}>
       <BackButton />
-      <h1 className={styles.title}>{title}</h1>
+      <h1 className={styles.title} dir="auto">
+        {title}
+      </h1>
       <div className={styles.actions}>{actions}</div>
     </header>
   );

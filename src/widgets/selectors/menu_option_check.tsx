@@ -50,7 +50,9 @@ export function MenuOptionCheck<T>({
         aria-checked={mark === 'some' ? 'mixed' : mark !== 'none'}
         onClick={() => onChanged(toggleOptions(values, selected))}
       >
-        <span className={styles.text}>{text}</span>
+        <span className={styles.text}>
+          <bdi>{text}</bdi>
+        </span>
         {marks[mark]}
       </ButtonBase>
     </div>

@@ -14,7 +14,9 @@ interface MenuOptionRadioProps {
 export const MenuOptionRadio = ({ text, icon, selected, onTap }: MenuOptionRadioProps) => (
   <ButtonBase className={styles.row} role="radio" aria-checked={selected} onClick={onTap}>
     {icon}
-    <span className={styles.text}>{text}</span>
+    <span className={styles.text}>
+      <bdi>{text}</bdi>
+    </span>
     {selected && <RadioButtonCheckedRounded className={styles.mark} />}
   </ButtonBase>
 );

@@ -60,7 +60,7 @@ export function ItemPage({
       <PageBar title={title} color={barColor} foregroundColor={barTextColor} />
       <main className={styles.item}>
         {subtitle && (
-          <p className={styles.subtitle}>
+          <p className={styles.subtitle} dir="auto">
             <StyledText>{subtitle}</StyledText>
           </p>
         )}

@@ -70,7 +70,7 @@ export function LibraryList({ sections, rowSize, libraryKey, scroller, top, plac
           <section key={heading?.id} className={styles.section} style={{ top: start - top, height }}>
             {heading && 'title' in heading && (
               <h2 className={styles.heading}>
-                <span>{heading.title}</span>
+                <span dir="auto">{heading.title}</span>
               </h2>
             )}
             <div style={{ height: space }} />
@@ -166,7 +166,11 @@ const Line = memo(function Line({ line, section, libraryKey }: LineProps) {
   const title = isFirst && line.title?.();
   return (
     <div className={look.filter(Boolean).join(' ')}>
-      {title && <h3 className={styles.title}>{title}</h3>}
+      {title && (
+        <h3 className={styles.title} dir="auto">
+          {title}
+        </h3>
+      )}
       {line.kind === 'content' ? (
         line.content()
       ) : (

@@ -61,6 +61,7 @@ export const LibraryTileView = memo(function LibraryTileView({
       style={{ '--side': `${side}px` } as CSSProperties}
       role="button"
       tabIndex={0}
+      aria-label={[diagram.pageTitle?.(rootKey), legend].filter(Boolean).join(', ') || undefined}
       onClick={open}
       onKeyDown={press}
     >
@@ -77,7 +78,9 @@ export const LibraryTileView = memo(function LibraryTileView({
       />
       {legend && (
         <UnwrapSwitcher shown={showLegend}>
-          <p className={vertical ? `${styles.legend} ${styles.apart}` : styles.legend}>{legend}</p>
+          <p className={vertical ? `${styles.legend} ${styles.apart}` : styles.legend} dir="auto">
+            {legend}
+          </p>
         </UnwrapSwitcher>
       )}
     </div>
