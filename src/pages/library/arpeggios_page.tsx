@@ -24,7 +24,7 @@ export function ArpeggiosPage({ visit }: { visit: LibraryVisit<ArpeggioPreset> }
   const sections = useMemo(() => arpeggioSections(preset, rootKey, texts), [preset, rootKey, texts]);
 
   const select = (types = subArpeggioTypes, positions = arpeggioPositions, sort = arpeggioSort) => {
-    visit.preset.value = ArpeggioPreset.noname(types, positions, sort);
+    visit.select(ArpeggioPreset.noname(types, positions, sort));
   };
 
   return (

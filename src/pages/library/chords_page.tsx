@@ -41,7 +41,7 @@ export function ChordsPage({ visit }: { visit: LibraryVisit<ChordPreset> }) {
   );
 
   const select = (types = subChordTypes, filter = chordFilter, sort = chordSort) => {
-    visit.preset.value = ChordPreset.noname(types, filter, sort);
+    visit.select(ChordPreset.noname(types, filter, sort));
   };
 
   return (

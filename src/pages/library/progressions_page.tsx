@@ -36,7 +36,7 @@ export function ProgressionsPage({ visit }: { visit: LibraryVisit<ProgressionPre
   }, [preset, rootKey, texts, references, isRightToLeft]);
 
   const select = (newGenres = genres, newFilter = filter, newPreferences = voicingsPreferences) => {
-    visit.preset.value = ProgressionPreset.noname(newGenres, newFilter, newPreferences);
+    visit.select(ProgressionPreset.noname(newGenres, newFilter, newPreferences));
   };
 
   return (

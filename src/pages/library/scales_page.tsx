@@ -24,7 +24,7 @@ export function ScalesPage({ visit }: { visit: LibraryVisit<ScalePreset> }) {
   const sections = useMemo(() => scaleSections(preset, rootKey, texts), [preset, rootKey, texts]);
 
   const select = (types = subScaleTypes, positions = scalePositions, sort = scaleSort) => {
-    visit.preset.value = ScalePreset.noname(types, positions, sort);
+    visit.select(ScalePreset.noname(types, positions, sort));
   };
 
   return (

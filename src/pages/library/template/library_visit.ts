@@ -28,6 +28,11 @@ export class LibraryVisit<P extends LibraryPreset<P>> {
     this.rootKey.value = note;
   };
 
+  /** Menus answer whenever they are closed. Only another selection makes the page list anew. */
+  readonly select = (preset: P): void => {
+    if (!preset.equals(this.preset.value)) this.preset.value = preset;
+  };
+
   /**
    * Reads the learner's presets. Only then may the one to start with be known; it comes too late for a learner who
    * has already chosen something else.
@@ -43,6 +48,6 @@ export class LibraryVisit<P extends LibraryPreset<P>> {
       reportError(error, message);
       return;
     }
-    if (!this.remembered && this.preset.value === first) this.preset.value = presets.startupPreset();
+    if (!this.remembered && this.preset.value === first) this.select(presets.startupPreset());
   }
 }

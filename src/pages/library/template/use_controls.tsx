@@ -24,9 +24,6 @@ export function useControls<P extends LibraryPreset<P>>({
   const rootKey = useStore(visit.rootKey);
   const preset = useStore(visit.preset);
   const { type, presets } = visit.kind;
-  const changePreset = (preset: P) => {
-    visit.preset.value = preset;
-  };
   const basic = (id: string, control: ReactElement, stop?: LibraryTourStop) => ({
     id,
     control,
@@ -41,7 +38,7 @@ export function useControls<P extends LibraryPreset<P>>({
         'root',
       ),
       ...menus.map(({ stop, menu }) => ({ id: stop, control: menu, basic: false, stop })),
-      basic('presets', <PresetMenu presets={presets} current={preset} onChanged={changePreset} />, 'presets'),
+      basic('presets', <PresetMenu presets={presets} current={preset} onChanged={visit.select} />, 'presets'),
     ],
     cosmetics: [
       basic('rootHighlight', <RootHighlightToggle enabled={diagrams} />),
