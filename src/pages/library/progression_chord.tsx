@@ -1,5 +1,4 @@
-import ButtonBase from '@mui/material/ButtonBase';
-import { memo, useState } from 'react';
+import { type CSSProperties, memo, type ReactNode, useState } from 'react';
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { LocalSettings } from '../../backend/local_settings';
 import { ChordInversion } from '../../enums/chord_inversion';
@@ -16,7 +15,7 @@ import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condit
 import { openPage } from '../../widgets/navigation/navigator';
 import { FixedDiagramPage } from './diagram_page';
 import { plainKeys, plainType, tonesFromBass } from './progression_chords';
-import styles from './progression_rows.module.css';
+import styles from './progression_row.module.css';
 import { voicingNotes } from './shared/voicing_notes';
 
 interface ProgressionChordProps {
@@ -54,10 +53,12 @@ export const ProgressionChord = memo(function ProgressionChord({
     <div className={look.filter(Boolean).join(' ')}>
       <DragBounce className={styles.box} onDrag={delta => play(delta < 0)}>
         {voicing && <ChordDiagram {...{ root, voicing, name, controller }} />}
-        <ButtonBase className={styles.caption} onClick={() => play(false)}>
+        <button type="button" className={styles.caption} onClick={() => play(false)}>
           <ChordLegend element={element} />
-          <span className={styles.name}>{name}</span>
-        </ButtonBase>
+          <span className={styles.name}>
+            <FittingText width={letterWidth(name)}>{name}</FittingText>
+          </span>
+        </button>
       </DragBounce>
     </div>
   );
@@ -103,14 +104,29 @@ function ChordDiagram({ root, voicing: [type, voicing], name, controller }: Chor
 
 /** The numeral of the degree with the quality above and the bass below the line: V⁷/3. */
 function ChordLegend({ element }: { element: ProgressionElement }) {
-  const [bass] = tonesFromBass(element);
+  const { str, quality, inversion } = element;
+  const bass = inversion === ChordInversion.root ? '' : `/${tonesFromBass(element)[0]?.symbol}`;
   return (
     <span className={styles.legend}>
-      {element.str}
-      <span className={styles.marks}>
-        <sup>{element.quality.symbol}</sup>
-        {element.inversion !== ChordInversion.root && <sub>/{bass?.symbol}</sub>}
-      </span>
+      <FittingText width={letterWidth(str) + 0.54 * letterWidth(quality.symbol, bass)}>
+        {str}
+        <span className={styles.marks}>
+          <sup>{quality.symbol}</sup>
+          <sub>{bass}</sub>
+        </span>
+      </FittingText>
     </span>
   );
 }
+
+/** About how wide the widest of the texts is, in capitals. */
+function letterWidth(...texts: string[]): number {
+  return Math.max(...texts.map(text => text.length - 0.5 * text.replace(/[^Ii♭/]/g, '').length));
+}
+
+/** Gets smaller where it would be wider than the chord. */
+const FittingText = ({ width, children }: { width: number; children: ReactNode }) => (
+  <span className={styles.fitting} style={{ '--width': width } as CSSProperties}>
+    {children}
+  </span>
+);

@@ -1,10 +1,13 @@
+import type { ReactElement } from 'react';
 import type { ProgressionPreset } from '../../backend/model/progression_preset';
 import type { MusicNote } from '../../enums/music_note';
+import { ProgressionElementDuration } from '../../enums/progression_element_duration';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { ChordProgressions } from '../../library/chord_progressions';
+import type { ChordProgression } from '../../types/chord_progression';
 import type { ReferenceVoicings } from '../../types/progression_voicings_preferences';
-import { ProgressionRows } from './progression_rows';
-import type { LibraryListSection } from './template/library_section';
+import { ProgressionRow, type ProgressionRowProps } from './progression_row';
+import type { LibraryContentRow, LibraryListSection } from './template/library_section';
 
 export interface ProgressionListOptions {
   readonly preset: ProgressionPreset;
@@ -14,13 +17,16 @@ export interface ProgressionListOptions {
   readonly referenceVoicings: ReferenceVoicings | undefined;
 }
 
+interface ProgressionSection extends LibraryListSection {
+  readonly rows: readonly LibraryContentRow[];
+}
+
 /** The progressions of each genre that has any, in the order of the selection. */
 export function progressionSections({
   preset,
-  rootKey,
   texts,
-  referenceVoicings,
-}: ProgressionListOptions): LibraryListSection[] {
+  ...options
+}: ProgressionListOptions): ProgressionSection[] {
   const { genres, filter, voicingsPreferences } = preset;
   const selected = [...ChordProgressions.entries()].filter(
     ([, { category, baseScale }]) => filter.categories.has(category) && filter.scales.has(baseScale),
@@ -34,13 +40,28 @@ export function progressionSections({
       .map(([index, variant]) => ({
         id: `${index}`,
         title: () => variant.title(texts),
-        content: () => (
-          <ProgressionRows
-            progressions={variant.progressions}
-            {...{ rootKey, referenceVoicings, voicingsPreferences }}
-          />
-        ),
+        contents: progressionRows(variant.progressions, { voicingsPreferences, ...options }),
       })),
   }));
   return sections.filter(({ rows }) => rows.length > 0);
+}
+
+/** The progressions that go by one name, in two colours by turns. */
+function progressionRows(
+  progressions: ReadonlySet<ChordProgression>,
+  options: Pick<ProgressionRowProps, 'rootKey' | 'referenceVoicings' | 'voicingsPreferences'>,
+): (() => ReactElement)[] {
+  const bars = Math.max(...Array.from(progressions, countBars));
+  return Array.from(progressions, (progression, index) => () => (
+    <ProgressionRow
+      progression={progression}
+      bars={bars}
+      colour={index % 2 === 0 ? 'primary' : 'secondary'}
+      {...options}
+    />
+  ));
+}
+
+function countBars({ elements }: ChordProgression): number {
+  return elements.filter(({ duration }) => duration !== ProgressionElementDuration.secondHalf).length;
 }

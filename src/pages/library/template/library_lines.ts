@@ -39,7 +39,7 @@ export interface TilesLine extends RowLine {
 
 export interface ContentLine extends RowLine {
   readonly kind: 'content';
-  readonly content: LibraryContentRow['content'];
+  readonly content: LibraryContentRow['contents'][number];
 }
 
 export type LibraryLine = HeadingLine | MessageLine | TilesLine | ContentLine;
@@ -60,11 +60,17 @@ function rowLines({ id, rows }: LibraryListSection, section: number, rowSize: nu
     const rowId = `${id} ${row.id}`;
     const base = { section, title: row.title };
     const isParted = index > 0;
-    if ('content' in row) {
-      const { content } = row;
-      return [
-        { ...base, id: rowId, kind: 'content', look: row.id, content, isFirst: true, isLast: true, isParted },
-      ];
+    if ('contents' in row) {
+      return row.contents.map((content, line) => ({
+        ...base,
+        id: `${rowId} ${line}`,
+        kind: 'content',
+        look: `${row.id} ${line}`,
+        content,
+        isFirst: line === 0,
+        isLast: line === row.contents.length - 1,
+        isParted: line === 0 && isParted,
+      }));
     }
     const lines = tileLines(row.tiles, rowSize);
     return lines.map(([from, to], line) => {

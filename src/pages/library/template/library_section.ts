@@ -39,9 +39,9 @@ export interface LibraryTilesRow extends LibraryRowBase {
   readonly tiles: readonly LibraryTile[];
 }
 
-/** A row that draws itself. */
+/** A row that draws itself, each of its parts on a line of its own. */
 export interface LibraryContentRow extends LibraryRowBase {
-  readonly content: () => ReactElement;
+  readonly contents: readonly (() => ReactElement)[];
 }
 
 export interface LibraryTile {

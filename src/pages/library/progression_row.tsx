@@ -1,0 +1,49 @@
+import { type CSSProperties, memo, useMemo } from 'react';
+import type { MusicNote } from '../../enums/music_note';
+import type { ChordProgression } from '../../types/chord_progression';
+import type {
+  ProgressionVoicingsPreferences,
+  ReferenceVoicings,
+} from '../../types/progression_voicings_preferences';
+import { ProgressionChord } from './progression_chord';
+import { chordRoots } from './progression_chords';
+import styles from './progression_row.module.css';
+
+export interface ProgressionRowProps {
+  rootKey: MusicNote;
+  progression: ChordProgression;
+  /** Absent: the chords have no diagrams. */
+  referenceVoicings: ReferenceVoicings | undefined;
+  voicingsPreferences: ProgressionVoicingsPreferences;
+  colour: 'primary' | 'secondary';
+  /** How many bars there must be room for, so that the progressions of one name begin below one another. */
+  bars: number;
+}
+
+/** A progression, bar after bar from left to right, on as many lines as it needs. */
+export const ProgressionRow = memo(function ProgressionRow({
+  rootKey,
+  progression,
+  referenceVoicings,
+  voicingsPreferences,
+  colour,
+  bars,
+}: ProgressionRowProps) {
+  const roots = useMemo(() => chordRoots(progression, rootKey), [progression, rootKey]);
+  const voicings = useMemo(
+    () => referenceVoicings && voicingsPreferences.generateVoicings(progression, referenceVoicings, roots),
+    [progression, roots, referenceVoicings, voicingsPreferences],
+  );
+  return (
+    <div dir="ltr" className={`${styles.row} ${styles[colour]}`} style={{ '--bars': bars } as CSSProperties}>
+      {progression.elements.map((element, index) => (
+        <ProgressionChord
+          key={index}
+          element={element}
+          root={roots[index] as MusicNote}
+          voicing={voicings?.[index]}
+        />
+      ))}
+    </div>
+  );
+});
