@@ -53,3 +53,17 @@ export async function openSource(path: string, options?: OpenOptions): Promise<P
   await page.goto(new URL(path, inject('sources')).href);
   return page;
 }
+
+/** Drags a finger over the page; the returned function lifts it. */
+export async function drag(page: Page, from: [number, number], to: [number, number]) {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: [number, number][]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y]) => ({ x, y })) });
+  const steps = 8;
+  await touch('touchStart', from);
+  for (let step = 1; step <= steps; step++) {
+    const part = step / steps;
+    await touch('touchMove', [from[0] + (to[0] - from[0]) * part, from[1] + (to[1] - from[1]) * part]);
+  }
+  return () => touch('touchEnd');
+}

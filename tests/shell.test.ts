@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { openApp, openSource } from './browser';
+import { drag, openApp, openSource } from './browser';
 
 const tabs = (page: Page) => page.locator('nav button');
 const current = (page: Page) => page.locator('nav button[aria-current]').getAttribute('aria-label');
@@ -20,20 +20,6 @@ async function store(page: Page, settings: Record<string, unknown>) {
       }),
     Object.entries(settings),
   );
-}
-
-/** Drags a finger over the page; the returned function lifts it. */
-async function drag(page: Page, from: [number, number], to: [number, number]) {
-  const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: [number, number][]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y]) => ({ x, y })) });
-  const steps = 8;
-  await touch('touchStart', from);
-  for (let step = 1; step <= steps; step++) {
-    const part = step / steps;
-    await touch('touchMove', [from[0] + (to[0] - from[0]) * part, from[1] + (to[1] - from[1]) * part]);
-  }
-  return () => touch('touchEnd');
 }
 
 it('opens on the middle of three pages, which survive a turn of the phone', async () => {

@@ -1,0 +1,65 @@
+/** What a learner with a guitar comes for: to find a chord, hear it and keep it. */
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { drag, openApp } from './browser';
+
+/** The page or dialog that lies on top. */
+const top = (page: Page) => page.locator('[data-page], [role=dialog]').last();
+const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).first();
+const headings = (page: Page) => top(page).locator('h2, h3').allInnerTexts();
+
+async function openChords(page: Page) {
+  await page.getByRole('button', { name: 'Library', exact: true }).tap();
+  await page.getByRole('button', { name: 'Chords', exact: true }).tap();
+}
+
+async function swipe(page: Page, distance: number) {
+  await top(page).evaluate(element => Promise.all(element.getAnimations().map(motion => motion.finished)));
+  const lift = await drag(page, [200, 450], [200, 450 + distance]);
+  await lift();
+}
+
+test('a learner finds a chord, pages through its voicings, plays it and keeps the selection', async () => {
+  const page = await openApp();
+  await openChords(page);
+  await button(page, 'Power user toggle').tap();
+  await button(page, 'Root: C').tap();
+  await top(page).getByText('D♭', { exact: true }).tap();
+
+  await button(page, 'Types').tap();
+  await top(page).locator('[aria-expanded]').tap();
+  // The first tap ticks what is left, the second clears everything.
+  for (const name of ['All', 'All', 'D♭min7'])
+    await top(page).getByRole('checkbox', { name, exact: true }).tap();
+  await page.goBack();
+  await expect.poll(() => headings(page)).toEqual(['Minor', 'D♭min7']);
+
+  await top(page).locator('section [role=button]').first().tap();
+  const dots = top(page).locator('button[aria-current]');
+  const voicing = () => dots.evaluateAll(all => all.findIndex(dot => dot.ariaCurrent === 'true'));
+  await expect.poll(voicing).toBe(0);
+  await swipe(page, -200);
+  await expect.poll(voicing).toBe(1);
+  await swipe(page, 200);
+  await expect.poll(voicing).toBe(0);
+  await swipe(page, 200);
+  await expect.poll(voicing).toBe((await dots.count()) - 1);
+
+  // A note pulses when it is heard.
+  const notes = top(page).locator('circle[role=button]:not([inert] *)');
+  await top(page).locator('svg:not([inert] *)').getByText('R', { exact: true }).first().tap();
+  const pulsing = () => notes.evaluateAll(all => all.some(note => note.getAnimations().length > 0));
+  await expect.poll(pulsing).toBe(true);
+
+  await page.goBack();
+  await button(page, 'Save preset').tap();
+  await top(page).getByRole('textbox').fill('Minor sevenths');
+  await button(page, 'Save preset').tap();
+  await button(page, 'Remove preset').waitFor();
+
+  await page.reload();
+  await openChords(page);
+  await button(page, 'Presets').tap();
+  await top(page).getByText('Minor sevenths').tap();
+  await expect.poll(() => headings(page)).toEqual(['Minor', 'Cmin7']);
+});
