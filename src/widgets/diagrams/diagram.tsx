@@ -12,6 +12,7 @@ import { animate, curves } from '../animation/motion';
 import styles from './diagram.module.css';
 import type { DiagramController } from './diagram_controller';
 import { describeDiagram } from './diagram_description';
+import type { Orientation } from './diagram_geometry';
 import { DiagramHintCondition } from './diagram_hint_condition';
 import { type DiagramSpec, layoutDiagram } from './diagram_layout';
 import { sameDiagram } from './same_diagram';
@@ -79,7 +80,7 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
   );
 
   const svg = useRef<SVGSVGElement>(null);
-  useTurning(svg, diagram.vertical);
+  useTurning(svg, diagram);
   useFlight(svg, props.heroTag);
   const player = useDiagramPlayer(diagram, dots, props.controller);
 
@@ -163,15 +164,15 @@ function useDiagramSpec(props: DiagramProps): DiagramSpec {
 }
 
 /** Lets the neck swing round when it is turned. */
-function useTurning(svg: RefObject<SVGSVGElement | null>, vertical: boolean): void {
+function useTurning(svg: RefObject<SVGSVGElement | null>, { vertical, lefty }: Orientation): void {
   const previous = useRef(vertical);
   useLayoutEffect(() => {
-    if (previous.current === vertical) return;
+    if (previous.current === vertical || !svg.current) return;
     previous.current = vertical;
-    if (!svg.current) return;
-    animate(svg.current, [{ rotate: vertical ? '-90deg' : '90deg' }, { rotate: '0deg' }], {
+    const former = vertical === lefty ? '90deg' : '-90deg';
+    animate(svg.current, [{ rotate: former }, { rotate: '0deg' }], {
       duration: 250,
       easing: curves.cubicInOut,
     });
-  }, [svg, vertical]);
+  }, [svg, vertical, lefty]);
 }

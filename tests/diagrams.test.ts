@@ -1,0 +1,45 @@
+import type { Locator } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { openSource } from './browser';
+
+/** Resolves when the dot pulses, which it does when its note is heard. */
+const pulse = (dot: Locator) =>
+  dot.evaluate(
+    element =>
+      new Promise<void>(resolve => {
+        const look = () => (element.getAnimations().length > 0 ? resolve() : requestAnimationFrame(look));
+        look();
+      }),
+  );
+
+it('plays the note under the finger and from the keyboard, whichever way the neck lies', async () => {
+  const page = await openSource('gallery.html?section=diagrams');
+  const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
+  const third = openC.getByRole('button', { name: 'D string 2' });
+
+  const tap = async () => {
+    const heard = pulse(third);
+    await third.tap();
+    await heard;
+  };
+  await tap();
+  await page.getByRole('button', { name: 'Diagrams' }).tap();
+  await page.getByRole('button', { name: 'right-handed' }).tap();
+  await tap();
+
+  await openC.focus();
+  const chord = pulse(openC.getByRole('button').last());
+  await page.keyboard.press('Enter');
+  await chord;
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('ArrowRight');
+  const note = pulse(page.locator(':focus'));
+  await page.keyboard.press('Enter');
+  await note;
+
+  const labels = openC.locator('text');
+  expect(await labels.allTextContents()).toEqual(['R', '3', '5', 'R', '3']);
+  await page.getByRole('button', { name: 'Intervals', exact: true }).tap();
+  await page.getByRole('button', { name: 'Notes', exact: true }).tap();
+  expect(await labels.allTextContents()).toEqual(['C', 'E', 'G', 'C', 'E']);
+});
