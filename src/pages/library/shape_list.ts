@@ -56,21 +56,14 @@ export function shapeSections<Group extends SortableEnum, Item extends Shape>(
   const { texts, rootKey, sort, groups, matches, emptyText } = list;
   return (groups.get(sort.primaryLevel) ?? []).map(section => {
     const shapes = list.shapes.filter(shape => matches(section, shape));
-    const rows = sort.secondaryLevel
-      ? (groups.get(sort.secondaryLevel) ?? []).map(row =>
-          shapeRow(
-            list,
-            section,
-            row,
-            shapes.filter(shape => matches(row, shape)),
-          ),
-        )
-      : [shapeRow(list, section, undefined, shapes)];
+    const rows = sort.secondaryLevel ? (groups.get(sort.secondaryLevel) ?? []) : [undefined];
     return {
       id: `${section}`,
       title: section.title(texts, rootKey),
       emptyText,
-      rows: rows.filter(({ tiles }) => tiles.length > 0),
+      rows: rows
+        .map(row => shapeRow(list, section, row, row ? shapes.filter(shape => matches(row, shape)) : shapes))
+        .filter(({ tiles }) => tiles.length > 0),
     };
   });
 }
