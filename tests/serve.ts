@@ -18,7 +18,12 @@ export default async function serve(project: TestProject) {
     preview: { port: 0, host: '127.0.0.1' },
     logLevel: 'warn',
   });
-  const sources = await createServer({ server: { port: 0, host: '127.0.0.1' }, logLevel: 'warn' });
+  const sources = await createServer({
+    // A folder of its own: a development server that runs meanwhile would rewrite the shared one.
+    cacheDir: '.cache/vite_tests',
+    server: { port: 0, host: '127.0.0.1' },
+    logLevel: 'warn',
+  });
   await sources.listen();
   project.provide('builtApp', built.resolvedUrls?.local[0] ?? '');
   project.provide('sources', sources.resolvedUrls?.local[0] ?? '');

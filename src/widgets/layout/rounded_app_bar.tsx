@@ -2,7 +2,7 @@ import SettingsRounded from '@mui/icons-material/SettingsRounded';
 import IconButton from '@mui/material/IconButton';
 import type { CSSProperties, ReactNode } from 'react';
 import { useTexts } from '../../l10n/use_texts';
-import { openPageLink } from '../navigation/page_links';
+import { hasPageLink, openPageLink } from '../navigation/page_links';
 import styles from './rounded_app_bar.module.css';
 
 interface RoundedAppBarProps {
@@ -69,6 +69,7 @@ export function RoundedAppBar({
 
 function SettingsButton() {
   const texts = useTexts();
+  if (!hasPageLink('settings')) return null;
   return (
     <IconButton
       color="inherit"
