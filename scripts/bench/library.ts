@@ -1,0 +1,101 @@
+/** How fast the chord library opens and scrolls on a middling phone, with every chord in it. */
+import { chromium, type Page } from 'playwright-core';
+import { preview } from 'vite';
+import { findBrowser } from '../find_browser';
+import type { BenchFigure } from './figure';
+
+const SLOWDOWN = 4;
+const OPENINGS = 7;
+/** Pixels a frame: a learner in a hurry. */
+const SPEED = 60;
+
+export async function bench(): Promise<BenchFigure[]> {
+  const server = await preview({ preview: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  try {
+    const context = await browser.newContext({
+      viewport: { width: 412, height: 915 },
+      deviceScaleFactor: 2,
+      hasTouch: true,
+      isMobile: true,
+      serviceWorkers: 'block',
+    });
+    const page = await context.newPage();
+    await page.goto(server.resolvedUrls?.local[0] ?? '');
+    await page.getByRole('button', { name: 'Library', exact: true }).tap();
+    const card = page.getByRole('button', { name: 'Chords', exact: true });
+    await card.tap();
+    await selectEverything(page);
+
+    const devTools = await context.newCDPSession(page);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    const openings: number[] = [];
+    for (let turn = 0; turn < OPENINGS; turn++) {
+      await page.goBack();
+      await page.locator('[data-page]').nth(1).waitFor({ state: 'detached' });
+      const opening = timeToDiagrams(page);
+      await card.tap();
+      openings.push(await opening);
+    }
+    const frames = await scrollThrough(page);
+    return [
+      {
+        name: 'tap on the chords card to its first diagrams',
+        value: median(openings),
+        unit: 'ms',
+        budget: 200,
+      },
+      { name: 'scrolling all chords, median frame', value: median(frames), unit: 'ms', budget: 17 },
+      { name: 'scrolling all chords, worst frame', value: Math.max(...frames), unit: 'ms', budget: 50 },
+    ];
+  } finally {
+    await browser.close();
+    await server.close();
+  }
+}
+
+async function selectEverything(page: Page): Promise<void> {
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
+  await button('Power user toggle').tap();
+  await button('Presets').tap();
+  await page.getByText('All + inversions', { exact: true }).tap();
+  await button('Filters').tap();
+  await page.getByRole('checkbox', { name: 'All' }).last().tap();
+  await page.goBack();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+}
+
+/** From the next click until diagrams are on the screen. */
+function timeToDiagrams(page: Page): Promise<number> {
+  return page.evaluate(async () => {
+    const { timeStamp } = await new Promise<Event>(resolve =>
+      addEventListener('click', resolve, { capture: true, once: true }),
+    );
+    while (!document.querySelector('section svg')) await new Promise(requestAnimationFrame);
+    // A task behind the frame runs when the frame is painted.
+    await new Promise(resolve => setTimeout(resolve));
+    return performance.now() - timeStamp;
+  });
+}
+
+/** Scrolls from the top to the bottom and gives the time that each frame took. */
+function scrollThrough(page: Page): Promise<number[]> {
+  return page.evaluate(async speed => {
+    let list = document.querySelector('section')?.parentElement;
+    while (list && !/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+    if (!list) return [];
+    const frames: number[] = [];
+    let last = await new Promise(requestAnimationFrame);
+    while (list.scrollTop + list.clientHeight < list.scrollHeight - 1) {
+      list.scrollTop += speed;
+      const now = await new Promise(requestAnimationFrame);
+      frames.push(now - last);
+      last = now;
+    }
+    return frames;
+  }, SPEED);
+}
+
+function median(values: readonly number[]): number {
+  return values.toSorted((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
+}
