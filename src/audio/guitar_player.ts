@@ -29,8 +29,10 @@ export class GuitarPlayer {
   /** Made on first use; follows the learner's choice of sound. */
   static get instance(): GuitarPlayer {
     if (!GuitarPlayer.#instance) {
+      const output = new WorkletSoundOutput();
+      output.prepare();
       const player = new GuitarPlayer({
-        output: new WorkletSoundOutput(),
+        output,
         fallbackOutput: new ScheduledSoundOutput(),
         loadBank: loadAsset,
       });

@@ -3,6 +3,8 @@ import { SoundOutputSession } from './sound_output_session';
 
 /** Asks for the next block when fewer samples wait. */
 const LOW_SAMPLES = 6_592;
+/** The first block starts a little later: begun in the past, it would run into the second. */
+const LEAD_SECONDS = 0.02;
 
 /** Lines up blocks on the clock of the audio context, for pages without an audio thread. */
 export class ScheduledSoundOutput implements SoundOutput {
@@ -35,7 +37,7 @@ export class ScheduledSoundOutput implements SoundOutput {
     );
     const block = new AudioBufferSourceNode(context, { buffer });
     block.connect(this.#volume);
-    this.#end = Math.max(this.#end, context.currentTime);
+    if (this.#end < context.currentTime) this.#end = context.currentTime + LEAD_SECONDS;
     block.start(this.#end);
     this.#end += buffer.duration;
     return new Promise(resolve => {

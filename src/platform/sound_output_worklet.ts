@@ -14,6 +14,16 @@ export class WorkletSoundOutput implements SoundOutput {
     return this.#buffered;
   }
 
+  /** Does ahead of the first sound what takes time. A failure comes again from `open`. */
+  prepare(): void {
+    try {
+      this.#session ??= new SoundOutputSession();
+      this.#player ??= this.#connect(this.#session.context);
+      this.#player.catch(() => {});
+      this.#session.stop();
+    } catch {}
+  }
+
   async open(): Promise<void> {
     this.#session ??= new SoundOutputSession();
     const running = this.#session.start();

@@ -1,0 +1,215 @@
+import { readFileSync } from 'node:fs';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { GuitarSynthType } from '../enums/guitar_synth_type';
+import { CHUNK_SAMPLES, none } from './chunk_action';
+import { GuitarPlayer } from './guitar_player';
+import { assetPath } from './guitar_sounds';
+import { GuitarSynth } from './guitar_synth';
+import { centsFrom, chunkOf, partialsOf, RecordedOutput } from './recorded_output';
+
+const readBank = async (path: string) => new Uint8Array(readFileSync(`public/${path}`)).buffer;
+
+function playerWith(loadBank: (path: string) => Promise<ArrayBuffer> = readBank) {
+  const output = new RecordedOutput();
+  const player = new GuitarPlayer({ output, fallbackOutput: new RecordedOutput(), loadBank });
+  return { output, player };
+}
+
+const notes = (keys: readonly number[]) => keys.map(midiKey => ({ midiKey }));
+
+/** What the second recording adds to the first, from the first sample that differs. */
+function added(before: Int16Array, after: Int16Array) {
+  const start = after.findIndex((sample, index) => sample !== before[index]);
+  const samples = Array.from(after.subarray(start, start + 20_000), (sample, index) => {
+    return sample - (before[start + index] ?? 0);
+  });
+  return { chunk: Math.floor(start / CHUNK_SAMPLES), samples };
+}
+
+/** Prints no endless list when it fails. */
+const isSame = (a: Int16Array, b: Int16Array) =>
+  a.length === b.length && a.every((sample, index) => sample === b[index]);
+
+const largestJump = (samples: Int16Array) =>
+  samples.reduce(
+    (most, sample, index) => Math.max(most, index ? Math.abs(sample - (samples[index - 1] ?? 0)) : 0),
+    0,
+  );
+
+describe('the sound of', () => {
+  const { output, player } = playerWith();
+  beforeAll(() => player.setType(GuitarSynthType.folk));
+
+  it('a strummed chord is its notes, one chunk apart, in tune', async () => {
+    const keys = [48, 52, 55, 60, 64];
+    let before: Int16Array = new Int16Array();
+    for (const [index, key] of keys.entries()) {
+      const after = await output.record(() => player.playChordBasic(keys.slice(0, index + 1)));
+      const note = added(before, after);
+      expect(note.chunk).toBe(index);
+      expect(Math.abs(centsFrom(note.samples, key))).toBeLessThan(10);
+      before = after;
+    }
+    expect(Math.max(...chunkOf(before, before.length / CHUNK_SAMPLES - 1).map(Math.abs))).toBeLessThan(50);
+  });
+
+  it('notes over a drone starts when the drone has come up', async () => {
+    const droneMidiKey = { midiKey: 33 };
+    const keys = [57, 59, 60, 62, 64];
+    let before = await output.record(() => player.playChord([], 50, { droneMidiKey }));
+    expect(Math.abs(centsFrom(before.subarray(20_000, 60_000), 33))).toBeLessThan(10);
+    for (const [index, key] of keys.entries()) {
+      const after = await output.record(() =>
+        player.playSingleNotes(notes(keys.slice(0, index + 1)), { droneMidiKey }),
+      );
+      const note = added(before, after);
+      expect(note.chunk).toBe(16 + 4 * index);
+      if (index === 0) expect(Math.abs(centsFrom(note.samples, key))).toBeLessThan(10);
+      before = after;
+    }
+  });
+
+  it('a request that replaces another begins anew after one chunk of fading', async () => {
+    const alone = await output.record(() => player.playChordBasic([45, 52, 57]));
+    output.after.set(9, () => player.playChordBasic([45, 52, 57]));
+    const replaced = await output.record(() => player.playChordBasic([40, 47, 52, 56, 59, 64]));
+    output.after.clear();
+
+    expect(isSame(replaced.subarray(11 * CHUNK_SAMPLES), alone)).toBe(true);
+    const around = replaced.subarray(9.5 * CHUNK_SAMPLES, 10.5 * CHUNK_SAMPLES);
+    expect(largestJump(around)).toBeLessThanOrEqual(largestJump(chunkOf(replaced, 9)));
+    expect(Math.abs(replaced[11 * CHUNK_SAMPLES - 1] ?? 0)).toBeLessThan(300);
+  });
+
+  it('a tapped note joins what sounds, without a click when that was fading', async () => {
+    const chord = () => player.playChordBasic([40, 47, 52]);
+    const alone = await output.record(chord);
+    const fading = 55;
+    output.after.set(fading, () => player.addNote({ midiKey: 64 }));
+    const joined = await output.record(chord);
+    output.after.clear();
+
+    const start = (fading + 1) * CHUNK_SAMPLES;
+    expect(isSame(joined.subarray(0, start), alone.subarray(0, start))).toBe(true);
+    const seam = joined.subarray(start - 1, start + 20);
+    expect(largestJump(seam)).toBeLessThanOrEqual(largestJump(chunkOf(alone, fading)));
+    expect(Math.abs(centsFrom(joined.subarray(start, start + 20_000), 64))).toBeLessThan(10);
+  });
+});
+
+it('has seven sounds, each in tune over the whole neck and unlike the others', async () => {
+  const colours: number[][] = [];
+  for (const type of GuitarSynthType.values) {
+    const synth = new GuitarSynth();
+    await synth.init(await readBank(assetPath(type)));
+    const play = (key: number) => {
+      synth.reset();
+      const chunks = [[key], [], [], [], []].map(keysOn =>
+        synth.playChunk({ ...none, keysOn, velocity: 108 }),
+      );
+      return chunks.flatMap(chunk => Array.from(chunk)).slice(1000);
+    };
+    for (let key = 28; key <= 88; key += 4) {
+      expect(Math.abs(centsFrom(play(key), key)), `${type} ${key}`).toBeLessThan(10);
+    }
+    const energies = partialsOf(play(52), 52).map(({ energy }) => energy);
+    colours.push(energies.map(energy => 10 * Math.log10(energy / Math.max(...energies))));
+  }
+  const differences = colours.flatMap((a, index) =>
+    colours
+      .slice(index + 1)
+      .map(b => Math.max(...a.map((level, partial) => Math.abs(level - (b[partial] ?? 0))))),
+  );
+  expect(Math.min(...differences)).toBeGreaterThan(3);
+});
+
+it.each([
+  ['a chord', [null, [3], [2], [0], [1], [0]], 5 + 40 + 20],
+  ['two notes apart', [[0], null, null, null, null, [0]], 8 + 40 + 20],
+  ['a scale', [[0, 1, 3], [0, 2, 3], null, null, null, null], 6 * 4 + 20],
+  ['one note', [[0], null, null, null, null, null], 4 + 20],
+])('plays %s of a diagram', async (_, frets, chunks) => {
+  const { output, player } = playerWith();
+  await player.setType(GuitarSynthType.muted);
+  const samples = await output.record(() =>
+    player.playAuto(
+      frets.map(it => it && notes(it)),
+      true,
+    ),
+  );
+  expect(samples).toHaveLength(chunks * CHUNK_SAMPLES);
+});
+
+it('runs callbacks when their notes are heard', async () => {
+  vi.useFakeTimers();
+  try {
+    const { output, player } = playerWith();
+    await player.setType(GuitarSynthType.folk);
+    const heard: string[] = [];
+    Object.assign(output, { buffered: 4410 });
+    player.playChord([{ midiKey: 40, callback: () => heard.push('low') }], 50);
+    await vi.advanceTimersByTimeAsync(149);
+    expect(heard).toEqual([]);
+    await vi.advanceTimersByTimeAsync(1);
+    expect(heard).toEqual(['low']);
+  } finally {
+    vi.useRealTimers();
+  }
+});
+
+describe('the choice of a sound', () => {
+  it('goes to the latest, however fast the others load', async () => {
+    const banks = new Map<string, () => void>();
+    const { player } = playerWith(async path => {
+      await new Promise<void>(resolve => banks.set(path, resolve));
+      return readBank(path);
+    });
+    const slow = player.setType(GuitarSynthType.muted);
+    const fast = player.setType(GuitarSynthType.electricJazz);
+    banks.get('assets/soundfonts/electric_jazz.sf2')?.();
+    await fast;
+    banks.get('assets/soundfonts/muted.sf2')?.();
+    await slow;
+    expect(player.type).toBe(GuitarSynthType.electricJazz);
+  });
+
+  it('falls back when loading fails, and the next request tries again', async () => {
+    let isOnline = false;
+    const { output, player } = playerWith(path => {
+      return isOnline ? readBank(path) : Promise.reject(new Error('offline'));
+    });
+    await expect(player.setType(GuitarSynthType.folk)).rejects.toThrow('offline');
+    expect(player.type).toBeUndefined();
+    expect(await output.record(() => player.playChordBasic([45]))).toHaveLength(0);
+
+    isOnline = true;
+    expect((await output.record(() => player.playChordBasic([45]))).length).toBeGreaterThan(0);
+    expect(player.type).toBe(GuitarSynthType.folk);
+
+    isOnline = false;
+    await expect(player.setType(GuitarSynthType.muted)).rejects.toThrow('offline');
+    expect(player.type).toBe(GuitarSynthType.folk);
+  });
+});
+
+it('plays what was asked for while the output closed', async () => {
+  const { output, player } = playerWith();
+  await player.setType(GuitarSynthType.folk);
+  const close = output.close.bind(output);
+  output.close = async () => {
+    output.close = close;
+    player.playChordBasic([45]);
+  };
+  const samples = await output.record(() => player.playSingleNotes(notes([40])));
+  // Four chunks of the note and its fade, then the chord's one, two seconds and its fade.
+  expect(samples).toHaveLength((4 + 20 + 1 + 40 + 20) * CHUNK_SAMPLES);
+});
+
+it('uses the other output when the first fails to open', async () => {
+  const output = new RecordedOutput();
+  output.open = () => Promise.reject(new Error('no device'));
+  const fallbackOutput = new RecordedOutput();
+  const player = new GuitarPlayer({ output, fallbackOutput, loadBank: readBank });
+  await player.setType(GuitarSynthType.folk);
+  expect((await fallbackOutput.record(() => player.playChordBasic([45]))).length).toBeGreaterThan(0);
+});

@@ -1,0 +1,92 @@
+/** For tests: an output that keeps what it gets, and what can be told from the recording. */
+
+import type { SoundOutput } from '../platform/sound_output';
+import { CHUNK_SAMPLES, SAMPLE_RATE } from './chunk_action';
+
+export class RecordedOutput implements SoundOutput {
+  readonly buffered = 0;
+  chunks: Int16Array[] = [];
+  /** Something to do once a chunk with this number has been played, such as the next request. */
+  readonly after = new Map<number, () => void>();
+  #onClose = () => {};
+
+  async open(): Promise<void> {}
+
+  async write(samples: Int16Array): Promise<void> {
+    this.chunks.push(samples);
+    this.after.get(this.chunks.length - 1)?.();
+  }
+
+  async close(): Promise<void> {
+    this.#onClose();
+  }
+
+  /** All samples from the request until the player has closed the output. */
+  async record(request: () => void): Promise<Int16Array> {
+    this.chunks = [];
+    const closed = new Promise<void>(resolve => {
+      this.#onClose = resolve;
+    });
+    request();
+    await closed;
+    // The player's own clean-up follows the closing.
+    await new Promise(resolve => setTimeout(resolve));
+    return Int16Array.from(this.chunks.flatMap(chunk => Array.from(chunk)));
+  }
+}
+
+export const chunkOf = (samples: Int16Array, chunk: number) =>
+  samples.subarray(chunk * CHUNK_SAMPLES, (chunk + 1) * CHUNK_SAMPLES);
+
+export const frequencyOf = (key: number) => 440 * 2 ** ((key - 69) / 12);
+
+export interface Partial {
+  readonly frequency: number;
+  readonly energy: number;
+}
+
+/** Measures the partial nearest to a frequency by how fast its phase turns from one window to the next. */
+function partialNear(samples: ArrayLike<number>, expected: number, fundamental: number): Partial {
+  const length = Math.round((6 * SAMPLE_RATE) / fundamental);
+  const hop = Math.round(SAMPLE_RATE / fundamental / 1.5);
+  const speed = (2 * Math.PI * expected) / SAMPLE_RATE;
+  const window = Array.from(
+    { length },
+    (_, index) => 0.5 - 0.5 * Math.cos((2 * Math.PI * (index + 0.5)) / length),
+  );
+  const cosines = window.map((weight, index) => weight * Math.cos(speed * index));
+  const sines = window.map((weight, index) => weight * Math.sin(speed * index));
+
+  let [re, im, previousRe, previousIm] = [0, 0, 0, 0];
+  for (let start = 0; start + length <= samples.length; start += hop) {
+    let [x, y] = [0, 0];
+    for (let index = 0; index < length; index++) {
+      const sample = samples[start + index] as number;
+      x += sample * (cosines[index] as number);
+      y -= sample * (sines[index] as number);
+    }
+    re += x * previousRe + y * previousIm;
+    im += y * previousRe - x * previousIm;
+    [previousRe, previousIm] = [x, y];
+  }
+  // What the phase turned beyond the turning of the expected frequency, at most half a turn either way.
+  const turns = (Math.atan2(im, re) - speed * hop) / (2 * Math.PI);
+  const surplus = turns - Math.round(turns);
+  return { frequency: expected + (surplus * SAMPLE_RATE) / hop, energy: Math.hypot(re, im) };
+}
+
+/** The first partials of a tone near the key. */
+export function partialsOf(samples: ArrayLike<number>, key: number): Partial[] {
+  const fundamental = frequencyOf(key);
+  return [1, 2, 3, 4, 5, 6].map(number => partialNear(samples, number * fundamental, fundamental));
+}
+
+/** How many cents the tone lies above the key; its partials count by their energy. */
+export function centsFrom(samples: ArrayLike<number>, key: number): number {
+  let [sum, total] = [0, 0];
+  partialsOf(samples, key).forEach(({ frequency, energy }, index) => {
+    sum += energy * 1200 * Math.log2(frequency / ((index + 1) * frequencyOf(key)));
+    total += energy;
+  });
+  return sum / total;
+}

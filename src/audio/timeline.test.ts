@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest';
+import type { ChunkAction } from './chunk_action';
+import { chordTimeline, singleNotesTimeline } from './timeline';
+
+const silence = { gain: 0, volume: 108, droneVolume: 127 };
+const ringing = { ...silence, gain: 0.5 };
+const drone = { midiKey: 33 };
+const notes = [{ midiKey: 45 }, { midiKey: 47 }, { midiKey: 48 }];
+
+/** Where keys go on and off, "4 +47 -45", and where the last fade begins and the sound ends. */
+function outline(actions: readonly ChunkAction[]) {
+  const keys = actions
+    .filter(({ keysOn }) => keysOn.length > 0)
+    .map(({ chunk, keysOn, keysOff }) =>
+      [chunk, ...keysOn.map(key => `+${key}`), ...keysOff.map(key => `-${key}`)].join(' '),
+    );
+  const end = actions.findLastIndex(({ startGain }) => startGain === 1);
+  return [...keys, `${actions[end]?.chunk} to ${actions.at(-1)?.chunk}`];
+}
+
+it.each([
+  ['single notes', singleNotesTimeline(notes, 200, silence), ['0 +45', '4 +47 -45', '8 +48 -47', '12 to 31']],
+  ['short notes', singleNotesTimeline(notes, 120, silence), ['0 +45', '2 +47 -45', '4 +48 -47', '6 to 25']],
+  [
+    'notes after others',
+    singleNotesTimeline(notes, 200, ringing),
+    ['1 +45', '5 +47 -45', '9 +48 -47', '13 to 32'],
+  ],
+  [
+    'notes over a drone',
+    singleNotesTimeline(notes, 200, { ...ringing, drone }),
+    ['1 +33', '17 +45', '21 +47 -45', '25 +48 -47', '29 to 68'],
+  ],
+  ['a strummed chord', chordTimeline(notes, 50, silence), ['0 +45', '1 +47', '2 +48', '43 to 62']],
+  ['a chord at one stroke', chordTimeline(notes, 30, silence), ['0 +45 +47 +48', '40 to 59']],
+])('plans %s', (_, actions, expected) => expect(outline(actions)).toEqual(expected));
+
+it('fades earlier sound from where it is, and a drone in from silence', () => {
+  const [first, second, third] = chordTimeline(notes, 50, { ...ringing, drone });
+  expect(first).toMatchObject({ allOff: true, startGain: 0.5, endGain: 0 });
+  expect(second).toMatchObject({ keysOn: [33], allOff: true, velocity: 127, startGain: 0, endGain: 1 / 16 });
+  expect(third).toMatchObject({ keysOn: [], startGain: 1 / 16 });
+});
