@@ -10,6 +10,8 @@ import { MusicNote } from '../../../enums/music_note';
 import { DiatonicScale, PentatonicScale } from '../../../enums/scale_type';
 import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
+import { DiagramSymbol } from '../../../widgets/diagrams/diagram_symbol';
+import { primaryColours, toneColours } from '../../../widgets/diagrams/formula_colours';
 import { to2D } from '../../../widgets/diagrams/fret_lists';
 import { NoColorSvg } from '../../../widgets/layout/svg_picture';
 import { openPage } from '../../../widgets/navigation/navigator';
@@ -208,6 +210,10 @@ export default function Diagrams() {
       <Samples title="Large" width={300}>
         <Diagram {...openC} fretNumbers interactive playOnDrag />
       </Samples>
+      <Exhibit name="Symbols of a legend">
+        <DiagramSymbol text="R" color={primaryColours.color} textColor={primaryColours.onColor} />{' '}
+        <DiagramSymbol text="♭3" color={toneColours.color} textColor={toneColours.onColor} />
+      </Exhibit>
       <Samples title="Pictures" width={150}>
         {['neck', 'cmajor', 'gmajor_bis', 'amajor_barre'].map(name => (
           <NoColorSvg key={name} asset={`assets/svg/${name}.svg`} />
