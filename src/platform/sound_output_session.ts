@@ -14,11 +14,11 @@ export class SoundOutputSession {
   #isWanted = false;
   #idle: ReturnType<typeof setTimeout> | undefined;
   #waiting: (() => void)[] = [];
+  readonly #closed = new AbortController();
 
   constructor() {
-    for (const touch of TOUCHES) {
-      addEventListener(touch, () => this.#isWanted && this.#wake(), { capture: true, passive: true });
-    }
+    const options = { capture: true, passive: true, signal: this.#closed.signal };
+    for (const touch of TOUCHES) addEventListener(touch, () => this.#isWanted && this.#wake(), options);
     this.context.addEventListener('statechange', () => this.context.state === 'running' && this.#settle());
   }
 
@@ -36,6 +36,14 @@ export class SoundOutputSession {
     this.#settle();
     clearTimeout(this.#idle);
     this.#idle = setTimeout(() => void this.context.suspend(), IDLE_MS);
+  }
+
+  /** Gives the device back for good. */
+  close(): void {
+    this.stop();
+    clearTimeout(this.#idle);
+    this.#closed.abort();
+    this.context.close().catch(() => {});
   }
 
   #wake(): void {
