@@ -118,10 +118,7 @@ export class GuitarPlayer {
   /** One note after another, each ending when the next begins. */
   playSingleNotes(
     notes: readonly MidiNote[],
-    {
-      droneMidiKey,
-      noteDurationMs = 200,
-    }: { droneMidiKey?: MidiNote | undefined; noteDurationMs?: number } = {},
+    { droneMidiKey, noteDurationMs = 200 }: { droneMidiKey?: MidiNote; noteDurationMs?: number } = {},
   ): void {
     if (notes.length === 0) return;
     try {
@@ -135,7 +132,7 @@ export class GuitarPlayer {
   playChord(
     notes: readonly MidiNote[],
     strumDelayMs: number,
-    { droneMidiKey }: { droneMidiKey?: MidiNote | undefined } = {},
+    { droneMidiKey }: { droneMidiKey?: MidiNote } = {},
   ): void {
     if (notes.length === 0 && !droneMidiKey) return;
     try {
@@ -145,10 +142,7 @@ export class GuitarPlayer {
     }
   }
 
-  playChordBasic(
-    keys: readonly number[],
-    { droneMidiKey }: { droneMidiKey?: number | undefined } = {},
-  ): void {
+  playChordBasic(keys: readonly number[], { droneMidiKey }: { droneMidiKey?: number } = {}): void {
     const notes = keys.map(midiKey => ({ midiKey }));
     this.playChord(notes, 50, {
       droneMidiKey: droneMidiKey === undefined ? undefined : { midiKey: droneMidiKey },

@@ -10,7 +10,7 @@ export interface TimelineOptions {
   readonly gain: number;
   readonly volume: number;
   readonly droneVolume: number;
-  readonly drone?: MidiNote | undefined;
+  readonly drone?: MidiNote;
 }
 
 const chunksIn = (ms: number) => Math.floor(ms / CHUNK_MS);

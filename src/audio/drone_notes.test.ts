@@ -1,0 +1,36 @@
+import { expect, it } from 'vitest';
+import { ChordInterval } from '../enums/chord_interval';
+import { MajorChordType } from '../enums/chord_type';
+import { MusicNote } from '../enums/music_note';
+import { DiatonicScale, PentatonicScale } from '../enums/scale_type';
+import { arpeggioNotes, intervalNotes, type ScaleStep, scaleNotes, shuffledScale } from './drone_notes';
+
+const upwards = Array.from({ length: 8 }, (_, degree): ScaleStep => [degree, false]);
+
+it.each([
+  ['a major scale', DiatonicScale.major, upwards, [45, 47, 49, 50, 52, 54, 56, 57]],
+  ['a five-note scale', PentatonicScale.minorPentatonic, upwards, [45, 48, 50, 50, 52, 55, 57, 57]],
+  [
+    'a lower degree',
+    DiatonicScale.major,
+    [...upwards.slice(1), [1, true]] as ScaleStep[],
+    [47, 49, 50, 52, 54, 56, 57, 35],
+  ],
+])('finds the steps of %s', (_, scale, steps, keys) => expect(scaleNotes(scale, steps, 45)).toEqual(keys));
+
+it('plays every note of the scale and of two octaves of a chord', () => {
+  const scale = shuffledScale(DiatonicScale.major, MusicNote.a).sort((a, b) => a - b);
+  expect(scale.map(key => key - (scale[0] ?? 0))).toEqual([0, 2, 4, 5, 7, 9, 11, 12]);
+  expect(arpeggioNotes(MajorChordType.maj, MusicNote.a).sort((a, b) => a - b)).toEqual([
+    45, 49, 52, 57, 61, 64, 69,
+  ]);
+});
+
+it('keeps intervals on the neck and an inverted drone above', () => {
+  const below = { key: MusicNote.a, octaveShift: -1 };
+  expect(intervalNotes(ChordInterval.min2, below)).toEqual({ drone: 33, note: 46 });
+  expect(intervalNotes(ChordInterval.p5, { ...below, octaveShift: 0, inverted: true })).toEqual({
+    drone: 57,
+    note: 52,
+  });
+});

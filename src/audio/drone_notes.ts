@@ -1,0 +1,64 @@
+/** The notes that sound over a drone, as MIDI keys. */
+
+import { ChordInterval } from '../enums/chord_interval';
+import { MusicNote } from '../enums/music_note';
+import { NotesGenerator } from '../utils/notes_generator';
+import { randomInteger } from '../utils/random';
+import { shuffled } from '../utils/shuffled';
+import { allNotesToMidiBasic, droneToMidi, intervalToMidi, noteToMidi } from './midi_note';
+
+const LOW_E = 40;
+
+/** A degree from 0, and whether it sounds an octave lower. */
+export type ScaleStep = readonly [degree: number, lower: boolean];
+
+type Intervals = ReadonlySet<ChordInterval>;
+
+const withOctave = (intervals: Intervals) => [...new Set(intervals).add(ChordInterval.octave)];
+
+/** Steps on a scale; when it has more or fewer notes than there are steps, the steps are spread over it. */
+export function scaleNotes(
+  { intervals }: { readonly intervals: Intervals },
+  steps: readonly ScaleStep[],
+  root: number,
+): number[] {
+  const scale = withOctave(intervals);
+  return steps.map(([degree, lower]) => {
+    const index = steps.length === scale.length ? degree : Math.round((degree / steps.length) * scale.length);
+    const interval = scale[Math.min(index, scale.length - 1)];
+    const semitones = interval === ChordInterval.octave ? 12 : (interval?.realIndex ?? 0);
+    return root + semitones - (lower ? 12 : 0);
+  });
+}
+
+export const randomKey = (): MusicNote => MusicNote.aboveA(randomInteger(12));
+
+/** The scale and its octave in random order, from the key on a random string. */
+export function shuffledScale(scale: { readonly intervals: Intervals }, key: MusicNote): number[] {
+  const steps = withOctave(scale.intervals).map((_, degree): ScaleStep => [degree, false]);
+  return scaleNotes(scale, shuffled(steps), noteToMidi(key, { string: randomInteger(6) }));
+}
+
+/** Two octaves of a chord from the low E string, in random order. */
+export function arpeggioNotes({ intervals }: { readonly intervals: Intervals }, key: MusicNote): number[] {
+  return shuffled(
+    allNotesToMidiBasic(NotesGenerator.generateOctavesArpeggio(0, intervals, key, false) ?? []),
+  );
+}
+
+interface IntervalOptions {
+  /** Random when left out, as is the octave. */
+  key?: MusicNote;
+  octaveShift?: number;
+  /** The drone sounds above the interval. */
+  inverted?: boolean;
+}
+
+/** A drone and the note at the interval from it, never below the low E string. */
+export function intervalNotes(
+  interval: ChordInterval,
+  { key = randomKey(), inverted = false, octaveShift = randomInteger(inverted ? 2 : 3) - 1 }: IntervalOptions,
+): { drone: number; note: number } {
+  const note = intervalToMidi(interval, key) + 12 * octaveShift;
+  return { drone: droneToMidi(key, { inverted }), note: note < LOW_E ? note + 12 : note };
+}

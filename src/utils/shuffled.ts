@@ -1,0 +1,11 @@
+import { type RandomInteger, randomInteger } from './random';
+
+/** A copy in random order, every order as likely as the others. */
+export function shuffled<T>(items: readonly T[], draw: RandomInteger = randomInteger): T[] {
+  const result = [...items];
+  for (let left = result.length; left > 1; left--) {
+    const [item] = result.splice(draw(left), 1);
+    result.push(item as T);
+  }
+  return result;
+}

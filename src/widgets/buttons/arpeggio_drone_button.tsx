@@ -1,0 +1,30 @@
+import { arpeggioNotes, randomKey } from '../../audio/drone_notes';
+import { GuitarPlayer } from '../../audio/guitar_player';
+import { droneToMidi } from '../../audio/midi_note';
+import type { SubChordType } from '../../enums/sub_chord_type';
+import { useTexts } from '../../l10n/use_texts';
+import styles from './arpeggio_drone_button.module.css';
+import { DroneButton } from './drone_button';
+
+interface ArpeggioDroneButtonProps {
+  chordType: SubChordType;
+  showName: boolean;
+}
+
+/** Plays the notes of a chord in random order over a drone, in another key each time. */
+export function ArpeggioDroneButton({ chordType, showName }: ArpeggioDroneButtonProps) {
+  const name = chordType.str(useTexts());
+  return (
+    <div className={styles.column}>
+      <DroneButton
+        label={name}
+        play={note => {
+          const key = randomKey();
+          const droneMidiKey = note(droneToMidi(key));
+          GuitarPlayer.instance.playChord(arpeggioNotes(chordType, key).map(note), 200, { droneMidiKey });
+        }}
+      />
+      {showName && <span className={styles.name}>{name}</span>}
+    </div>
+  );
+}

@@ -1,0 +1,25 @@
+import EqualizerRounded from '@mui/icons-material/EqualizerRounded';
+import { useState } from 'react';
+import type { MidiNote } from '../../audio/midi_note';
+import { RippleController, RippleIconButton } from '../animation/ripple_icon_button';
+
+interface DroneButtonProps {
+  /** Hands notes to the guitar player; those made with `note` send out a ring when they are heard. */
+  play: (note: (midiKey: number) => MidiNote) => void;
+  label: string;
+  autoTriggerDelay?: number;
+}
+
+export function DroneButton({ play, label, autoTriggerDelay }: DroneButtonProps) {
+  const [controller] = useState(() => new RippleController());
+  const callback = () => controller.triggerRipple();
+  return (
+    <RippleIconButton
+      icon={<EqualizerRounded />}
+      label={label}
+      controller={controller}
+      autoTriggerDelay={autoTriggerDelay}
+      onPressed={() => play(midiKey => ({ midiKey, callback }))}
+    />
+  );
+}
