@@ -1,7 +1,61 @@
 import LocalLibraryRounded from '@mui/icons-material/LocalLibraryRounded';
+import ButtonBase from '@mui/material/ButtonBase';
+import { type ComponentType, useState } from 'react';
+import { LocalSettings } from '../backend/local_settings';
+import type { LibraryPreset } from '../backend/model/library_preset';
 import { useTexts } from '../l10n/use_texts';
-import { UpcomingPage } from './upcoming_page';
+import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
+import { openPage } from '../widgets/navigation/navigator';
+import { ArpeggiosPage } from './library/arpeggios_page';
+import { ChordsPage } from './library/chords_page';
+import { ProgressionsPage } from './library/progressions_page';
+import { ScalesPage } from './library/scales_page';
+import { LibraryIcon } from './library/template/library_icon';
+import {
+  arpeggioLibrary,
+  chordLibrary,
+  type LibraryKind,
+  progressionLibrary,
+  scaleLibrary,
+} from './library/template/library_kind';
+import { LibraryMemory } from './library/template/library_memory';
+import type { LibraryVisit } from './library/template/library_visit';
+import styles from './library_main_page.module.css';
 
+/** The way to the four libraries. Each opens as it was left, and all in the same key. */
 export function LibraryMainPage() {
-  return <UpcomingPage title={useTexts().appBarLibrary} icon={<LocalLibraryRounded fontSize="inherit" />} />;
+  const texts = useTexts();
+  const [memory] = useState(() => new LibraryMemory());
+
+  const link = <P extends LibraryPreset<P>>(
+    kind: LibraryKind<P>,
+    Page: ComponentType<{ visit: LibraryVisit<P> }>,
+  ) => {
+    const open = async () => {
+      const visit = memory.visit(kind);
+      await openPage(<Page visit={visit} />);
+      memory.remember(visit);
+      LocalSettings.libraryViewCount.value++;
+    };
+    return (
+      <ButtonBase className={styles.link} onClick={open}>
+        <span className={styles.icon} aria-hidden>
+          <LibraryIcon type={kind.type} />
+        </span>
+        <span className={styles.title}>{texts[kind.title]}</span>
+      </ButtonBase>
+    );
+  };
+
+  return (
+    <>
+      <RoundedAppBar title={texts.appBarLibrary} backgroundIcon={<LocalLibraryRounded />} />
+      <main className={styles.links}>
+        {link(chordLibrary, ChordsPage)}
+        {link(arpeggioLibrary, ArpeggiosPage)}
+        {link(scaleLibrary, ScalesPage)}
+        {link(progressionLibrary, ProgressionsPage)}
+      </main>
+    </>
+  );
 }

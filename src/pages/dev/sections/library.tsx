@@ -11,9 +11,16 @@ import { ChordSort } from '../../../types/chord_sort';
 import { openPage } from '../../../widgets/navigation/navigator';
 import { ArpeggiosPage } from '../../library/arpeggios_page';
 import { ChordsPage } from '../../library/chords_page';
+import { ProgressionsPage } from '../../library/progressions_page';
 import { ScalesPage } from '../../library/scales_page';
-import { arpeggioLibrary, chordLibrary, scaleLibrary } from '../../library/template/library_kind';
+import {
+  arpeggioLibrary,
+  chordLibrary,
+  progressionLibrary,
+  scaleLibrary,
+} from '../../library/template/library_kind';
 import { LibraryVisit } from '../../library/template/library_visit';
+import { LibraryMainPage } from '../../library_main_page';
 
 /** Every chord in every voicing, the longest list there is. */
 const allChords = ChordPreset.noname(
@@ -26,9 +33,11 @@ const allChords = ChordPreset.noname(
 );
 
 const pages: Record<string, () => ReactElement> = {
+  main: () => <LibraryMainPage />,
   chords: () => <ChordsPage visit={new LibraryVisit(chordLibrary, MusicNote.c)} />,
   arpeggios: () => <ArpeggiosPage visit={new LibraryVisit(arpeggioLibrary, MusicNote.c)} />,
   scales: () => <ScalesPage visit={new LibraryVisit(scaleLibrary, MusicNote.c)} />,
+  progressions: () => <ProgressionsPage visit={new LibraryVisit(progressionLibrary, MusicNote.c)} />,
   all_chords: () => <ChordsPage visit={new LibraryVisit(chordLibrary, MusicNote.c, allChords)} />,
 };
 

@@ -1,5 +1,19 @@
-import { measureElement, useVirtualizer, type VirtualItem, type Virtualizer } from '@tanstack/react-virtual';
-import { type CSSProperties, memo, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import {
+  measureElement,
+  type Range,
+  useVirtualizer,
+  type VirtualItem,
+  type Virtualizer,
+} from '@tanstack/react-virtual';
+import {
+  type CSSProperties,
+  memo,
+  useCallback,
+  useDeferredValue,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from 'react';
 import type { Setting } from '../../../backend/setting';
 import { libraryRowConstraint } from '../../../widgets/layout/constrained';
 import { findLine, type LibraryLine, libraryLines } from './library_lines';
@@ -47,7 +61,7 @@ export function LibraryList({ sections, rowSize, libraryKey, scroller, top, plac
       place.heights.set(`${form} ${lines[virtualizer.indexFromElement(element)]?.look}`, height);
       return height;
     },
-    overscan: 2,
+    rangeExtractor: useWindow(form),
     scrollMargin: top,
     scrollPaddingStart: HEADING_HEIGHT,
     initialOffset: place.offset,
@@ -87,6 +101,23 @@ export function LibraryList({ sections, rowSize, libraryKey, scroller, top, plac
       })}
     </div>
   );
+}
+
+/**
+ * Which lines are drawn: always as many, so that a line leaves in the same moment as another one enters. Each
+ * change costs the page a layout.
+ */
+function useWindow(form: string): (range: Range) => number[] {
+  const spare = useDeferredValue(1, 0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other heights ask for another number of lines
+  return useMemo(() => {
+    let size = 0;
+    return ({ startIndex, endIndex, count }) => {
+      size = Math.max(size, endIndex - startIndex + 1 + 2 * spare);
+      const first = Math.max(Math.min(startIndex - spare, count - size), 0);
+      return Array.from({ length: Math.min(size, count - first) }, (_, index) => first + index);
+    };
+  }, [form, spare]);
 }
 
 interface ShownSection {

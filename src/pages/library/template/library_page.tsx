@@ -2,7 +2,7 @@ import HelpRounded from '@mui/icons-material/HelpRounded';
 import SettingsRounded from '@mui/icons-material/SettingsRounded';
 import IconButton from '@mui/material/IconButton';
 import { useStore } from '@nanostores/react';
-import { type ReactElement, useEffect, useMemo, useState } from 'react';
+import { type ReactElement, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { LocalSettings } from '../../../backend/local_settings';
 import type { LibraryPreset } from '../../../backend/model/library_preset';
 import { useTexts } from '../../../l10n/use_texts';
@@ -78,6 +78,8 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
     [rootKey, keyMenuType, onKeyChanged],
   );
   const tour = { steps, keyMenuType };
+  // The first diagrams come before all that isn't needed at once.
+  const isLater = useDeferredValue(true, false);
   const bar = <LibraryBar {...{ menus, cosmetics, landscape, scroller, tour }} />;
 
   return (
@@ -130,10 +132,10 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
               />
             )}
           </div>
-          <PullToRefresh scroller={scroller} onRefresh={() => kind.presets.saved.reload()} />
+          {isLater && <PullToRefresh scroller={scroller} onRefresh={() => kind.presets.saved.reload()} />}
         </div>
-        <OverlayBar landscape={landscape} scroller={scroller} headerHeight={HEADER_HEIGHT} />
-        {!landscape && bar}
+        {(landscape || isLater) && <OverlayBar landscape={landscape} scroller={scroller} />}
+        {!landscape && isLater && bar}
       </div>
     </TourHost>
   );

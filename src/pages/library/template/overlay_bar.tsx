@@ -6,15 +6,14 @@ import { useCollapsed } from './use_list_scroll';
 interface OverlayBarProps {
   landscape: boolean;
   scroller: HTMLElement | null;
-  headerHeight: number;
 }
 
 /** Keeps the way back and the power-user mode at hand once the header has scrolled away. */
-export function OverlayBar({ landscape, scroller, headerHeight }: OverlayBarProps) {
-  const collapsed = useCollapsed(scroller, headerHeight);
+export function OverlayBar({ landscape, scroller }: OverlayBarProps) {
+  const collapsed = useCollapsed(scroller);
   const hasBack = collapsed || landscape;
   return (
-    <div className={styles.overlay}>
+    <div className={styles.overlay} data-collapsed={collapsed}>
       <div data-hidden={!hasBack} inert={!hasBack}>
         <BackButton />
       </div>

@@ -20,21 +20,23 @@ export function useBarVisible(
       const swings = way < 0 ? scrollTop >= scrollHeight - clientHeight : scrollTop <= 0;
       if (!swings) setVisible(way < 0);
     };
-    scroller.addEventListener('scroll', follow, { passive: true });
-    return () => scroller.removeEventListener('scroll', follow);
+    // Before the list draws new lines: to look at heights after that would have the page laid out once more.
+    scroller.addEventListener('scroll', follow, { passive: true, capture: true });
+    return () => scroller.removeEventListener('scroll', follow, { capture: true });
   }, [scroller]);
   return [visible, setVisible];
 }
 
-/** Whether the header above the list has scrolled out of view. */
-export function useCollapsed(scroller: HTMLElement | null, headerHeight: number): boolean {
+/** Whether the header, which the scroller begins with, is out of view. */
+export function useCollapsed(scroller: HTMLElement | null): boolean {
   const [collapsed, setCollapsed] = useState(false);
   useEffect(() => {
     if (!scroller) return;
-    const follow = () => setCollapsed(scroller.scrollTop >= headerHeight);
+    const header = scroller.firstElementChild as HTMLElement;
+    const follow = () => setCollapsed(scroller.scrollTop >= header.offsetHeight);
     follow();
-    scroller.addEventListener('scroll', follow, { passive: true });
-    return () => scroller.removeEventListener('scroll', follow);
-  }, [scroller, headerHeight]);
+    scroller.addEventListener('scroll', follow, { passive: true, capture: true });
+    return () => scroller.removeEventListener('scroll', follow, { capture: true });
+  }, [scroller]);
   return collapsed;
 }

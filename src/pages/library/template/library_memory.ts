@@ -1,0 +1,19 @@
+import type { LibraryPreset } from '../../../backend/model/library_preset';
+import { MusicNote } from '../../../enums/music_note';
+import type { LibraryKind } from './library_kind';
+import { LibraryVisit } from './library_visit';
+
+/** How the learner left the library pages, for as long as the app runs. */
+export class LibraryMemory {
+  private rootKey = MusicNote.c;
+  private readonly presets = new Map<unknown, unknown>();
+
+  visit<P extends LibraryPreset<P>>(kind: LibraryKind<P>): LibraryVisit<P> {
+    return new LibraryVisit(kind, this.rootKey, this.presets.get(kind) as P | undefined);
+  }
+
+  remember<P extends LibraryPreset<P>>({ kind, rootKey, preset }: LibraryVisit<P>): void {
+    this.rootKey = rootKey.value;
+    this.presets.set(kind, preset.value);
+  }
+}
