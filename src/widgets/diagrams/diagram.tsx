@@ -71,7 +71,7 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
   const { name, hint, highlight, playOnDrag = false, interactive = false } = props;
   const texts = useTexts();
   const diagram = useDiagramSpec(props);
-  const { size, lineWidth, frame, grid, dots, numbers } = layoutDiagram(diagram);
+  const { size, lines, dots, numbers } = layoutDiagram(diagram);
   // Settings change the drawing alone: the same description is spoken as long as the props are the same.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the diagram changes with the props or in nothing spoken
   const description = useMemo(
@@ -87,7 +87,7 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
   const drawing = (
     <svg
       ref={svg}
-      className={styles.diagram}
+      className={numbers.length > 0 ? styles.numbered : styles.diagram}
       viewBox={`0 0 ${size.width} ${size.height}`}
       role={interactive ? 'group' : 'img'}
       aria-label={description.whole || undefined}
@@ -95,10 +95,10 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
       {...(interactive && { tabIndex: 0, ...player.touch })}
     >
       {/* Lines grow with the drawing, but never thinner than a pixel. SVG can't say that, so each is drawn twice. */}
-      <path className={styles.frame} d={frame} strokeWidth={1.3 * lineWidth} />
-      <path className={styles.frame} d={frame} strokeWidth={1.3} vectorEffect="non-scaling-stroke" />
-      <path className={styles.grid} d={grid} strokeWidth={lineWidth} />
-      <path className={styles.grid} d={grid} strokeWidth={1} vectorEffect="non-scaling-stroke" />
+      <path className={styles.frame} d={lines.frame} />
+      <path className={styles.thinFrame} d={lines.frame} />
+      <path className={styles.grid} d={lines.grid} />
+      <path className={styles.thinGrid} d={lines.grid} />
       <g ref={player.dots} className={styles.dots}>
         {dots.map(({ string, fret, look, x, y }, index) => {
           const key = `${string} ${fret}`;
@@ -109,11 +109,11 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
           };
           return look === 'open' ? (
             <g key={key} className={styles.open} {...button}>
-              <circle cx={x} cy={y} r={12.5} strokeWidth={lineWidth} />
-              <circle cx={x} cy={y} r={12.5} strokeWidth={1} vectorEffect="non-scaling-stroke" />
+              <circle className={styles.ring} cx={x} cy={y} />
+              <circle className={styles.thinRing} cx={x} cy={y} />
             </g>
           ) : (
-            <circle key={key} className={styles[look]} cx={x} cy={y} r={12.5} {...button} />
+            <circle key={key} className={styles[look]} cx={x} cy={y} {...button} />
           );
         })}
       </g>

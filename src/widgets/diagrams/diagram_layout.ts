@@ -15,6 +15,7 @@ import {
   toPage,
   turnedSize,
 } from './diagram_geometry';
+import { type DiagramLines, diagramLines } from './diagram_lines';
 
 export interface DiagramFrets {
   notes: FretLists;
@@ -33,11 +34,7 @@ export type DiagramSpec = DiagramFrets & DiagramNotes & Orientation;
 export interface DiagramLayout {
   /** The size on the page, turned if the neck is. */
   size: Size;
-  lineWidth: number;
-  /** Path data: the edge of the grid and the nut. */
-  frame: string;
-  /** Path data: strings, frets and the crosses of muted strings. */
-  grid: string;
+  lines: DiagramLines;
   dots: (DiagramDot & Point)[];
   numbers: (Point & { text: string })[];
 }
@@ -61,64 +58,16 @@ export function shownNeck(diagram: DiagramFrets): Neck {
 export function layoutDiagram(diagram: DiagramSpec): DiagramLayout {
   const neck = shownNeck(diagram);
   const size = getDiagramSize(neck);
-  const place = (point: Point) => {
-    const { x, y } = toPage(point, size, diagram);
-    return { x: round(x), y: round(y) };
-  };
-  const line: Line = (...points) => {
-    const placed = points.map(([x, y]) => place({ x, y }));
-    return `M${placed.map(({ x, y }) => `${x} ${y}`).join('L')}`;
-  };
+  const place = (point: Point) => toPage(point, size, diagram);
   return {
     size: turnedSize(size, diagram),
-    lineWidth: size.height / 180,
-    ...gridLines(diagram.notes, size, neck, line),
+    lines: diagramLines(diagram.notes, neck, diagram),
     dots: diagramDots(diagram).map(dot => ({
       ...dot,
       ...place(dotCentre(size, neck, dot.string, dot.fret)),
     })),
     numbers: fretNumbers(size, neck).map(({ text, ...point }) => ({ text, ...place(point) })),
   };
-}
-
-/** Path data for a line through these points. */
-type Line = (...points: [x: number, y: number][]) => string;
-
-function gridLines(notes: FretLists, size: Size, neck: Neck, line: Line): { frame: string; grid: string } {
-  const { x, y } = getDiagramOrigin(size, neck);
-  const { width, height } = getInternalSize(size, neck);
-  const columns = getNbColumns(neck);
-  const right = x + width;
-  const bottom = y + height;
-  /** The nut reaches as far on either side of the grid's edge. */
-  const nut = neck.startFret === 0 ? height / 80 : 0;
-  const left = x + nut;
-
-  // Single lines enclose nothing, so that filling the path fills the nut alone.
-  const frame = [
-    line([left, y], [right, y]),
-    line([right, y], [right, bottom]),
-    line([right, bottom], [left, bottom]),
-    line([left, bottom], [left, y]),
-  ];
-  if (nut > 0) frame.push(line([left, y], [left, bottom], [x - nut, bottom], [x - nut, y]), 'Z');
-
-  const grid: string[] = [];
-  for (let string = 1; string < 5; string++) {
-    grid.push(line([left, y + (string * height) / 5], [right, y + (string * height) / 5]));
-  }
-  for (let fret = 1; fret < columns; fret++) {
-    grid.push(line([x + (fret * width) / columns, y], [x + (fret * width) / columns, bottom]));
-  }
-  if (neck.showOpenStrings) {
-    const arm = size.height / 24;
-    for (const [string, frets] of notes.entries()) {
-      if (frets !== null) continue;
-      const { x, y } = dotCentre(size, neck, string, 0);
-      grid.push(line([x - arm, y - arm], [x + arm, y + arm]), line([x + arm, y - arm], [x - arm, y + arm]));
-    }
-  }
-  return { frame: frame.join(''), grid: grid.join('') };
 }
 
 function fretNumbers(size: Size, neck: Neck): (Point & { text: string })[] {
@@ -133,8 +82,4 @@ function fretNumbers(size: Size, neck: Neck): (Point & { text: string })[] {
     x: origin.x + (index + 0.5) * column,
     y: origin.y + (size.height * 47) / 56,
   }));
-}
-
-function round(value: number): number {
-  return Math.round(value * 100) / 100;
 }

@@ -1,0 +1,88 @@
+/** The lines of a fretboard as path data. */
+
+import type { FretLists } from '../../types/fret_lists';
+import {
+  dotCentre,
+  getDiagramOrigin,
+  getDiagramSize,
+  getInternalSize,
+  getNbColumns,
+  type Neck,
+  type Orientation,
+  type Size,
+  toPage,
+} from './diagram_geometry';
+
+export interface DiagramLines {
+  /** The edge of the grid and the nut. */
+  frame: string;
+  /** Strings, frets and the crosses of muted strings. */
+  grid: string;
+}
+
+/** A page shows dozens of necks that look alike but for their dots. */
+const drawn = new Map<string, DiagramLines>();
+
+export function diagramLines(notes: FretLists, neck: Neck, orientation: Orientation): DiagramLines {
+  const { length, startFret, showOpenStrings, fretNumbers } = neck;
+  const muted = showOpenStrings && notes.map(string => (string === null ? 'x' : ' ')).join('');
+  const look = [
+    length,
+    startFret === 0,
+    fretNumbers !== undefined,
+    muted,
+    orientation.vertical,
+    orientation.lefty,
+  ];
+  const key = look.join();
+  let lines = drawn.get(key);
+  if (!lines) {
+    const size = getDiagramSize(neck);
+    lines = drawLines(notes, size, neck, (...points) => {
+      const placed = points.map(([x, y]) => toPage({ x, y }, size, orientation));
+      return `M${placed.map(({ x, y }) => `${x} ${y}`).join('L')}`;
+    });
+    drawn.set(key, lines);
+  }
+  return lines;
+}
+
+/** Path data for a line through these points. */
+type Line = (...points: [x: number, y: number][]) => string;
+
+function drawLines(notes: FretLists, size: Size, neck: Neck, line: Line): DiagramLines {
+  const { x, y } = getDiagramOrigin(size, neck);
+  const { width, height } = getInternalSize(size, neck);
+  const columns = getNbColumns(neck);
+  const right = x + width;
+  const bottom = y + height;
+  /** The nut reaches as far on either side of the grid's edge. */
+  const nut = neck.startFret === 0 ? height / 80 : 0;
+  const left = x + nut;
+
+  // Single lines enclose nothing, so that filling the path fills the nut alone.
+  const frame = [
+    line([left, y], [right, y]),
+    line([right, y], [right, bottom]),
+    line([right, bottom], [left, bottom]),
+    line([left, bottom], [left, y]),
+  ];
+  if (nut > 0) frame.push(line([left, y], [left, bottom], [x - nut, bottom], [x - nut, y]), 'Z');
+
+  const grid: string[] = [];
+  for (let string = 1; string < 5; string++) {
+    grid.push(line([left, y + (string * height) / 5], [right, y + (string * height) / 5]));
+  }
+  for (let fret = 1; fret < columns; fret++) {
+    grid.push(line([x + (fret * width) / columns, y], [x + (fret * width) / columns, bottom]));
+  }
+  if (neck.showOpenStrings) {
+    const arm = size.height / 24;
+    for (const [string, frets] of notes.entries()) {
+      if (frets !== null) continue;
+      const { x, y } = dotCentre(size, neck, string, 0);
+      grid.push(line([x - arm, y - arm], [x + arm, y + arm]), line([x + arm, y - arm], [x - arm, y + arm]));
+    }
+  }
+  return { frame: frame.join(''), grid: grid.join('') };
+}
