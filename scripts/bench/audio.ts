@@ -63,7 +63,7 @@ export async function bench(): Promise<BenchFigure[]> {
       touches.push(await touch(page));
     }
     return [
-      { name: 'first touch to sound handed to the output', value: first, unit: 'ms' },
+      { name: 'first touch to sound handed to the output', value: first, unit: 'ms', budget: 100 },
       {
         name: 'slowest later touch to sound handed over',
         value: Math.max(...touches),

@@ -92,7 +92,7 @@ export class GuitarPlayer {
     this.#type = type;
     this.#wantedType = type;
     const loading: Promise<void> = this.#load(type).catch(error => {
-      if (this.#loading !== loading) return;
+      if (this.#loading !== loading) return this.#loading;
       this.#type = this.#loadedType;
       LOG.warning(`GuitarPlayer: couldn't load ${type}`, error);
       throw error;

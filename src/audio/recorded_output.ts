@@ -40,13 +40,13 @@ export const chunkOf = (samples: Int16Array, chunk: number) =>
 
 export const frequencyOf = (key: number) => 440 * 2 ** ((key - 69) / 12);
 
-export interface Partial {
+export interface PartialTone {
   readonly frequency: number;
   readonly energy: number;
 }
 
 /** Measures the partial nearest to a frequency by how fast its phase turns from one window to the next. */
-function partialNear(samples: ArrayLike<number>, expected: number, fundamental: number): Partial {
+function partialNear(samples: ArrayLike<number>, expected: number, fundamental: number): PartialTone {
   const length = Math.round((6 * SAMPLE_RATE) / fundamental);
   const hop = Math.round(SAMPLE_RATE / fundamental / 1.5);
   const speed = (2 * Math.PI * expected) / SAMPLE_RATE;
@@ -76,7 +76,7 @@ function partialNear(samples: ArrayLike<number>, expected: number, fundamental: 
 }
 
 /** The first partials of a tone near the key. */
-export function partialsOf(samples: ArrayLike<number>, key: number): Partial[] {
+export function partialsOf(samples: ArrayLike<number>, key: number): PartialTone[] {
   const fundamental = frequencyOf(key);
   return [1, 2, 3, 4, 5, 6].map(number => partialNear(samples, number * fundamental, fundamental));
 }
