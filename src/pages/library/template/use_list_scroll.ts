@@ -11,6 +11,11 @@ export function useBarVisible(
   useEffect(() => {
     if (!scroller) return;
     let last = scroller.scrollTop;
+    /** The list moves by itself too, after a touch of a toggle; then the bar stays where the finger is. */
+    let byHand = true;
+    const touch = (event: Event) => {
+      byHand = scroller.contains(event.target as Node);
+    };
     const follow = () => {
       const { scrollTop, scrollHeight, clientHeight } = scroller;
       const way = scrollTop - last;
@@ -18,11 +23,14 @@ export function useBarVisible(
       last = scrollTop;
       // Beyond its ends a list only swings back.
       const swings = way < 0 ? scrollTop >= scrollHeight - clientHeight : scrollTop <= 0;
-      if (!swings) setVisible(way < 0);
+      if (byHand && !swings) setVisible(way < 0);
     };
+    const listening = new AbortController();
     // Before the list draws new lines: to look at heights after that would have the page laid out once more.
-    scroller.addEventListener('scroll', follow, { passive: true, capture: true });
-    return () => scroller.removeEventListener('scroll', follow, { capture: true });
+    const early = { passive: true, capture: true, signal: listening.signal };
+    scroller.addEventListener('scroll', follow, early);
+    for (const type of ['pointerdown', 'wheel', 'keydown']) window.addEventListener(type, touch, early);
+    return () => listening.abort();
   }, [scroller]);
   return [visible, setVisible];
 }

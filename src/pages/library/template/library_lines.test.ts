@@ -1,0 +1,51 @@
+import { createElement } from 'react';
+import { expect, test } from 'vitest';
+import { findLine, type LibraryLine, libraryLines } from './library_lines';
+import type { LibrarySection, LibraryTile } from './library_section';
+
+const tile = (wide = false): LibraryTile => ({
+  wide,
+  diagram: () => {
+    throw new Error('Nothing is drawn to cut a list into lines');
+  },
+});
+const tiles = (count: number) => Array.from({ length: count }, () => tile());
+
+const section = (rows: Record<string, readonly LibraryTile[]>): LibrarySection => ({
+  id: 'major',
+  title: 'Major',
+  emptyText: 'Nothing',
+  rows: Object.entries(rows).map(([id, tiles]) => ({ id, tiles })),
+});
+
+const describeLine = (line: LibraryLine) => (line.kind === 'tiles' ? line.tiles.length : line.kind);
+
+test.each<[string, LibrarySection, number, (string | number)[]]>([
+  ['as many as fit', section({ a: tiles(7), b: tiles(1) }), 3, ['heading', 3, 3, 1, 1]],
+  ['a whole neck by itself', section({ a: [tile(), tile(true), tile(), tile()] }), 3, ['heading', 1, 1, 2]],
+  ['nothing', section({}), 3, ['heading', 'empty']],
+  ['a note without heading', { id: 'note', note: 'Left to right' }, 3, ['note']],
+  [
+    'what draws itself',
+    {
+      id: 'jazz',
+      title: 'Jazz',
+      emptyText: '',
+      rows: [{ id: 'turnaround', contents: [() => createElement('i'), () => createElement('b')] }],
+    },
+    3,
+    ['heading', 'content', 'content'],
+  ],
+])('a line holds %s', (_, section, rowSize, expected) => {
+  expect(libraryLines([section], rowSize).map(describeLine)).toEqual(expected);
+});
+
+test('a line is found again by its first diagram when others stand beside it', () => {
+  const sections = [section({ a: tiles(9), b: tiles(4) })];
+  const [narrow, wide] = [libraryLines(sections, 2), libraryLines(sections, 4)];
+  const third = narrow[3] as LibraryLine;
+  expect(third).toMatchObject({ firstTile: 4 });
+  expect(findLine(wide, third)).toBe(2);
+  expect(findLine(wide, narrow[0] as LibraryLine)).toBe(0);
+  expect(findLine(libraryLines([section({ b: tiles(4) })], 2), third)).toBe(-1);
+});

@@ -1,0 +1,64 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { ChordPreset } from '../../../backend/model/chord_preset';
+import { LibraryPreset } from '../../../backend/model/library_preset';
+import { MajorChordType } from '../../../enums/chord_type';
+import { MusicNote } from '../../../enums/music_note';
+import { chordLibrary } from './library_kind';
+import { LibraryMemory } from './library_memory';
+import { LibraryVisit } from './library_visit';
+
+const { presets } = chordLibrary;
+const [first, second] = presets.builtIn.values as [ChordPreset, ChordPreset];
+const mine = LibraryPreset.from(second, 'Mine');
+const sevenths = ChordPreset.noname(new Set([MajorChordType.maj7]), first.chordFilter, first.chordSort);
+
+/** The learner's presets arrive only now. */
+const arrive = () =>
+  vi.spyOn(presets.saved, 'reload').mockImplementation(async () => {
+    presets.saved.value = [mine];
+  });
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  presets.saved.value = [];
+  presets.startup.value = 'Default';
+});
+
+test('a startup preset of the learner is taken as soon as it is known', async () => {
+  presets.startup.value = 'Mine';
+  const visit = new LibraryVisit(chordLibrary, MusicNote.c);
+  expect(visit.preset.value.equals(first)).toBe(true);
+  arrive();
+  await visit.loadPresets();
+  expect(visit.preset.value.equals(mine)).toBe(true);
+});
+
+test('it takes nothing back that the learner chose meanwhile, or left the last time', async () => {
+  presets.startup.value = 'Mine';
+  const changed = new LibraryVisit(chordLibrary, MusicNote.c);
+  const returned = new LibraryVisit(chordLibrary, MusicNote.c, sevenths);
+  arrive();
+  const loading = Promise.all([changed.loadPresets(), returned.loadPresets()]);
+  changed.preset.value = sevenths;
+  await loading;
+  expect(changed.preset.value).toBe(sevenths);
+  expect(returned.preset.value).toBe(sevenths);
+});
+
+test('presets that fail to load leave the page as it is', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(presets.saved, 'reload').mockRejectedValue(new Error('disk'));
+  const visit = new LibraryVisit(chordLibrary, MusicNote.c);
+  await visit.loadPresets();
+  expect(visit.preset.value.equals(first)).toBe(true);
+});
+
+test('the next page opens in the key of the last one, the same page with its selection too', () => {
+  const memory = new LibraryMemory();
+  const visit = memory.visit(chordLibrary);
+  visit.onKeyChanged(MusicNote.bFlat);
+  visit.preset.value = sevenths;
+  memory.remember(visit);
+  expect(memory.visit(chordLibrary).preset.value).toBe(sevenths);
+  expect(memory.visit(chordLibrary).rootKey.value).toBe(MusicNote.bFlat);
+});
