@@ -16,7 +16,7 @@ import { ChordFilter } from '../../types/chord_filter';
 import { ChordSort } from '../../types/chord_sort';
 import { ChordVariant } from '../../types/chord_variant';
 import { ChordVoicing } from '../../types/chord_voicing';
-import { chordSections, type ListedChord } from './chord_list';
+import { chordSections, chordSortRules, type ListedChord } from './chord_list';
 
 const { maj, maj7 } = MajorChordType;
 const { dom7 } = DominantChordType;
@@ -157,4 +157,20 @@ test.each(named)('grouped by %s, a chord is named once', (by, ...names) => {
 test('what all chords have in common is no legend', () => {
   const [section] = list({ by: [type, position], types: [maj7], inversions: [first] });
   expect(section?.rows[0]?.chords[0]?.legend).toBeUndefined();
+});
+
+test('another grouping of the sections leaves the rows alone where it can', () => {
+  const { levels, secondaryBypass, ignoreSecondary } = chordSortRules;
+  const rows = levels.map(primary =>
+    [subType, inversion, undefined].map(rows => secondaryBypass(primary, rows)),
+  );
+  expect(rows).toEqual([
+    [subType, inversion, undefined],
+    [inversion, inversion, undefined],
+    [subType, subType, undefined],
+    [subType, inversion, undefined],
+    [subType, inversion, undefined],
+  ]);
+  const ignored = levels.map(primary => levels.filter(level => ignoreSecondary(primary, level)));
+  expect(ignored).toEqual([[type], [type, subType], [inversion], [voicing], [voicing, position]]);
 });

@@ -9,6 +9,7 @@ import type { AppLocalizations } from '../../l10n/app_localizations';
 import { Chords } from '../../library/chord_variants';
 import type { ChordVariant } from '../../types/chord_variant';
 import type { ChordVoicing } from '../../types/chord_voicing';
+import type { SortRules } from '../../widgets/selectors/sort_menu';
 import { voicingNotes } from './shared/voicing_notes';
 import type { LibraryDiagram, LibraryListSection, LibraryTilesRow } from './template/library_section';
 
@@ -198,3 +199,18 @@ function pageTitle({ chordSort }: ChordPreset, section: string, row: string | un
     grouped(inversion, subType);
   return rowIsEnough ? row : `${section} - ${row}`;
 }
+
+/** What the sort menu offers. */
+export const chordSortRules: SortRules<ChordGroupBy> = {
+  levels: ChordGroupBy.values,
+  /** The rows stay as they are, unless the sections have just taken their level. */
+  secondaryBypass(primary, secondary) {
+    if (primary !== secondary) return secondary;
+    return primary === subType ? inversion : subType;
+  },
+  /** What is the same for a whole section divides it no further. */
+  ignoreSecondary: (primary, candidate) =>
+    candidate === primary ||
+    (primary === subType && candidate === type) ||
+    (primary === position && candidate === voicing),
+};

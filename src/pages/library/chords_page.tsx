@@ -3,14 +3,13 @@ import { useStore } from '@nanostores/react';
 import { useMemo } from 'react';
 import { LocalSettings } from '../../backend/local_settings';
 import { ChordPreset } from '../../backend/model/chord_preset';
-import { ChordGroupBy } from '../../enums/sortable_enum';
 import { useTexts } from '../../l10n/use_texts';
 import { ChordFilter } from '../../types/chord_filter';
 import { ChordSort } from '../../types/chord_sort';
 import { MultiOptionMenu } from '../../widgets/selectors/multi_option_menu';
 import { OptionMenu } from '../../widgets/selectors/option_menu';
 import { SortMenu } from '../../widgets/selectors/sort_menu';
-import { chordSections } from './chord_list';
+import { chordSections, chordSortRules } from './chord_list';
 import { ChordVariantPage } from './chord_variant_page';
 import { LibraryPage } from './template/library_page';
 import type { LibraryVisit } from './template/library_visit';
@@ -93,32 +92,13 @@ export function ChordsPage({ visit }: { visit: LibraryVisit<ChordPreset> }) {
           stop: 'sort',
           menu: (
             <SortMenu
-              levels={ChordGroupBy.values}
+              {...chordSortRules}
               value={chordSort}
               onChanged={sort => select(subChordTypes, chordFilter, ChordSort.from(sort))}
-              secondaryBypass={secondaryBypass}
-              ignoreSecondary={ignoreSecondary}
             />
           ),
         },
       ]}
     />
-  );
-}
-
-const { type, subType, inversion, voicing, position } = ChordGroupBy;
-
-/** The rows stay as they are, unless the sections have just taken their level. */
-function secondaryBypass(primary: ChordGroupBy, secondary: ChordGroupBy | undefined) {
-  if (primary !== secondary) return secondary;
-  return primary === subType ? inversion : subType;
-}
-
-/** What is the same for a whole section divides it no further. */
-function ignoreSecondary(primary: ChordGroupBy, candidate: ChordGroupBy): boolean {
-  return (
-    candidate === primary ||
-    (primary === subType && candidate === type) ||
-    (primary === position && candidate === voicing)
   );
 }
