@@ -1,0 +1,104 @@
+/** How hard a grip is for the left hand: every way to set the fingers is tried, and the easiest counts. */
+import type { VoicingFret } from '../../src/types/chord_voicing';
+
+/** A finger on one string, or laid across several. */
+interface Finger {
+  /** 1 the index finger, 4 the little one. */
+  number: number;
+  fret: number;
+  /** The strings of its lowest and its highest note. */
+  from: number;
+  to: number;
+}
+
+interface Note {
+  string: number;
+  fret: number;
+}
+
+const efforts = new Map<string, number>();
+
+/** About 2 for an open E major, 4 for its barre chord, more than 9 for a grip to avoid; infinite if no hand can. */
+export function effortOf(frets: readonly VoicingFret[]): number {
+  const key = frets.join();
+  let effort = efforts.get(key);
+  if (effort === undefined) {
+    effort = Math.min(...gripsOf(frets).map(grip => gripEffort(grip, frets))) + muteEffort(frets);
+    efforts.set(key, effort);
+  }
+  return effort;
+}
+
+/** Fingers go to the frets in their order, and within a fret from the low strings to the high ones. */
+function gripsOf(frets: readonly VoicingFret[]): Finger[][] {
+  const notes = frets
+    .flatMap((fret, string): Note[] => (fret ? [{ string, fret }] : []))
+    .sort((a, b) => a.fret - b.fret || a.string - b.string);
+  const grips: Finger[][] = [];
+  const place = (grip: Finger[], rest: readonly Note[]) => {
+    const [first] = rest;
+    if (!first) {
+      grips.push(grip);
+      return;
+    }
+    const sameFret = rest.filter(note => note.fret === first.fret);
+    for (let number = (grip.at(-1)?.number ?? 0) + 1; number <= 4; number++) {
+      sameFret.forEach((last, index) => {
+        const finger = { number, fret: first.fret, from: first.string, to: last.string };
+        if (index === 0 || canLie(finger, frets)) place([...grip, finger], rest.slice(index + 1));
+      });
+    }
+  };
+  place([], notes);
+  return grips;
+}
+
+/** A finger laid across strings sounds all of them, but for one that the crease of the index finger may mute. */
+function canLie({ number, fret, from, to }: Finger, frets: readonly VoicingFret[]): boolean {
+  const across = frets.slice(from, to + 1);
+  if (number > 1 && (to - from > 2 || across.includes(null))) return false;
+  return across.every(other => other === null || other >= fret);
+}
+
+function gripEffort(grip: readonly Finger[], frets: readonly VoicingFret[]): number {
+  const single = grip.reduce((sum, finger) => sum + fingerEffort(finger, frets), 0);
+  const pairs = grip
+    .slice(1)
+    .reduce((sum, finger, index) => sum + pairEffort(grip[index] as Finger, finger), 0);
+  return single + pairs + twistEffort(grip);
+}
+
+function fingerEffort({ number, fret, from, to }: Finger, frets: readonly VoicingFret[]): number {
+  const across = to - from;
+  if (across === 0) return 0.5;
+  if (number === 1) return 0.7 + 0.25 * across + (frets.slice(from, to).includes(null) ? 1.5 : 0);
+  // Bent back at the last joint, so that the string beyond it sounds.
+  const beyond = frets[to + 1] ?? fret;
+  return (number === 2 ? 1.2 : 0.6) + 0.8 * across + (beyond < fret ? 2.5 : 0);
+}
+
+function pairEffort(lower: Finger, upper: Finger): number {
+  const stretch = upper.fret - lower.fret - (upper.number - lower.number);
+  const apart = Math.max(0, upper.from - lower.to, lower.from - upper.to);
+  const farApart = 0.6 * Math.max(0, apart - 3);
+  if (stretch <= 0) return farApart - 0.25 * stretch;
+  if (stretch > 2) return Number.POSITIVE_INFINITY;
+  return farApart + (lower.number === 1 ? 0.9 : 2) * stretch ** 2 + 0.25 * apart;
+}
+
+/** Fingers that jump to and fro across the strings get in one another's way. */
+function twistEffort(grip: readonly Finger[]): number {
+  const steps = grip.slice(1).map((finger, index) => finger.from - (grip[index] as Finger).from);
+  return steps.slice(1).filter((step, index) => step * (steps[index] as number) < -1).length * 0.7;
+}
+
+/** A muted string between sounding ones is touched by a finger beside it. */
+function muteEffort(frets: readonly VoicingFret[]): number {
+  const first = frets.findIndex(fret => fret !== null);
+  const last = frets.findLastIndex(fret => fret !== null);
+  return frets.slice(first, last).reduce<number>((sum, fret, index) => {
+    if (fret !== null) return sum;
+    const string = first + index;
+    return sum + (frets[string - 1] || frets[string + 1] ? 1.2 : 4);
+  }, 0);
+}

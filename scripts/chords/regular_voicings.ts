@@ -1,0 +1,153 @@
+/**
+ * The kinds of voicings that follow a rule: the tones of the chord in the same order on the same strings,
+ * whatever the chord. Each lies at the lowest place where its notes are within reach of one another.
+ */
+import { ChordInversion } from '../../src/enums/chord_inversion';
+import {
+  AlteredChordType,
+  DominantChordType,
+  MajorChordType,
+  MinorChordType,
+  MinorMajor7ChordType,
+  type NamedChordType,
+} from '../../src/enums/chord_type';
+import { ChordVoicingType } from '../../src/enums/chord_voicing_type';
+import { MusicNote } from '../../src/enums/music_note';
+import { ChordVariant } from '../../src/types/chord_variant';
+import { ChordVoicing, type VoicingFret, type VoicingFrets } from '../../src/types/chord_voicing';
+
+const triads = [MajorChordType.maj, MinorChordType.min, AlteredChordType.dim, AlteredChordType.aug];
+const shells = [
+  MajorChordType.maj6,
+  MajorChordType.maj7,
+  MinorChordType.min6,
+  MinorChordType.min7,
+  DominantChordType.dom7,
+  DominantChordType.dom7Sus4,
+  MinorMajor7ChordType.minMaj7,
+];
+const sevenths = [
+  ...shells,
+  AlteredChordType.dim7,
+  AlteredChordType.min7Flat5,
+  AlteredChordType.dom7Flat5,
+  AlteredChordType.dom7Sharp5,
+];
+
+/** The tones in the chord's own order: 3 is also the fourth of a sus chord, 7 the sixth of a sixth chord. */
+const toneNames = 'R357';
+
+/** Strings, counted from the one that names the position, and the tones on them for each inversion. */
+type Layout = readonly [strings: readonly number[], inversions: readonly string[]];
+
+// biome-ignore format: a table reads best one row a line
+const kinds: readonly [ChordVoicingType, readonly NamedChordType[], ...Layout[]][] = [
+  [ChordVoicingType.triad, triads, [[0, 1, 2], ['R35', '35R', '5R3']]],
+  [ChordVoicingType.shell, shells, [[0, 1, 2], ['R37']], [[0, 2, 3], ['R73']]],
+  [ChordVoicingType.drop2, sevenths, [[0, 1, 2, 3], ['R573', '37R5', '5R37', '735R']]],
+  [ChordVoicingType.drop3, sevenths, [[0, 2, 3, 4], ['R735', '3R57', '537R', '75R3']]],
+  [ChordVoicingType.drop24, sevenths, [[0, 1, 3, 4], ['R537', '375R', '5R73', '73R5']]],
+];
+
+/** A spread triad has its bass below any two strings but neighbours that would make it a close one. */
+// biome-ignore format: a table reads best one row a line
+const spreadStrings = [
+  [0, 4, 5], [0, 3, 4], [0, 3, 5], [0, 2, 3], [0, 2, 4], [0, 1, 5], [0, 1, 4], [0, 1, 3],
+];
+const spreadOrders = [
+  ['R35', 'R53'],
+  ['35R', '3R5'],
+  ['5R3', '53R'],
+];
+
+export function regularVoicings(): ChordVariant[] {
+  const structured = kinds.flatMap(([kind, types, ...layouts]) =>
+    variants(kind, types, (type, inversion, position) =>
+      layouts.flatMap(([strings, inversions]) => {
+        const order = inversions[inversion];
+        const [lowest] = order ? placements(type, strings, [order], position) : [];
+        return lowest ? [startsHigh(kind, lowest) ? octaveUp(lowest) : lowest] : [];
+      }),
+    ),
+  );
+  return [...structured, ...variants(ChordVoicingType.spreadTriad, triads, spreadTriads)];
+}
+
+function spreadTriads(type: NamedChordType, inversion: number, position: number): VoicingFrets[] {
+  return spreadStrings.flatMap(strings => {
+    const [lowest] = placements(type, strings, spreadOrders[inversion] ?? [], position);
+    if (!lowest) return [];
+    // The augmented triad over its fifth is at home at both ends of the neck.
+    return type === AlteredChordType.aug && lowest.join() === '1,0,,,2,'
+      ? [octaveUp(lowest), lowest]
+      : [lowest];
+  });
+}
+
+function variants(
+  kind: ChordVoicingType,
+  types: readonly NamedChordType[],
+  voicings: (type: NamedChordType, inversion: number, position: number) => VoicingFrets[],
+): ChordVariant[] {
+  return types.flatMap(type =>
+    ChordInversion.values.flatMap(inversion =>
+      kind.positions.flatMap(position => {
+        const frets = voicings(type, inversion.index, position.index);
+        if (frets.length === 0) return [];
+        return new ChordVariant(
+          position,
+          type.family,
+          type,
+          inversion,
+          frets.map(frets => new ChordVoicing(...frets)),
+        );
+      }),
+    ),
+  );
+}
+
+/** Where the tones lie on the strings within four frets, in any of the orders; the lowest place first. */
+function placements(
+  type: NamedChordType,
+  strings: readonly number[],
+  orders: readonly string[],
+  position: number,
+): VoicingFrets[] {
+  if (strings.some(string => string + position > 5)) return [];
+  const tones = [...type.intervals].map(interval => interval.note(MusicNote.a));
+  return orders
+    .flatMap(order =>
+      strings.reduce<VoicingFret[][]>(
+        (shapes, string, index) => {
+          const fret = tones[toneNames.indexOf(order.charAt(index))]?.fret(string + position) ?? 0;
+          return shapes.flatMap(shape => [
+            shape.with(string + position, fret),
+            shape.with(string + position, fret + 12),
+          ]);
+        },
+        [[null, null, null, null, null, null]],
+      ),
+    )
+    .filter(shape => Math.max(...sounding(shape)) <= 15 && spanOf(shape) <= 4)
+    .sort((a, b) => Math.min(...sounding(a)) - Math.min(...sounding(b)) || spanOf(a) - spanOf(b))
+    .map(shape => shape as unknown as VoicingFrets);
+}
+
+function sounding(shape: readonly VoicingFret[]): number[] {
+  return shape.filter(fret => fret !== null);
+}
+
+function spanOf(shape: readonly VoicingFret[]): number {
+  return Math.max(...sounding(shape)) - Math.min(...sounding(shape));
+}
+
+/** Shapes of open strings alone are no shapes, and shells and drop 3 are taught from the twelfth fret. */
+function startsHigh(kind: ChordVoicingType, frets: VoicingFrets): boolean {
+  if (!frets.includes(0)) return false;
+  const isTaughtHigh = kind === ChordVoicingType.shell || kind === ChordVoicingType.drop3;
+  return isTaughtHigh || Math.max(...sounding(frets)) === 0;
+}
+
+function octaveUp(frets: VoicingFrets): VoicingFrets {
+  return frets.map(fret => (fret === null ? null : fret + 12)) as unknown as VoicingFrets;
+}

@@ -1,0 +1,330 @@
+/**
+ * The shapes that learners meet first: those of the lessons and of any chord book. They open their entries in the
+ * library. Written in the notation of the library's own table.
+ */
+import { readChordTable } from '../../src/library/chord_notation';
+
+export const taughtShapes = readChordTable(`
+maj caged
+C x 12 11 9 10 9, x 12 11 -9 10 12
+C/1 9 12 11 9 10 9
+C/2 12 12 11 9 10 9
+A x 0 2 2 2 0, x 12 11 14 14 12
+A/1 x 4 2 2 2 0
+A/2 0 0 2 2 2 0
+G 5 4 2 2 2 5
+G/1 x 4 2 2 2 5
+G/2 x x 2 2 2 5
+E 5 7 7 6 5 5, 5 4 -7 6 5 5, -5 -7 7 6 5 9
+E/1 x 4 7 6 5 5
+E/2 x 7 7 6 5 5
+D x x 7 9 10 9
+D/1 9 7 7 9 10 9
+D/2 x 7 7 9 10 9
+
+maj6 caged
+C x 12 11 11 10 12
+A x 0 4 2 2 0
+G 5 4 2 2 2 2, 5 4 4 2 2 2, 5 4 2 2 5 2, 5 4 4 -2 5 5
+E 5 9 7 6 5 5
+D x x 7 9 7 9
+
+maj7 caged
+C x 12 11 9 9 9
+A x 0 2 1 2 0
+G 5 4 2 2 2 4
+E 5 7 6 6 5 5, -5 -4 7 6 5 4
+D x x 7 9 9 9
+
+maj9 caged
+C x 12 9 9 9 9
+A x 12 11 13 12 x
+G 5 2 2 2 2 4
+E 5 4 6 4 x x
+D x x 7 6 9 7
+
+maj13 caged
+C x 12 9 11 9 9
+A x 0 2 1 2 2
+G 5 4 4 4 5 4
+E 5 7 6 6 7 x
+D x x 7 11 9 9
+
+add9 caged
+C x 12 11 9 12 9
+A x 0 2 4 2 0
+G 5 2 2 2 2 5
+E 5 7 9 6 5 5
+D x x 7 6 5 7
+
+maj69 caged
+C x 12 11 11 12 x
+A x 0 4 4 2 0
+G 5 2 2 2 2 2
+E 5 7 x 6 7 7
+D x x 7 6 7 7
+
+maj7Sharp11 caged
+C x 12 11 9 9 11
+D x x 7 8 9 9
+
+maj9Sharp11 caged
+A x 12 11 13 12 11
+G 5 4 x 4 4 4
+E 5 6 6 6 5 7
+
+maj13Sharp11 caged
+C x 12 11 11 12 11
+A x 0 1 1 2 2
+G 5 4 4 4 4 4
+E 5 6 6 6 7 x
+D x x 7 8 7 9
+
+min caged
+C x 12 10 9 10 x
+C/1 x x 10 9 10 12
+C/2 12 12 10 9 x x
+A x 0 2 2 1 0
+A/1 x 3 2 2 1 0
+A/2 0 0 2 2 1 0
+G 5 3 2 2 5 5
+G/1 x 3 2 2 5 5
+G/2 x x 2 5 5 5
+E 5 7 7 5 5 5
+E/1 8 7 7 5 5 5
+E/2 x 7 7 5 5 5
+D x x 7 9 10 8
+D/1 8 7 7 9 10 x
+D/2 x 7 7 9 10 8
+
+min6 caged
+C x 12 10 11 10 12
+A x 0 4 2 1 0
+G 5 3 2 2 5 2
+E 5 9 7 5 5 5
+D x x 7 9 7 8
+
+min7 caged
+C x 12 10 12 10 12
+A x 0 2 0 1 0
+G 5 3 5 5 5 3
+E 5 7 5 5 5 5
+D x x 7 9 8 8
+
+min9 caged
+C x 12 10 12 12 x
+G 5 3 5 4 x x
+E 5 7 5 5 5 7
+D x x 7 5 8 7
+
+min11 caged
+C x 12 10 12 12 10
+A x 0 0 0 1 0
+G 5 3 5 4 3 3
+E 5 5 5 5 5 7
+D x x 7 7 8 8
+
+min13 caged
+C x 12 10 11 12 10
+A x 0 0 0 1 2
+G 5 3 4 5 3 3
+E 5 5 5 5 7 x
+D x x 7 11 8 8
+
+minAdd9 caged
+C x 12 10 9 12 x
+A x 0 2 4 1 0
+G 5 3 2 4 x x
+E 5 7 7 5 5 7
+D x x 7 5 5 7
+
+min69 caged
+C x 12 10 11 12 x
+A x 0 4 4 1 0
+G 5 3 4 4 5 x
+E 5 7 x 5 7 7
+D x x 7 5 7 7
+
+sus2 caged
+C x 12 9 9 10 x
+A x 0 2 2 0 0
+G 5 2 2 2 x x
+E 5 7 9 x x x
+D x x 7 9 10 7
+
+sus4 caged
+C x 12 12 9 10 x
+A x 0 2 2 3 0
+G 5 5 2 2 x x
+E 5 7 7 7 5 5
+D x x 7 9 10 10
+
+fifth caged
+A x 0 2 2 x x
+E 5 7 7 x x x
+D x x 7 9 10 x
+
+dom7 caged
+C x 12 11 12 10 x
+A x 0 2 0 2 0
+G 5 4 2 2 2 3
+E 5 7 5 6 5 5
+D x x 7 9 8 9
+
+dom9 caged
+C x 12 11 12 12 x
+G 5 4 5 4 5 x
+E 5 7 5 6 5 7
+D x x 7 6 8 7
+
+dom11 caged
+C x 12 11 12 10 10
+A x 0 0 0 2 0
+G 5 5 5 2 2 5
+E 5 5 5 6 5 5
+D x x 7 7 8 9
+
+dom13 caged
+C x 12 11 11 8 x
+A x 0 2 0 2 2
+G 5 4 5 2 2 2
+E 5 7 5 6 7 x
+D x x 7 11 8 9
+
+dom7Sus4 caged
+C x 12 12 12 10 10
+A x 0 2 0 3 0
+G 5 5 5 2 3 x
+E 5 7 5 7 5 5
+D x x 7 9 8 10
+
+dom9Sus4 caged
+C x 12 12 12 12 10
+A x 0 0 0 0 0
+G 5 5 5 4 3 3
+E 5 7 5 7 5 7
+D x x 7 7 8 7
+
+dom13Sus4 caged
+C x 12 12 11 8 x
+A x 0 2 0 3 2
+G 5 5 5 2 3 2
+E 5 7 5 7 7 5
+D x x 7 11 8 10
+
+dim caged
+C x 12 10 8 10 8
+A x 0 1 2 1 x
+A/1 x 15 13 14 13 -11, x x 10 14 13 11
+G 5 3 1 5 x x
+E 5 6 7 5 x x
+D x x 7 8 10 8
+
+dim7 caged
+C x 12 10 11 10 11
+A x 12 13 11 13 11
+G 5 x 4 5 4 x
+E 5 6 7 5 7 5
+D x x 7 8 7 8
+
+min7Flat5 caged
+C x 12 10 8 8 8
+A x 0 1 0 1 3
+G 5 x 5 5 4 3
+E 5 6 5 5 8 5
+D x x 7 8 8 8
+
+dom7Flat5 caged
+C x 12 11 8 8 x
+A x 0 1 0 2 3
+G 5 6 5 2 2 x
+E 5 6 5 6 8 5
+D x x 7 8 8 9
+
+dom7Flat9 caged
+C x 12 11 12 11 x
+A x 0 x 3 2 3
+G 5 4 5 3 x x
+E 5 x 5 6 5 6
+D x x 7 6 8 6
+
+dom13Flat9 caged
+C x 12 8 11 8 9
+A x 12 11 12 11 14
+G 5 x 5 3 2 2
+E 5 7 5 6 7 6
+
+dom7Flat5Flat9 caged
+C x 12 11 12 11 11
+G 5 4 x 3 4 3
+
+dom7Flat5Sharp9 caged
+C x 12 11 8 8 8
+A x 12 11 12 13 11
+G 5 4 5 5 4 x
+E 5 6 5 6 8 8
+
+aug caged
+C x 12 11 10 10 9
+A x 0 3 2 2 1
+G 5 4 3 2 2 x
+E 5 8 7 6 6 x
+D x x 7 10 10 9
+
+dom7Sharp5 caged
+C x 12 11 10 8 x
+A x 0 3 0 2 1
+G 5 x 3 6 6 3
+E 5 8 5 6 8 5
+D x x 7 10 8 9
+
+dom7Sharp9 caged
+C x 12 11 9 8 8
+A x 12 11 12 13 x
+G 5 4 5 5 x x
+E 5 7 5 6 5 8
+D x x 7 6 8 8
+
+dom13Sharp9 caged
+C x 12 11 11 8 8
+G 5 4 4 5 x 3
+E 5 x 5 6 7 8
+
+dom7Sharp5Flat9 caged
+C x 12 8 10 8 9
+A x 12 11 12 11 13
+E 5 x 5 6 6 6
+
+dom7Sharp5Sharp9 caged
+C x 12 11 10 8 8
+A x 12 11 12 13 13
+G 5 3 5 6 6 x
+E 5 x 5 6 6 8
+
+minMaj7 caged
+C x 12 10 9 9 x
+A x 0 2 1 1 0
+G 5 3 2 1 x x
+E 5 7 6 5 5 5
+D x x 7 9 9 8
+
+minMaj9 caged
+C x 12 10 13 12 12
+G 5 3 6 4 x x
+E 5 7 6 5 5 7
+D x x 7 5 9 7
+
+minMaj11 caged
+C x 12 10 13 12 10
+A x 0 0 1 1 0
+G 5 3 6 4 3 x
+E 5 5 6 5 5 5
+D x x 7 7 9 8
+
+minMaj13 caged
+A x 0 0 1 1 2
+G 5 x 4 5 5 4
+E 5 7 6 5 7 5
+D x x 7 11 9 8
+D/3 x 11 7 9 7 8
+`);

@@ -1,0 +1,52 @@
+/** What the library counts about its voicings, so that easy and rich ones keep their balance. */
+import type { ChordInterval } from '../../src/enums/chord_interval';
+import type { NamedChordType } from '../../src/enums/chord_type';
+import { MusicNote } from '../../src/enums/music_note';
+import type { VoicingFret } from '../../src/types/chord_voicing';
+
+export interface Traits {
+  /** How many strings sound, those that may be left out included. */
+  strings: number;
+  hasOpenStrings: boolean;
+  /** The frets of the notes that may be left out, counted from the lowest of the others. */
+  optional: readonly number[];
+  /** How many of those don't double a tone. */
+  added: number;
+  /** The degrees that it leaves out. */
+  missing: readonly number[];
+}
+
+export function traitsOf(type: NamedChordType, frets: readonly VoicingFret[]): Traits {
+  const sounding = frets.filter(fret => fret !== null);
+  const lowest = Math.min(...sounding.filter(fret => fret >= 0));
+  const optional = sounding.filter(fret => fret < 0).map(fret => -fret - lowest);
+  const firm = frets.map(fret => (fret !== null && fret < 0 ? null : fret));
+  const missing = missingTones(type, firm);
+  const isAdded = (fret: VoicingFret, string: number) =>
+    fret !== null && fret < 0 && missing.some(tone => sounds(tone, string, fret));
+  return {
+    strings: sounding.length,
+    hasOpenStrings: frets.includes(0),
+    optional,
+    added: frets.filter(isAdded).length,
+    missing: missing.map(degreeOf),
+  };
+}
+
+export function missingTones(type: NamedChordType, frets: readonly VoicingFret[]): ChordInterval[] {
+  return [...type.intervals].filter(
+    interval => !frets.some((fret, string) => sounds(interval, string, fret)),
+  );
+}
+
+/** Whether the fret sounds the tone of a chord in A. */
+export function sounds(interval: ChordInterval, string: number, fret: VoicingFret): boolean {
+  return fret !== null && (Math.abs(fret) - interval.note(MusicNote.a).fret(string)) % 12 === 0;
+}
+
+/** The number of a tone. A sus chord's second or fourth stands in for its third, a sixth for the seventh. */
+export function degreeOf(interval: ChordInterval): number {
+  const number = Number(interval.symbol.replace(/\D/g, '') || 1);
+  if (number === 2 || number === 4) return 3;
+  return number === 6 ? 7 : number;
+}

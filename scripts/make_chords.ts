@@ -1,0 +1,50 @@
+/**
+ * Makes the library's table of chords. It takes some minutes, so it runs by hand when its rules change:
+ *
+ *     npx tsx scripts/make_chords.ts
+ */
+import { writeFileSync } from 'node:fs';
+import { ChordType } from '../src/enums/chord_type';
+import { ChordVoicingType } from '../src/enums/chord_voicing_type';
+import { ChordVariant } from '../src/types/chord_variant';
+import { ChordVoicing, type VoicingFrets } from '../src/types/chord_voicing';
+import { type Candidate, candidatesFor } from './chords/caged_candidates';
+import { chooseVoicings } from './chords/choose_voicings';
+import { type CagedEntry, cagedEntries } from './chords/coverage';
+import { regularVoicings } from './chords/regular_voicings';
+import { writeChordTable } from './chords/write_table';
+
+const tablePath = 'src/library/chord_table.ts';
+
+/** The CAGED shapes, first among the kinds, close the list of each chord. */
+const kinds = [...ChordVoicingType.values.slice(1), ChordVoicingType.caged];
+const types = ChordType.values.flatMap(family => family.subTypes);
+
+async function makeTable(): Promise<void> {
+  const regular = regularVoicings();
+  const chosen = await chooseVoicings(cagedEntries.flatMap(candidatesFor), regular);
+  const chords = [...regular, ...cagedEntries.map(entry => cagedChord(entry, chosen))];
+  const sorted = types.flatMap(type =>
+    kinds.flatMap(kind => chords.filter(it => it.subChordType === type && it.voicingType === kind)),
+  );
+  writeFileSync(
+    tablePath,
+    `/** The chords of the library in the notation of chord_notation.ts, written by scripts/make_chords.ts. */
+export const chordTable = \`
+${writeChordTable(sorted)}
+\`;
+`,
+  );
+}
+
+/** The taught shapes come first, those with notes to leave out last. */
+function cagedChord(entry: CagedEntry, chosen: readonly Candidate[]): ChordVariant {
+  const place = ({ traits, cost }: Candidate) => (cost > 0 && traits.optional.length > 0 ? 100 + cost : cost);
+  const voicings = chosen
+    .filter(candidate => candidate.entry === entry)
+    .sort((a, b) => place(a) - place(b))
+    .map(({ frets }) => new ChordVoicing(...(frets as VoicingFrets)));
+  return new ChordVariant(entry.position, entry.type.family, entry.type, entry.inversion, voicings);
+}
+
+await makeTable();
