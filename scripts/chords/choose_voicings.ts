@@ -23,7 +23,11 @@ export async function chooseVoicings(
   const each = (group: readonly number[]): Terms => group.map(index => [1, index]);
 
   for (const group of groups(candidates, ({ entry }) => entry)) {
-    require(each(group), `= ${candidates[group[0] as number]?.entry.voicings}`);
+    const { voicings } = (candidates[group[0] as number] as Candidate).entry;
+    require(each(group), `= ${voicings}`);
+    // The first voicing should be one that is always drawn whole.
+    const withOptionalNotes = group.filter(index => candidates[index]?.traits.optional.length);
+    require(each(withOptionalNotes), `<= ${Math.max(1, voicings - 1)}`);
   }
   for (const [, count, total] of cagedTotals) {
     require(candidates.flatMap(({ traits }, index) =>
