@@ -1,13 +1,14 @@
-/** How long a middling phone takes to start the app, and how much the first visit loads over the network. */
-import { chromium } from 'playwright-core';
+/**
+ * How long a middling phone takes to start the app, and how much the first visit loads over the network until it can
+ * be used. The database and the guitar follow in the background.
+ */
+import { type CDPSession, chromium, type Page } from 'playwright-core';
 import { preview } from 'vite';
 import { findBrowser } from '../find_browser';
 import type { BenchFigure } from './figure';
 
 const SLOWDOWN = 4;
 const RELOADS = 5;
-/** What the budget of the first load leaves aside: sound banks, other languages and the cache's own copies. */
-const aside = /\.sf2$|\/texts_/;
 
 export async function bench(): Promise<BenchFigure[]> {
   const server = await preview({ preview: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
@@ -22,30 +23,35 @@ export async function bench(): Promise<BenchFigure[]> {
     });
     const page = await context.newPage();
     const devTools = await context.newCDPSession(page);
-    await devTools.send('Network.enable');
-    const addresses = new Map<string, string>();
-    const sizes = new Map<string, number>();
-    devTools.on('Network.responseReceived', ({ requestId, response }) =>
-      addresses.set(requestId, response.url),
-    );
-    devTools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) =>
-      sizes.set(requestId, encodedDataLength),
-    );
+    await page.addInitScript(() => {
+      new MutationObserver((_, observer) => {
+        if (!document.querySelector('nav button')) return;
+        performance.mark('first screen');
+        observer.disconnect();
+      }).observe(document, { childList: true, subtree: true });
+    });
     await page.goto(address, { waitUntil: 'networkidle' });
-    const counted = [...sizes].filter(([id]) => !aside.test(addresses.get(id) ?? ''));
-    const loaded = counted.reduce((sum, [, size]) => sum + size, 0);
-    if (process.env.BENCH_DETAILS) {
-      for (const [id, size] of counted) console.log(Math.round(size / 1000), addresses.get(id));
-    }
+    const firstLoad = await page.evaluate(() => {
+      const shown = performance.getEntriesByName('first screen')[0]?.startTime ?? Number.POSITIVE_INFINITY;
+      const entries = performance.getEntries().filter(entry => entry instanceof PerformanceResourceTiming);
+      return entries
+        .filter(({ name, startTime }) => startTime <= shown || name.endsWith('.woff2'))
+        .filter(({ name }) => !name.includes('/texts_'))
+        .reduce((sum, { transferSize }) => sum + transferSize, 0);
+    });
 
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    await page.addInitScript(() => {
+      addEventListener('click', event => {
+        if (!(event.target as Element).closest('nav button')) return;
+        // A touch is answered when the page has drawn what it changed.
+        requestAnimationFrame(() => setTimeout(() => performance.mark('answered')));
+      });
+    });
     const times: number[] = [];
     for (let turn = 0; turn < RELOADS; turn++) {
-      const start = performance.now();
       await page.reload({ waitUntil: 'commit' });
-      await page.locator('nav button').last().tap();
-      await page.locator('nav button[aria-current]').last().waitFor();
-      times.push(performance.now() - start);
+      times.push(await firstAnswer(page, devTools));
     }
     times.sort((a, b) => a - b);
     return [
@@ -55,10 +61,27 @@ export async function bench(): Promise<BenchFigure[]> {
         unit: 'ms',
         budget: 1500,
       },
-      { name: 'first load over the network', value: loaded / 1000, unit: 'kB', budget: 350 },
+      {
+        name: 'first load, until the first screen stands',
+        value: firstLoad / 1000,
+        unit: 'kB',
+        budget: 350,
+      },
     ];
   } finally {
     await browser.close();
     await server.close();
+  }
+}
+
+/** Taps where the last tab will be until the page answers, and says how long after the reload it did. */
+async function firstAnswer(page: Page, devTools: CDPSession): Promise<number> {
+  const lastTab = { x: 340, y: 890 };
+  for (;;) {
+    await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [lastTab] });
+    await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    const time = await page.evaluate(() => performance.getEntriesByName('answered')[0]?.startTime);
+    if (time !== undefined) return time;
+    await new Promise(resolve => setTimeout(resolve, 20));
   }
 }

@@ -2,6 +2,7 @@ import { LocalSettings } from '../backend/local_settings';
 import type { GuitarSynthType } from '../enums/guitar_synth_type';
 import { loadAsset } from '../platform/assets';
 import { reportError } from '../platform/error_reports';
+import { whenIdle } from '../platform/idle';
 import { LOG } from '../platform/logger';
 import type { SoundOutput } from '../platform/sound_output';
 import { ScheduledSoundOutput } from '../platform/sound_output_scheduled';
@@ -14,6 +15,9 @@ import { addedNoteTimeline, chordTimeline, singleNotesTimeline, type TimelineOpt
 
 /** Over how many samples a jump of the gain is spread. */
 const GLIDE_SAMPLES = 256;
+
+/** How long the app's start has the processor to itself before the guitar is fetched unasked. */
+const START_MS = 2000;
 
 interface Devices {
   readonly output: SoundOutput;
@@ -46,10 +50,9 @@ export class GuitarPlayer {
     return GuitarPlayer.#instance;
   }
 
-  /** Fetches the learner's guitar sound once the app has nothing else to do. */
+  /** Fetches the learner's guitar sound once the app has started and has nothing else to do. */
   static prepare(): void {
-    const whenIdle = globalThis.requestIdleCallback ?? setTimeout;
-    whenIdle(() => GuitarPlayer.instance);
+    setTimeout(() => whenIdle(() => GuitarPlayer.instance), START_MS);
   }
 
   readonly #fallbackOutput: SoundOutput;
