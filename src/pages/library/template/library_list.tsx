@@ -23,7 +23,7 @@ import { type LibraryKey, LibraryTileView } from './library_tile';
 import { estimateLineHeight, HEADING_HEIGHT } from './line_height';
 import { useListLayout } from './use_list_layout';
 
-/** Where a list was left, and how high its lines were, by their look. */
+/** Where a list was left, and how high its lines were, by themselves and by their look. */
 export interface ListPlace {
   offset: number;
   readonly heights: Map<string, number>;
@@ -47,6 +47,7 @@ export function LibraryList({ sections, rowSize, libraryKey, scroller, top, plac
   const form = Object.values(layout).join();
   const lines = useMemo(() => libraryLines(sections, layout.rowSize), [sections, layout.rowSize]);
   const getItemKey = useCallback((index: number) => `${form} ${lines[index]?.id}`, [form, lines]);
+  const lookOf = ({ look }: LibraryLine) => `${form}: ${look}`;
 
   const virtualizer = useVirtualizer<HTMLElement, HTMLElement>({
     count: lines.length,
@@ -54,11 +55,13 @@ export function LibraryList({ sections, rowSize, libraryKey, scroller, top, plac
     getItemKey,
     estimateSize(index) {
       const line = lines[index] as LibraryLine;
-      return place.heights.get(`${form} ${line.look}`) ?? estimateLineHeight(line, layout);
+      const { heights } = place;
+      return heights.get(getItemKey(index)) ?? heights.get(lookOf(line)) ?? estimateLineHeight(line, layout);
     },
     measureElement(element, entry, virtualizer) {
       const height = measureElement(element, entry, virtualizer);
-      place.heights.set(`${form} ${lines[virtualizer.indexFromElement(element)]?.look}`, height);
+      const index = virtualizer.indexFromElement(element);
+      place.heights.set(getItemKey(index), height).set(lookOf(lines[index] as LibraryLine), height);
       return height;
     },
     rangeExtractor: useWindow(form),

@@ -1,35 +1,37 @@
 import { useEffect, useState } from 'react';
 
-/** A movement shorter than this says nothing about where the learner is heading. */
-const SLACK = 4;
+/** A finger moves a little while it taps. */
+const SLACK = 8;
 
-/** Whether the list was last scrolled towards its beginning, so that the bar has a place. */
+/** Whether the learner last scrolled back, as one does to reach the bar. Where the list moves by itself says nothing. */
 export function useBarVisible(
   scroller: HTMLElement | null,
 ): [visible: boolean, setVisible: (on: boolean) => void] {
   const [visible, setVisible] = useState(true);
   useEffect(() => {
     if (!scroller) return;
-    let last = scroller.scrollTop;
-    /** The list moves by itself too, after a touch of a toggle; then the bar stays where the finger is. */
-    let byHand = true;
-    const touch = (event: Event) => {
-      byHand = scroller.contains(event.target as Node);
-    };
-    const follow = () => {
-      const { scrollTop, scrollHeight, clientHeight } = scroller;
-      const way = scrollTop - last;
-      if (Math.abs(way) < SLACK) return;
-      last = scrollTop;
-      // Beyond its ends a list only swings back.
-      const swings = way < 0 ? scrollTop >= scrollHeight - clientHeight : scrollTop <= 0;
-      if (byHand && !swings) setVisible(way < 0);
-    };
+    /** What the hand has done since the list last moved. */
+    let goesBack: boolean | undefined;
+    let finger = 0;
     const listening = new AbortController();
-    // Before the list draws new lines: to look at heights after that would have the page laid out once more.
-    const early = { passive: true, capture: true, signal: listening.signal };
-    scroller.addEventListener('scroll', follow, early);
-    for (const type of ['pointerdown', 'wheel', 'keydown']) window.addEventListener(type, touch, early);
+    const passive = { passive: true, signal: listening.signal };
+    const wheel = ({ deltaY }: WheelEvent) => {
+      goesBack = deltaY < 0;
+    };
+    const touch = ({ type, touches: [touch] }: TouchEvent) => {
+      const way = (touch?.clientY ?? finger) - finger;
+      if (type === 'touchmove' && Math.abs(way) < SLACK) return;
+      finger += way;
+      if (type === 'touchmove') goesBack = way > 0;
+    };
+    const scroll = () => {
+      if (goesBack !== undefined) setVisible(goesBack);
+      goesBack = undefined;
+    };
+    scroller.addEventListener('wheel', wheel, passive);
+    scroller.addEventListener('touchstart', touch, passive);
+    scroller.addEventListener('touchmove', touch, passive);
+    scroller.addEventListener('scroll', scroll, passive);
     return () => listening.abort();
   }, [scroller]);
   return [visible, setVisible];
@@ -41,8 +43,14 @@ export function useCollapsed(scroller: HTMLElement | null): boolean {
   useEffect(() => {
     if (!scroller) return;
     const header = scroller.firstElementChild as HTMLElement;
-    const follow = () => setCollapsed(scroller.scrollTop >= header.offsetHeight);
+    let known = false;
+    const follow = () => {
+      const collapsed = scroller.scrollTop >= header.offsetHeight;
+      if (collapsed !== known) setCollapsed(collapsed);
+      known = collapsed;
+    };
     follow();
+    // Before the list draws new lines: to ask for heights after that would have the page laid out once more.
     scroller.addEventListener('scroll', follow, { passive: true, capture: true });
     return () => scroller.removeEventListener('scroll', follow, { capture: true });
   }, [scroller]);
