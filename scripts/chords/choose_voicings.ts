@@ -6,9 +6,8 @@ import loadHighs from 'highs';
 import type { ChordVariant } from '../../src/types/chord_variant';
 import type { Candidate } from './caged_candidates';
 import { cagedTotals, repeatedDropVoicings } from './coverage';
+import { firmFrets } from './traits';
 import { writeFrets } from './write_table';
-
-type Terms = readonly (readonly [coefficient: number, variable: number])[];
 
 export async function chooseVoicings(
   all: readonly Candidate[],
@@ -16,61 +15,76 @@ export async function chooseVoicings(
 ): Promise<Candidate[]> {
   const repeats = repeatFinder(regular);
   const candidates = all.filter(candidate => repeats(candidate) !== 'other');
-  const rows: string[] = [];
-  const require = (terms: Terms, relation: string) => {
-    if (terms.length > 0) rows.push(`${sum(terms)} ${relation}`);
-  };
-  const each = (group: readonly number[]): Terms => group.map(index => [1, index]);
-
-  for (const group of groups(candidates, ({ entry }) => entry)) {
-    const { voicings } = (candidates[group[0] as number] as Candidate).entry;
-    require(each(group), `= ${voicings}`);
-    // The first voicing should be one that is always drawn whole.
-    const withOptionalNotes = group.filter(index => candidates[index]?.traits.optional.length);
-    require(each(withOptionalNotes), `<= ${Math.max(1, voicings - 1)}`);
-  }
-  for (const [, count, total] of cagedTotals) {
-    require(candidates.flatMap(({ traits }, index) =>
-      count(traits) ? [[count(traits), index]] : [],
-    ), `= ${total}`);
-  }
-  const required = candidates.flatMap(({ isRequired }, index) => (isRequired ? [index] : []));
-  require(each(required), `= ${required.length}`);
-  const dropVoicings = candidates.flatMap((candidate, index) => (repeats(candidate) ? [index] : []));
-  require(each(dropVoicings), `= ${repeatedDropVoicings}`);
-  const gripKeys = new Map(candidates.map(candidate => [candidate, gripKey(candidate)]));
-  for (const group of groups(candidates, candidate => gripKeys.get(candidate))) {
-    if (group.length > 1) require(each(group), '<= 1');
-  }
-  for (const group of groups(candidates, ({ frets }) => writeFrets(frets))) {
-    const required = group.filter(index => candidates[index]?.isRequired).length;
-    if (group.length > 1) require(each(group), `<= ${Math.max(1, required)}`);
-  }
-
-  // A voicing beside one that only has more strings teaches little.
-  const spare = fullerGroups(candidates);
-  spare.forEach((group, index) => {
-    rows.push(`${sum(each(group))} - y${index} <= 1`);
-  });
-
-  const costs = candidates.map(
-    ({ cost, entry }, index) => [cost * (entry.voicings === 1 ? 2 : 1), index] as const,
-  );
-  const { solve } = await loadHighs();
-  const { Status: status, Columns: columns } = solve(
-    [
-      `Minimize\n cost: ${sum(costs)}\n${spare.map((_, index) => `+ 2 y${index}`).join('\n')}`,
-      `Subject To\n${rows.map((row, index) => ` r${index}: ${row}`).join('\n')}`,
-      `Binary\n${candidates.map((_, index) => `x${index}`).join('\n')}\nEnd`,
-    ].join('\n'),
-    { mip_rel_gap: 0.001 },
-  );
-  if (status !== 'Optimal') throw new Error(`The voicings can't be chosen: ${status}`);
-  return candidates.filter((_, index) => (columns[`x${index}`] as { Primal: number }).Primal > 0.5);
+  const costs = candidates.map(({ cost, entry }) => cost * (entry.voicings === 1 ? 2 : 1));
+  const drops = candidates.flatMap((candidate, index) => (repeats(candidate) ? [index] : []));
+  const rules = [
+    ...entryRules(candidates),
+    ...cagedTotals.map(
+      ([, count, total]) =>
+        `${sum(candidates.map(({ traits }, index) => [count(traits), index]))} = ${total}`,
+    ),
+    `${countOf(drops)} = ${repeatedDropVoicings}`,
+    ...sharingRules(candidates),
+  ];
+  const chosen = await solve(costs, rules, fullerGroups(candidates));
+  return candidates.filter((_, index) => chosen(index));
 }
 
-function sum(terms: Terms): string {
-  return terms.map(([coefficient, variable]) => `+ ${coefficient.toFixed(2)} x${variable}`).join('\n');
+function entryRules(candidates: readonly Candidate[]): string[] {
+  const required = candidates.flatMap(({ isRequired }, index) => (isRequired ? [index] : []));
+  const entries = groups(candidates, ({ entry }) => entry).flatMap(group => {
+    const voicings = candidates[group[0] as number]?.entry.voicings ?? 0;
+    const withOptionalNotes = group.filter(index => candidates[index]?.traits.optional.length);
+    return [
+      `${countOf(group)} = ${voicings}`,
+      // The first voicing should be one that is always drawn whole.
+      ...(withOptionalNotes.length > 0
+        ? [`${countOf(withOptionalNotes)} <= ${Math.max(1, voicings - 1)}`]
+        : []),
+    ];
+  });
+  return [`${countOf(required)} = ${required.length}`, ...entries];
+}
+
+/** The same grip stands once in an entry, and the same frets stand in one entry only, unless they must in two. */
+function sharingRules(candidates: readonly Candidate[]): string[] {
+  const sameGrips = groups(candidates, gripKey).map(group => [group, 1] as const);
+  const sameFrets = groups(candidates, ({ frets }) => writeFrets(frets)).map(group => {
+    const required = group.filter(index => candidates[index]?.isRequired).length;
+    return [group, Math.max(1, required)] as const;
+  });
+  return [...sameGrips, ...sameFrets]
+    .filter(([group]) => group.length > 1)
+    .map(([group, most]) => `${countOf(group)} <= ${most}`);
+}
+
+/** Tells of each variable whether it is chosen. More than one of a spare group costs extra. */
+async function solve(costs: readonly number[], rules: readonly string[], spareGroups: readonly number[][]) {
+  const spareRules = spareGroups.map((group, index) => `${countOf(group)} - y${index} <= 1`);
+  const program = [
+    `Minimize\n cost: ${sum(costs.map((cost, index) => [cost, index]))}`,
+    ...spareGroups.map((_, index) => `+ 2 y${index}`),
+    'Subject To',
+    ...[...rules, ...spareRules].map((rule, index) => ` r${index}: ${rule}`),
+    'Binary',
+    ...costs.map((_, index) => `x${index}`),
+    'End',
+  ].join('\n');
+  const highs = await loadHighs();
+  const { Status: status, Columns: columns } = highs.solve(program, { mip_rel_gap: 0.001 });
+  if (status !== 'Optimal') throw new Error(`The voicings can't be chosen: ${status}`);
+  return (index: number) => (columns[`x${index}`] as { Primal: number }).Primal > 0.5;
+}
+
+function sum(terms: readonly (readonly [coefficient: number, variable: number])[]): string {
+  return terms
+    .filter(([coefficient]) => coefficient !== 0)
+    .map(([coefficient, variable]) => `+ ${coefficient.toFixed(2)} x${variable}`)
+    .join('\n');
+}
+
+function countOf(variables: readonly number[]): string {
+  return sum(variables.map(variable => [1, variable]));
 }
 
 /** The indices of the items that share a key. */
@@ -83,7 +97,7 @@ function groups<T>(items: readonly T[], keyOf: (item: T) => unknown): number[][]
   return [...found.values()];
 }
 
-/** Each voicing with those of its entry that it contains. */
+/** Each voicing with those of its entry that only have fewer strings: side by side they teach little. */
 function fullerGroups(candidates: readonly Candidate[]): number[][] {
   return groups(candidates, ({ entry }) => entry)
     .flatMap(entry =>
@@ -101,7 +115,7 @@ function contains(fuller: Candidate | undefined, thinner: Candidate | undefined)
 
 /** The same grip within an entry, whether or not twelve frets higher and whatever may be left out. */
 function gripKey({ entry, frets }: Candidate): string {
-  const firm = frets.map(fret => (fret !== null && fret < 0 ? null : fret));
+  const firm = firmFrets(frets);
   const isHigh = firm.every(fret => fret === null || fret >= 12);
   const grip = firm.map(fret => (fret !== null && isHigh ? fret - 12 : fret));
   return `${entry.type} ${entry.position} ${entry.inversion} ${writeFrets(grip)}`;

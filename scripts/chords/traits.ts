@@ -17,10 +17,10 @@ export interface Traits {
 }
 
 export function traitsOf(type: NamedChordType, frets: readonly VoicingFret[]): Traits {
-  const sounding = frets.filter(fret => fret !== null);
+  const sounding = soundingFrets(frets);
   const lowest = Math.min(...sounding.filter(fret => fret >= 0));
   const optional = sounding.filter(fret => fret < 0).map(fret => -fret - lowest);
-  const firm = frets.map(fret => (fret !== null && fret < 0 ? null : fret));
+  const firm = firmFrets(frets);
   const missing = missingTones(type, firm);
   const isAdded = (fret: VoicingFret, string: number) =>
     fret !== null && fret < 0 && missing.some(tone => sounds(tone, string, fret));
@@ -31,6 +31,15 @@ export function traitsOf(type: NamedChordType, frets: readonly VoicingFret[]): T
     added: frets.filter(isAdded).length,
     missing: missing.map(degreeOf),
   };
+}
+
+export function soundingFrets(frets: readonly VoicingFret[]): number[] {
+  return frets.filter(fret => fret !== null);
+}
+
+/** The notes that are always played. */
+export function firmFrets(frets: readonly VoicingFret[]): VoicingFret[] {
+  return frets.map(fret => (fret !== null && fret < 0 ? null : fret));
 }
 
 export function missingTones(type: NamedChordType, frets: readonly VoicingFret[]): ChordInterval[] {

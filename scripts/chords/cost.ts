@@ -1,0 +1,56 @@
+/** What speaks against a voicing of a CAGED entry. */
+import type { VoicingFret } from '../../src/types/chord_voicing';
+import type { CagedShape } from './caged_shapes';
+import type { CagedEntry } from './coverage';
+import { effortOf } from './hand';
+import { harshnessOf } from './sound';
+import { firmFrets, soundingFrets } from './traits';
+
+type Frets = readonly VoicingFret[];
+
+/** How far a voicing is from an easy grip that sounds well and lies in its shape. */
+export function costOf(entry: CagedEntry, shape: CagedShape, frets: Frets): number {
+  const firm = firmFrets(frets);
+  const outside = soundingFrets(firm).reduce((sum, fret) => sum + distance(fret, shape.box), 0);
+  const [string, fret] = shape.roots[0] as readonly [number, number];
+  const isDisplaced = entry.inversion.index === 0 && (frets[string] ?? -1) % 12 !== fret % 12;
+  const effort = effortOf(stopped(firm));
+  // One grip to avoid is worse than several that take some practice.
+  const strain = 0.8 * Math.max(0, effort - 5) ** 1.5;
+  const cost = effort + strain + 0.4 * outside + (isDisplaced ? 1.5 : 0);
+  const harshness = harshnessOf(entry.type, firm);
+  return frets.some(isOptional)
+    ? cost + Math.min(harshness, 12) + optionalCost(entry, frets, firm)
+    : cost + harshness;
+}
+
+/** A note is worth leaving out where the whole grip needs open strings; in the keys that have them it is drawn. */
+function optionalCost(entry: CagedEntry, frets: Frets, firm: Frets): number {
+  const whole = frets.map(fret => fret && Math.abs(fret));
+  if (effortOf(stopped(whole)) < 8) return Number.POSITIVE_INFINITY;
+  const lowest = Math.min(...soundingFrets(whole));
+  const nuts = [lowest, Math.min(...soundingFrets(firm))];
+  const openEffort = Math.max(...nuts.map(nut => effortOf(movedDown(whole, nut))));
+  const fretted = frets.filter(fret => isOptional(fret) && fret !== -lowest).length;
+  return 0.4 * openEffort + 0.5 * harshnessOf(entry.type, whole) + 1.5 * fretted;
+}
+
+function isOptional(fret: VoicingFret): fret is number {
+  return fret !== null && fret < 0;
+}
+
+/** The grip as it is in most keys, without open strings. */
+function stopped(frets: Frets): Frets {
+  return frets.includes(0) ? movedDown(frets, -1) : frets;
+}
+
+/** Notes below the nut are dropped. */
+function movedDown(frets: Frets, by: number): Frets {
+  return frets.map(fret => (fret === null || fret < by ? null : fret - by));
+}
+
+function distance(fret: number, [from, to]: readonly [number, number]): number {
+  // The low end of the neck is also the box above the twelfth fret.
+  const inBox = to === 15 && fret < 6 ? fret + 12 : fret;
+  return Math.max(0, from - inBox, inBox - to);
+}
