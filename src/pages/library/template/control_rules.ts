@@ -5,11 +5,6 @@ import { type LibraryControl, type LibraryTourStop, libraryTour } from './librar
 /** Whether all controls find room in one line along the bar. */
 export const isWideBar = (extent: number, controls: number) => extent > controls * 56 + 100;
 
-export interface BarState {
-  readonly powerUser: boolean;
-  readonly wide: boolean;
-}
-
 /** What the tour explains on a page with these controls, in its order. */
 export function tourStops(
   menus: readonly LibraryControl[],

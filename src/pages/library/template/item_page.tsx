@@ -61,7 +61,8 @@ export function ItemPage({
       <main className={styles.item}>
         {subtitle && (
           <p className={styles.subtitle} dir="auto">
-            <StyledText>{subtitle}</StyledText>
+            {/* On a low screen the height belongs to the item. */}
+            <StyledText>{landscape ? subtitle.replaceAll('\n', ' · ') : subtitle}</StyledText>
           </p>
         )}
         <div className={styles.body}>{children}</div>
