@@ -37,6 +37,8 @@ export async function bench(): Promise<BenchFigure[]> {
       await card.tap();
       openings.push(await opening);
     }
+    await page.waitForFunction(() => document.getAnimations().length === 0);
+    await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)));
     const frames = await scrollThrough(page);
     return [
       {
