@@ -11,6 +11,8 @@ it.each([
   ['zh', 'zh_Hans'],
   ['zh-Hant-CN', 'zh_Hant'],
   ['zh-Hans-TW', 'zh_Hans'],
+  ['de-DE@euro', 'de'],
+  ['C', 'en'],
 ])('a device in %s speaks %s', (device, language) => {
   expect(currentLanguage(device)).toBe(language);
 });

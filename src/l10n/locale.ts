@@ -26,8 +26,8 @@ export const supportedLanguages: readonly string[] = [
 ];
 
 /** The device's language in the form of the language setting. It may be one that has no texts. */
-export function currentLanguage(deviceLocale = globalThis.navigator?.language ?? 'en'): string {
-  const { language, script, region = '' } = new Intl.Locale(deviceLocale);
+export function currentLanguage(deviceLocale = globalThis.navigator?.language ?? ''): string {
+  const { language, script, region = '' } = readTag(deviceLocale) ?? new Intl.Locale('en');
   if (language !== 'zh') return language;
   if (script === 'Hant' || script === 'Hans') return `zh_${script}`;
   return ['TW', 'HK', 'MO'].includes(region) ? 'zh_Hant' : 'zh_Hans';
@@ -48,9 +48,14 @@ export function resolveLocale({ language, script }: Locale): Locale {
 
 /** A language code, or the one that replaces it: "in", the former code of Indonesian, gives "id". */
 export function currentCode(language: string): string {
+  return readTag(language)?.language ?? language;
+}
+
+/** Reads a language tag such as "zh-Hant-TW". Some systems add more to theirs, as in "en-US@posix". */
+function readTag(tag: string): Intl.Locale | undefined {
   try {
-    return new Intl.Locale(language).language;
+    return new Intl.Locale(tag.replace(/@.*/, ''));
   } catch {
-    return language;
+    return undefined;
   }
 }
