@@ -1,7 +1,7 @@
 /**
  * Plays the quiz sounds with a small synthesiser of its own and writes them as MP3. All are in G and equally loud,
- * so that only the tune speaks: an answer resolves upwards or sinks, and the better a score, the further its tune
- * climbs: a shrug, a try that falls back, a question, the octave, the whole chord, a fanfare.
+ * so that only the tune speaks: an answer resolves upwards or steps down softly, and the better a score, the further
+ * its tune climbs: a shrug, a try that falls back, a question, the octave, the whole chord, a fanfare. None mocks.
  * Does nothing when the sounds are newer than this program.
  */
 
@@ -14,6 +14,9 @@ import { loudness } from './loudness';
 
 const SAMPLE_RATE = 44_100;
 const LOUDNESS = -17;
+const BITS_PER_SECOND = 96_000;
+/** In samples. Players know the decoder's own. */
+const ENCODER_DELAY = 576;
 
 interface Note {
   /** In seconds. */
@@ -22,31 +25,39 @@ interface Note {
   readonly pitches: string;
   readonly voice: Voice;
   readonly level?: number;
-  /** How many semitones the pitch glides to while the note lasts. */
-  readonly bend?: number;
   /** Stops what rings from before, as a hand does that changes the chord. */
   readonly damps?: boolean;
 }
 
-/** A plucked string: each partial with its level and how long it takes to fade to a third, in seconds at G5. */
-type Voice = readonly { readonly ratio: number; readonly level: number; readonly fade: number }[];
+interface Voice {
+  /** How long a note takes to reach its full level, in seconds. */
+  readonly attack: number;
+  /** Each with its level and how long it takes to fade to a third, in seconds at G5. */
+  readonly partials: readonly { readonly ratio: number; readonly level: number; readonly fade: number }[];
+}
 
 /** A finger that touches the ringing string leaves its purest tones; the last partials are the pick. */
-const harmonic: Voice = [
-  { ratio: 1, level: 1, fade: 0.45 },
-  { ratio: 2, level: 0.4, fade: 0.3 },
-  { ratio: 3, level: 0.16, fade: 0.16 },
-  { ratio: 4.01, level: 0.08, fade: 0.1 },
-  { ratio: 6.7, level: 0.1, fade: 0.012 },
-  { ratio: 9.3, level: 0.06, fade: 0.008 },
-];
+const harmonic: Voice = {
+  attack: 0.002,
+  partials: [
+    { ratio: 1, level: 1, fade: 0.45 },
+    { ratio: 2, level: 0.4, fade: 0.3 },
+    { ratio: 3, level: 0.16, fade: 0.16 },
+    { ratio: 4.01, level: 0.08, fade: 0.1 },
+    { ratio: 6.7, level: 0.1, fade: 0.012 },
+    { ratio: 9.3, level: 0.06, fade: 0.008 },
+  ],
+};
 
-/** The palm rests on the strings. */
-const muted: Voice = [1, 2, 3, 4, 5, 6, 7].map(ratio => ({
-  ratio,
-  level: 0.9 / ratio,
-  fade: 0.075 / ratio ** 0.6,
-}));
+/** The flesh of the thumb on a nylon string. */
+const thumb: Voice = {
+  attack: 0.014,
+  partials: [
+    { ratio: 1, level: 1, fade: 0.16 },
+    { ratio: 2, level: 0.3, fade: 0.09 },
+    { ratio: 3, level: 0.08, fade: 0.05 },
+  ],
+};
 
 /** One note after another, `step` seconds apart. */
 const run = (start: number, step: number, pitches: string, voice: Voice, level = 1): Note[] =>
@@ -66,28 +77,21 @@ const jingles: ReadonlyMap<SoundEffect, Jingle> = new Map([
     SoundEffect.quizSuccess,
     {
       seconds: 0.8,
-      notes: [...run(0, 0.09, 'D5 G5', harmonic), ...run(0.09, 0.014, 'B5 G6', harmonic, 0.25)],
+      notes: [...run(0, 0.09, 'D5 G5', harmonic, 0.8), ...run(0.104, 0.05, 'B5 G6', harmonic, 0.5)],
     },
   ],
   [
     SoundEffect.quizFailure,
     {
-      seconds: 0.5,
-      notes: [
-        { at: 0, pitches: 'G4', voice: muted },
-        { at: 0.13, pitches: 'Eb4 Eb3', voice: muted, bend: -0.7 },
-      ],
+      seconds: 0.6,
+      notes: [...run(0, 0.15, 'G4 E4', thumb), { at: 0.15, pitches: 'E3', voice: thumb, level: 0.5 }],
     },
   ],
   [
     SoundEffect.score0,
     {
       seconds: 1,
-      notes: [
-        ...run(0, 0.17, 'G4 F#4', muted),
-        { at: 0.34, pitches: 'F4 F3', voice: muted, level: 1.1 },
-        { at: 0.34, pitches: 'F4', voice: harmonic, level: 0.3, bend: -1.5 },
-      ],
+      notes: [...run(0, 0.17, 'G4 F#4', thumb), ...run(0.34, 0.02, 'E3 B3 E4', thumb, 0.8)],
     },
   ],
   [
@@ -96,7 +100,7 @@ const jingles: ReadonlyMap<SoundEffect, Jingle> = new Map([
   ],
   [
     SoundEffect.score50,
-    { seconds: 1.2, notes: [...run(0, 0.13, 'G4 B4 D5', harmonic), ...strum(0.39, 'F#4 A4 D5 A5', 0.55)] },
+    { seconds: 1.2, notes: [...run(0, 0.13, 'G4 B4 D5', harmonic), ...strum(0.39, 'A4 D5 F#5', 0.6)] },
   ],
   [
     SoundEffect.score75,
@@ -118,8 +122,8 @@ const jingles: ReadonlyMap<SoundEffect, Jingle> = new Map([
         ...strum(0.3, 'G4 D5 G5', 0.6),
         ...strum(0.54, 'G4 C5 E5 A5', 0.5),
         ...strum(0.72, 'F#4 C5 D5 A5', 0.5),
-        ...strum(0.9, 'G4 B4 D5 G5 B5', 0.6),
-        ...run(0.98, 0.055, 'D6 G6 B6 D7', harmonic, 0.22),
+        ...strum(0.9, 'G4 D5 G5 B5 D6', 0.6),
+        ...run(0.98, 0.055, 'D6 G6 B6 D7', harmonic, 0.35),
       ],
     },
   ],
@@ -132,19 +136,17 @@ function frequencyOf(pitch: string): number {
 }
 
 function addTone(samples: Float64Array, frequency: number, note: Note, end: number): void {
-  const { at, voice, level = 1, bend = 0 } = note;
+  const { at, voice, level = 1 } = note;
   // High strings ring shorter.
   const ring = Math.sqrt(784 / frequency);
   const first = Math.round(at * SAMPLE_RATE);
-  let turns = 0;
   for (let index = first; index < samples.length; index++) {
     const time = (index - first) / SAMPLE_RATE;
-    turns += (frequency * 2 ** ((bend * Math.min(1, time / 0.25)) / 12)) / SAMPLE_RATE;
     let sample = 0;
-    for (const { ratio, level, fade } of voice) {
-      sample += level * Math.exp(-time / (fade * ring)) * Math.sin(2 * Math.PI * ratio * turns);
+    for (const { ratio, level, fade } of voice.partials) {
+      sample += level * Math.exp(-time / (fade * ring)) * Math.sin(2 * Math.PI * ratio * frequency * time);
     }
-    const attack = Math.min(1, time / 0.002);
+    const attack = Math.min(1, time / voice.attack);
     const damping = Math.exp(-Math.max(0, at + time - end) / 0.02);
     samples[index] = (samples[index] ?? 0) + level * attack * damping * sample;
   }
@@ -182,10 +184,30 @@ function play({ seconds, notes }: Jingle): Int16Array {
 }
 
 function encode(samples: Int16Array): Buffer {
-  const encoder = new Mp3Encoder(1, SAMPLE_RATE, 96);
-  const parts = [encoder.encodeBuffer(samples), encoder.flush()];
+  const encoder = new Mp3Encoder(1, SAMPLE_RATE, BITS_PER_SECOND / 1000);
   // The encoder hands out signed bytes, whatever its types say.
-  return Buffer.concat(parts.map(part => Buffer.from(part)));
+  const sound = Buffer.concat(
+    [encoder.encodeBuffer(samples), encoder.flush()].map(part => Buffer.from(part)),
+  );
+  return Buffer.concat([infoFrame(sound), sound]);
+}
+
+/**
+ * An empty first frame that tells players how much silence the encoder put before the sound. Without it every sound
+ * would come 25 ms late.
+ */
+function infoFrame(sound: Buffer): Buffer {
+  const length = (144 * BITS_PER_SECOND) / SAMPLE_RATE;
+  const frame = Buffer.alloc(Math.floor(length));
+  sound.copy(frame, 0, 0, 4);
+  // Unlike the frame whose header this is, it isn't padded by a byte.
+  frame.writeUInt8(frame.readUInt8(2) & ~2, 2);
+  frame.write('Info', 21);
+  frame.writeUInt32BE(1, 25);
+  frame.writeUInt32BE(Math.round(sound.length / length), 29);
+  frame.write('LAME', 33);
+  frame.writeUInt16BE(ENCODER_DELAY << 4, 54);
+  return frame;
 }
 
 const self = fileURLToPath(import.meta.url);
