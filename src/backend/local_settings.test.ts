@@ -31,10 +31,10 @@ test('a setting takes what is stored, and its default where that is no value of 
 test('only changes are stored, as what they are and in local time', async () => {
   const stored = new Map<string, PreferenceValue>();
   await LocalSettings.loadSettings(() => ({
-    get: key => stored.get(key),
+    get: key => (key === 'quiz.challenge' ? false : stored.get(key)),
     set: (key, value) => void stored.set(key, value),
   }));
-  LocalSettings.quizChallenge.value = true;
+  LocalSettings.dailyQuestionCount.value = 30;
   LocalSettings.notificationsTime.value = new Date(2099, 0, 1, 18, 30);
   expect([...stored]).toEqual([]);
 

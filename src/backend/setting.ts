@@ -19,15 +19,20 @@ export class Setting<T> extends ValueNotifier<T> {
     readonly form: StoredForm<T>,
   ) {
     super(defaultValue);
+    this.listen(() => this.#preferences?.set(this.key, this.form.write(this.value)));
   }
 
   /** Takes the stored value, if there is a usable one, and stores every change from now on. */
   reload(preferences: Preferences): void {
-    if (!this.#preferences) this.listen(() => this.#preferences?.set(this.key, this.form.write(this.value)));
-    this.#preferences = preferences;
-    const entry = preferences.get(this.key);
-    const value = entry === undefined ? undefined : this.form.read(entry);
-    if (value !== undefined) this.value = value;
+    // What is being read isn't written back.
+    this.#preferences = undefined;
+    try {
+      const entry = preferences.get(this.key);
+      const value = entry === undefined ? undefined : this.form.read(entry);
+      if (value !== undefined) this.value = value;
+    } finally {
+      this.#preferences = preferences;
+    }
   }
 }
 
