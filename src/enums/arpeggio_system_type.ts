@@ -1,10 +1,11 @@
+import type { TextKey } from '../l10n/text_key';
 import type { ArpeggioPosition } from '../types/arpeggio_position';
 import { enumerate } from '../utils/enumeration';
 import { CAGEDPosition, NotesGenerator } from '../utils/notes_generator';
 import type { ChordInterval } from './chord_interval';
 import type { MusicNote } from './music_note';
 import { PositionSystem, SystemPosition } from './position_enum';
-import type { ArpeggioGroup, TextKey } from './sortable_enum';
+import type { ArpeggioGroup } from './sortable_enum';
 
 /** A place on the neck where an arpeggio can be played. */
 export abstract class ArpeggioPositionType extends SystemPosition implements ArpeggioGroup {

@@ -1,8 +1,9 @@
 import type { AppLocalizations } from '../l10n/app_localizations';
-import { Enumeration, enumerate } from '../utils/enumeration';
+import type { TextKey } from '../l10n/text_key';
+import { enumerate } from '../utils/enumeration';
 import { modulo } from '../utils/modulo';
 import { MusicNote } from './music_note';
-import type { TextKey } from './sortable_enum';
+import { NamedEnumeration } from './named_enumeration';
 
 /** Stands for an accidental that is left open. */
 const openAccidental = '␣';
@@ -15,7 +16,7 @@ const accidentals: Readonly<Record<number, string>> = { [-2]: '𝄪', [-1]: '♯
  * that their index is their size. Second spellings of the same distances follow, and `unknown` for a note that
  * is none of the intervals asked about.
  */
-export class ChordInterval extends Enumeration {
+export class ChordInterval extends NamedEnumeration {
   static readonly root = new ChordInterval('R', 0, 'enumChordIntervalRoot');
   static readonly min2 = new ChordInterval('♭2', 1, 'enumChordIntervalMin2');
   static readonly maj2 = new ChordInterval('2', 2, 'enumChordIntervalMaj2');
@@ -62,9 +63,9 @@ export class ChordInterval extends Enumeration {
     readonly symbol: string,
     /** Semitones above the root, 0 to 24; below 0 for `unknown`, so that no note is ever taken for it. */
     readonly realIndexOctave: number,
-    private readonly textKey: TextKey,
+    textKey: TextKey,
   ) {
-    super();
+    super(textKey);
     this.realIndex = modulo(realIndexOctave, 12);
   }
 
@@ -145,10 +146,6 @@ export class ChordInterval extends Enumeration {
       } else if (semitones === simple) found ??= interval;
     }
     return found ?? ChordInterval.unknown;
-  }
-
-  str(texts: AppLocalizations): string {
-    return texts[this.textKey];
   }
 
   name(texts: AppLocalizations, symbol: boolean): string {

@@ -1,4 +1,5 @@
 import type { AppLocalizations } from '../l10n/app_localizations';
+import type { TextKey } from '../l10n/text_key';
 import type { ArpeggioPosition } from '../types/arpeggio_position';
 import type { ChordVariant } from '../types/chord_variant';
 import { enumerate } from '../utils/enumeration';
@@ -9,7 +10,6 @@ import {
   type ChordGroup,
   SortableEnumeration,
   type SubtitleOptions,
-  type TextKey,
 } from './sortable_enum';
 import { SubChordType } from './sub_chord_type';
 

@@ -1,9 +1,10 @@
 import type { AppLocalizations } from '../l10n/app_localizations';
+import type { TextKey } from '../l10n/text_key';
 import type { ChordVariant } from '../types/chord_variant';
 import { enumerate } from '../utils/enumeration';
 import { MusicNote } from './music_note';
 import { PositionSystem, SystemPosition } from './position_enum';
-import type { ChordGroup, TextKey } from './sortable_enum';
+import type { ChordGroup } from './sortable_enum';
 
 /** Where a voicing lies: a CAGED shape, or the string that its lowest note is on. */
 export abstract class ChordPositionType extends SystemPosition implements ChordGroup {

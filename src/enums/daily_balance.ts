@@ -1,19 +1,10 @@
-import type { AppLocalizations } from '../l10n/app_localizations';
-import { Enumeration, enumerate } from '../utils/enumeration';
-import type { TextKey } from './sortable_enum';
+import { enumerate } from '../utils/enumeration';
+import { NamedEnumeration } from './named_enumeration';
 
 /** How the daily challenge shifts the difficulty that the learner's scores suggest. */
-export class DailyBalance extends Enumeration {
+export class DailyBalance extends NamedEnumeration {
   static readonly easier = new DailyBalance('enumDailyBalanceEasier');
   static readonly balanced = new DailyBalance('enumDailyBalanceBalanced');
   static readonly harder = new DailyBalance('enumDailyBalanceHarder');
   static readonly values = enumerate('DailyBalance', DailyBalance);
-
-  private constructor(private readonly textKey: TextKey) {
-    super();
-  }
-
-  str(texts: AppLocalizations): string {
-    return texts[this.textKey];
-  }
 }

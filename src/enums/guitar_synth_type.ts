@@ -1,9 +1,8 @@
-import type { AppLocalizations } from '../l10n/app_localizations';
-import { Enumeration, enumerate } from '../utils/enumeration';
-import type { TextKey } from './sortable_enum';
+import { enumerate } from '../utils/enumeration';
+import { NamedEnumeration } from './named_enumeration';
 
 /** The guitar sounds. Settings store the names, so the misspelt one stays. */
-export class GuitarSynthType extends Enumeration {
+export class GuitarSynthType extends NamedEnumeration {
   static readonly classical = new GuitarSynthType('enumGuitarClassical');
   static readonly folk = new GuitarSynthType('enumGuitarFolk');
   static readonly electricClean = new GuitarSynthType('enumGuitarElectricClean');
@@ -12,12 +11,4 @@ export class GuitarSynthType extends Enumeration {
   static readonly electricDistorsion = new GuitarSynthType('enumGuitarElectricDistorsion');
   static readonly muted = new GuitarSynthType('enumGuitarMuted');
   static readonly values = enumerate('GuitarSynthType', GuitarSynthType);
-
-  private constructor(private readonly textKey: TextKey) {
-    super();
-  }
-
-  str(texts: AppLocalizations): string {
-    return texts[this.textKey];
-  }
 }

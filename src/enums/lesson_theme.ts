@@ -1,9 +1,8 @@
-import type { AppLocalizations } from '../l10n/app_localizations';
-import { Enumeration, enumerate } from '../utils/enumeration';
-import type { TextKey } from './sortable_enum';
+import { enumerate } from '../utils/enumeration';
+import { NamedEnumeration } from './named_enumeration';
 
 /** The subject family of a lesson. */
-export class LessonTheme extends Enumeration {
+export class LessonTheme extends NamedEnumeration {
   static readonly diagrams = new LessonTheme('enumLessonThemeDiagrams');
   static readonly notes = new LessonTheme('enumLessonThemeNotes');
   static readonly chords = new LessonTheme('enumLessonThemeChords');
@@ -13,12 +12,4 @@ export class LessonTheme extends Enumeration {
   static readonly intervals = new LessonTheme('enumLessonThemeIntervals');
   static readonly concepts = new LessonTheme('enumLessonThemeConcepts');
   static readonly values = enumerate('LessonTheme', LessonTheme);
-
-  private constructor(private readonly textKey: TextKey) {
-    super();
-  }
-
-  str(texts: AppLocalizations): string {
-    return texts[this.textKey];
-  }
 }

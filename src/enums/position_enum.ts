@@ -1,8 +1,9 @@
 /** What the voicing kinds and the fingering systems of scales and arpeggios share: each has positions. */
 
 import type { AppLocalizations } from '../l10n/app_localizations';
+import type { FormatterKey, TextKey } from '../l10n/text_key';
 import type { MusicNote } from './music_note';
-import { type FormatterKey, SortableEnumeration, type SubtitleOptions, type TextKey } from './sortable_enum';
+import { SortableEnumeration, type SubtitleOptions } from './sortable_enum';
 
 /** How the lists of the library name the positions of a system; without a text they show the bare name. */
 export interface PositionTexts {

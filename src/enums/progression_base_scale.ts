@@ -1,6 +1,7 @@
+import type { TextKey } from '../l10n/text_key';
 import { enumerate } from '../utils/enumeration';
 import { DiatonicScale } from './scale_type';
-import { SortableEnumeration, type TextKey } from './sortable_enum';
+import { SortableEnumeration } from './sortable_enum';
 
 /** The scale that a progression's degrees are counted in. */
 export class ProgressionBaseScale extends SortableEnumeration {

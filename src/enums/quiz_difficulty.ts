@@ -1,9 +1,10 @@
 import type { AppLocalizations } from '../l10n/app_localizations';
-import { Enumeration, enumerate } from '../utils/enumeration';
-import type { TextKey } from './sortable_enum';
+import type { TextKey } from '../l10n/text_key';
+import { enumerate } from '../utils/enumeration';
+import { NamedEnumeration } from './named_enumeration';
 
 /** How hard the questions of a quiz are; an incremental quiz begins easy and ends hard. */
-export class QuizDifficulty extends Enumeration {
+export class QuizDifficulty extends NamedEnumeration {
   static readonly incremental = new QuizDifficulty('trending_up_rounded', 'enumIncremental');
   static readonly easy = new QuizDifficulty('signal_cellular_alt_1_bar_rounded', 'enumEasy');
   static readonly normal = new QuizDifficulty('signal_cellular_alt_2_bar_rounded', 'enumNormal');
@@ -12,13 +13,9 @@ export class QuizDifficulty extends Enumeration {
 
   private constructor(
     readonly icon: string,
-    private readonly textKey: TextKey,
+    textKey: TextKey,
   ) {
-    super();
-  }
-
-  str(texts: AppLocalizations): string {
-    return texts[this.textKey];
+    super(textKey);
   }
 
   /** The choices of a settings selector. */

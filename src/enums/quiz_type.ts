@@ -1,9 +1,9 @@
-import type { AppLocalizations } from '../l10n/app_localizations';
-import { Enumeration, enumerate } from '../utils/enumeration';
-import type { TextKey } from './sortable_enum';
+import type { TextKey } from '../l10n/text_key';
+import { enumerate } from '../utils/enumeration';
+import { NamedEnumeration } from './named_enumeration';
 
 /** The kinds of quiz that a lesson offers. */
-export class QuizType extends Enumeration {
+export class QuizType extends NamedEnumeration {
   static readonly theory = new QuizType('psychology_rounded', 'enumTheory');
   static readonly visual = new QuizType('visibility_rounded', 'enumVisual');
   static readonly audio = new QuizType('hearing_rounded', 'enumAudio');
@@ -11,12 +11,8 @@ export class QuizType extends Enumeration {
 
   private constructor(
     readonly icon: string,
-    private readonly textKey: TextKey,
+    textKey: TextKey,
   ) {
-    super();
-  }
-
-  str(texts: AppLocalizations): string {
-    return texts[this.textKey];
+    super(textKey);
   }
 }

@@ -1,9 +1,10 @@
 import type { AppLocalizations } from '../l10n/app_localizations';
+import type { TextKey } from '../l10n/text_key';
 import type { ScalePosition } from '../types/scale_position';
 import { enumerate } from '../utils/enumeration';
 import { ChordInterval } from './chord_interval';
 import type { MusicNote } from './music_note';
-import { type ScaleGroup, SortableEnumeration, type TextKey } from './sortable_enum';
+import { type ScaleGroup, SortableEnumeration } from './sortable_enum';
 
 /**
  * A scale or mode. Its family's table gives its formula, the tones that make its sound, its name, and other

@@ -4,20 +4,9 @@ import type { AppLocalizations } from '../l10n/app_localizations';
 import type { ArpeggioPosition } from '../types/arpeggio_position';
 import type { ChordVariant } from '../types/chord_variant';
 import type { ScalePosition } from '../types/scale_position';
-import { Enumeration, enumerate } from '../utils/enumeration';
+import { enumerate } from '../utils/enumeration';
 import type { MusicNote } from './music_note';
-
-/** A text of the catalogue that takes no arguments. */
-export type TextKey = {
-  [Key in keyof AppLocalizations & string]: AppLocalizations[Key] extends string ? Key : never;
-}[keyof AppLocalizations & string];
-
-/** A text of the catalogue that a name is put into. */
-export type FormatterKey = {
-  [Key in keyof AppLocalizations & string]: AppLocalizations[Key] extends (text: string) => string
-    ? Key
-    : never;
-}[keyof AppLocalizations & string];
+import { NamedEnumeration } from './named_enumeration';
 
 export interface TitleOptions {
   /** The chords that stand under the heading. */
@@ -58,17 +47,9 @@ export interface ScaleGroup extends SortableEnum {
 }
 
 /** An enumeration that ranks in the order of its members and shows one text everywhere, unless it says otherwise. */
-export abstract class SortableEnumeration extends Enumeration implements SortableEnum {
-  constructor(private readonly textKey: TextKey) {
-    super();
-  }
-
+export abstract class SortableEnumeration extends NamedEnumeration implements SortableEnum {
   get rank(): number {
     return this.index;
-  }
-
-  str(texts: AppLocalizations): string {
-    return texts[this.textKey];
   }
 
   title(texts: AppLocalizations, _key: MusicNote, _options?: TitleOptions): string {
@@ -81,15 +62,7 @@ export abstract class SortableEnumeration extends Enumeration implements Sortabl
 }
 
 /** A level by which a list of the library is divided into sections or rows. */
-export abstract class LibraryGroupBy extends Enumeration {
-  constructor(private readonly textKey: TextKey) {
-    super();
-  }
-
-  str(texts: AppLocalizations): string {
-    return texts[this.textKey];
-  }
-}
+export abstract class LibraryGroupBy extends NamedEnumeration {}
 
 export class ChordGroupBy extends LibraryGroupBy {
   static readonly type = new ChordGroupBy('enumGroupByType');

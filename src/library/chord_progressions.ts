@@ -2,7 +2,7 @@
 import { ProgressionBaseScale } from '../enums/progression_base_scale';
 import { ProgressionCategory } from '../enums/progression_category';
 import { ProgressionGenre } from '../enums/progression_genre';
-import type { TextKey } from '../enums/sortable_enum';
+import type { TextKey } from '../l10n/text_key';
 import { ChordProgressionVariant } from '../types/chord_progression_variant';
 import { readProgression } from './progression_notation';
 

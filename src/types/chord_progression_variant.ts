@@ -1,8 +1,8 @@
 import type { ProgressionBaseScale } from '../enums/progression_base_scale';
 import type { ProgressionCategory } from '../enums/progression_category';
 import type { ProgressionGenre } from '../enums/progression_genre';
-import type { TextKey } from '../enums/sortable_enum';
 import type { AppLocalizations } from '../l10n/app_localizations';
+import type { TextKey } from '../l10n/text_key';
 import type { ChordProgression } from './chord_progression';
 
 /** An entry of the progression library: a name and the progressions that go by it. */

@@ -7,7 +7,8 @@ import {
   TwoOctavesArpeggioPosition,
 } from '../../enums/arpeggio_system_type';
 import type { SubChordType } from '../../enums/chord_type';
-import { ArpeggioGroupBy, type TextKey } from '../../enums/sortable_enum';
+import { ArpeggioGroupBy } from '../../enums/sortable_enum';
+import type { TextKey } from '../../l10n/text_key';
 import { ArpeggioSort } from '../../types/arpeggio_sort';
 import { lazyList } from '../../utils/lazy_list';
 import { ArpeggioPreset } from './arpeggio_preset';

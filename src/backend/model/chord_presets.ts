@@ -17,7 +17,8 @@ import {
   SpreadTriadChordVoicing,
   TriadChordVoicing,
 } from '../../enums/chord_voicing_type';
-import { ChordGroupBy, type TextKey } from '../../enums/sortable_enum';
+import { ChordGroupBy } from '../../enums/sortable_enum';
+import type { TextKey } from '../../l10n/text_key';
 import { ChordFilter } from '../../types/chord_filter';
 import { ChordSort } from '../../types/chord_sort';
 import { lazyList } from '../../utils/lazy_list';

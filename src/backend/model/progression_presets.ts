@@ -2,7 +2,7 @@ import { CAGEDChordVoicing } from '../../enums/chord_voicing_type';
 import { ProgressionBaseScale } from '../../enums/progression_base_scale';
 import { ProgressionCategory } from '../../enums/progression_category';
 import { ProgressionGenre } from '../../enums/progression_genre';
-import type { TextKey } from '../../enums/sortable_enum';
+import type { TextKey } from '../../l10n/text_key';
 import { ProgressionFilter } from '../../types/progression_filter';
 import { ProgressionVoicingsPreferences } from '../../types/progression_voicings_preferences';
 import { lazyList } from '../../utils/lazy_list';

@@ -17,7 +17,8 @@ import {
   ScaleType,
   type SubScaleType,
 } from '../../enums/scale_type';
-import { ScaleGroupBy, type TextKey } from '../../enums/sortable_enum';
+import { ScaleGroupBy } from '../../enums/sortable_enum';
+import type { TextKey } from '../../l10n/text_key';
 import { ScaleSort } from '../../types/scale_sort';
 import { lazyList } from '../../utils/lazy_list';
 import { ScalePreset } from './scale_preset';

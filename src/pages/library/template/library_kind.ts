@@ -15,7 +15,7 @@ import {
   scaleCollection,
 } from '../../../backend/state/preset_collections';
 import { LibraryPageType } from '../../../enums/library_page_type';
-import type { TextKey } from '../../../enums/sortable_enum';
+import type { TextKey } from '../../../l10n/text_key';
 
 export interface LibraryKind<P extends LibraryPreset<P>> {
   readonly type: LibraryPageType;

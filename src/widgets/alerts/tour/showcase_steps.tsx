@@ -2,8 +2,8 @@
 
 import type { ReactNode } from 'react';
 import { Lesson } from '../../../enums/lesson';
-import type { TextKey } from '../../../enums/sortable_enum';
 import type { AppLocalizations } from '../../../l10n/app_localizations';
+import type { TextKey } from '../../../l10n/text_key';
 import { DefaultShowcase, type ShowcaseOptions } from './default_showcase';
 import { StepKey } from './tour';
 

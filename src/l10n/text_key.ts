@@ -1,0 +1,13 @@
+import type { AppLocalizations } from './app_localizations';
+
+/** A text of the catalogue that takes no arguments. */
+export type TextKey = {
+  [Key in keyof AppLocalizations & string]: AppLocalizations[Key] extends string ? Key : never;
+}[keyof AppLocalizations & string];
+
+/** A text of the catalogue that a name is put into. */
+export type FormatterKey = {
+  [Key in keyof AppLocalizations & string]: AppLocalizations[Key] extends (text: string) => string
+    ? Key
+    : never;
+}[keyof AppLocalizations & string];
