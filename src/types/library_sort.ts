@@ -1,6 +1,5 @@
 /** What the sort records of the chord, scale and arpeggio lists have in common. */
 import type { LibraryGroupBy } from '../enums/sortable_enum';
-import type { Enumeration } from '../utils/enumeration';
 import { type JsonObject, readBoolean, readMember, readObject, readOptional } from '../utils/json';
 
 /** How a library list is grouped. The sort menu edits the record in place. */
@@ -13,15 +12,32 @@ export interface LibrarySort<Level extends LibraryGroupBy = LibraryGroupBy> {
   inlineVariants: boolean | undefined;
 }
 
-export function librarySortToJson(sort: LibrarySort<LibraryGroupBy & Enumeration>): JsonObject {
-  return {
-    primaryLevel: sort.primaryLevel.memberName,
-    secondaryLevel: sort.secondaryLevel?.memberName ?? null,
-    inlineVariants: sort.inlineVariants ?? null,
-  };
+export abstract class LibrarySortRecord<Level extends LibraryGroupBy> implements LibrarySort<Level> {
+  constructor(
+    public primaryLevel: Level,
+    public secondaryLevel: Level | undefined,
+    public inlineVariants: boolean | undefined = undefined,
+  ) {}
+
+  toJson(): JsonObject {
+    return {
+      primaryLevel: this.primaryLevel.memberName,
+      secondaryLevel: this.secondaryLevel?.memberName ?? null,
+      inlineVariants: this.inlineVariants ?? null,
+    };
+  }
+
+  /** Whether the other record has the same levels, which belong to one kind of list. */
+  equals(other: unknown): boolean {
+    return (
+      other instanceof LibrarySortRecord &&
+      other.primaryLevel === this.primaryLevel &&
+      other.secondaryLevel === this.secondaryLevel
+    );
+  }
 }
 
-export function librarySortFromJson<Level extends LibraryGroupBy & Enumeration>(
+export function librarySortFromJson<Level extends LibraryGroupBy>(
   levels: readonly Level[],
   json: unknown,
 ): LibrarySort<Level> {
