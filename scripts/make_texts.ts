@@ -7,7 +7,7 @@ import { readAreas } from './message_files';
 
 const target = new URL('../src/l10n/app_localizations.ts', import.meta.url);
 
-export function catalogueType(areas: ReadonlyMap<string, Readonly<Record<string, string>>>): string {
+function catalogueType(areas: ReadonlyMap<string, Readonly<Record<string, string>>>): string {
   const members = [...areas].map(([area, texts]) =>
     [`  // ${area}`, ...Object.entries(texts).map(([key, text]) => `  ${member(key, text)}`)].join('\n'),
   );
