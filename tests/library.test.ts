@@ -47,7 +47,7 @@ test('a learner finds a chord, pages through its voicings, plays it and keeps th
 
   // A note pulses when it is heard.
   const notes = top(page).locator('circle[role=button]:not([inert] *)');
-  await top(page).locator('svg:not([inert] *)').getByText('R', { exact: true }).first().tap();
+  await notes.first().tap();
   const pulsing = () => notes.evaluateAll(all => all.some(note => note.getAnimations().length > 0));
   await expect.poll(pulsing).toBe(true);
 
