@@ -16,21 +16,22 @@ export interface SoundEffectsEngine<Source> {
 /** The device took the engine's audio away while it was loading. */
 export class SoundEffectsEngineLost extends Error {}
 
+/** The device runs on for so long after a sound: the next one mostly follows within that time, and needn't wait. */
+const IDLE_MS = 30_000;
+
 export class WebSoundEffectsEngine implements SoundEffectsEngine<AudioBuffer> {
   readonly name = 'Web Audio';
   #session: SoundOutputSession | undefined;
-  readonly #sources = new Set<AudioBuffer>();
 
   get isInitialized(): boolean {
     return this.#session !== undefined;
   }
 
   async init(): Promise<void> {
-    this.#session ??= new SoundOutputSession();
+    this.#session ??= new SoundOutputSession(IDLE_MS);
   }
 
   deinit(): void {
-    this.#sources.clear();
     this.#session?.close();
     this.#session = undefined;
   }
@@ -40,23 +41,24 @@ export class WebSoundEffectsEngine implements SoundEffectsEngine<AudioBuffer> {
     const session = this.#session;
     if (!session || session.context.state === 'closed') throw new SoundEffectsEngineLost();
     const source = await session.context.decodeAudioData(bytes);
-    this.#sources.add(source);
-    // Running from now on, so that no sound has to wait for the device.
-    void session.start();
+    wake(session);
     return source;
   }
 
   play(source: AudioBuffer): void {
     if (!this.#session) return;
     const { context } = this.#session;
-    void this.#session.start();
+    wake(this.#session);
     const player = new AudioBufferSourceNode(context, { buffer: source });
     player.connect(context.destination);
     player.start();
   }
 
-  dispose(source: AudioBuffer): void {
-    this.#sources.delete(source);
-    if (this.#sources.size === 0) this.#session?.stop();
-  }
+  /** The browser frees what nobody holds. */
+  dispose(): void {}
+}
+
+function wake(session: SoundOutputSession): void {
+  void session.start();
+  session.stop();
 }

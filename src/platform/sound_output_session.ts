@@ -2,8 +2,6 @@ import { OUTPUT_RATE } from './sound_output';
 
 /** Events in which a browser lets a page start to sound. */
 const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown', 'click'];
-/** Starting the device again takes a moment, so it runs on for a while after the last sound. */
-const IDLE_MS = 5_000;
 
 /**
  * One audio context of the browser. It stays silent until the first touch and can be taken away at any time, by a
@@ -16,18 +14,22 @@ export class SoundOutputSession {
   #waiting: (() => void)[] = [];
   readonly #closed = new AbortController();
 
-  constructor() {
+  /** Starting the device again takes a moment, so it runs on for a while after `stop`. */
+  constructor(private readonly idleMs = 5_000) {
     const options = { capture: true, passive: true, signal: this.#closed.signal };
     for (const touch of TOUCHES) addEventListener(touch, () => this.#isWanted && this.#wake(), options);
     this.context.addEventListener('statechange', () => this.context.state === 'running' && this.#settle());
+    // A new context runs at once when it may.
+    this.stop();
   }
 
   /** Resolves when the context runs, or `stop` is called. */
   start(): Promise<void> {
     clearTimeout(this.#idle);
     this.#isWanted = true;
-    if (this.context.state === 'running') return Promise.resolve();
+    // Also when it runs: it may be about to stop.
     this.#wake();
+    if (this.context.state === 'running') return Promise.resolve();
     return new Promise(resolve => this.#waiting.push(resolve));
   }
 
@@ -35,7 +37,7 @@ export class SoundOutputSession {
     this.#isWanted = false;
     this.#settle();
     clearTimeout(this.#idle);
-    this.#idle = setTimeout(() => void this.context.suspend(), IDLE_MS);
+    this.#idle = setTimeout(() => void this.context.suspend(), this.idleMs);
   }
 
   /** Gives the device back for good. */
@@ -48,7 +50,7 @@ export class SoundOutputSession {
 
   #wake(): void {
     // Refused outside a touch; the next touch tries again.
-    if (this.context.state !== 'running') this.context.resume().catch(() => {});
+    this.context.resume().catch(() => {});
   }
 
   #settle(): void {

@@ -20,7 +20,6 @@ export class WorkletSoundOutput implements SoundOutput {
       this.#session ??= new SoundOutputSession();
       this.#player ??= this.#connect(this.#session.context);
       this.#player.catch(() => {});
-      this.#session.stop();
     } catch {}
   }
 
