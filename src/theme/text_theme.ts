@@ -1,6 +1,6 @@
 /** The text styles: sizes in CSS pixels, line heights as multiples of the size, spacings in pixels. */
 
-const systemFonts = "'Roboto Variable', system-ui, sans-serif";
+const systemFonts = "Accidentals, 'Roboto Variable', system-ui, sans-serif";
 const lato = `Lato, ${systemFonts}`;
 const dmSans = `'DM Sans Variable', ${systemFonts}`;
 const inter = `'Inter Variable', ${systemFonts}`;
