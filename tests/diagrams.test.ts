@@ -37,7 +37,7 @@ it('plays the note under the finger and from the keyboard, whichever way the nec
   await page.keyboard.press('Enter');
   await note;
 
-  const labels = openC.locator('text');
+  const labels = openC.locator('tspan');
   expect(await labels.allTextContents()).toEqual(['R', '3', '5', 'R', '3']);
   await page.getByRole('button', { name: 'Intervals', exact: true }).tap();
   await page.getByRole('button', { name: 'Notes', exact: true }).tap();

@@ -1,5 +1,5 @@
 import { useStore } from '@nanostores/react';
-import { type CSSProperties, memo, type RefObject, useLayoutEffect, useMemo, useRef } from 'react';
+import { type CSSProperties, memo, useMemo, useRef } from 'react';
 import { LocalSettings } from '../../backend/local_settings';
 import type { ChordInterval } from '../../enums/chord_interval';
 import type { DiagramHint } from '../../enums/diagram_hint';
@@ -8,16 +8,15 @@ import type { MusicNote } from '../../enums/music_note';
 import { useTexts } from '../../l10n/use_texts';
 import type { FretLists } from '../../types/fret_lists';
 import { DragBounce } from '../animation/drag_bounce';
-import { animate, curves } from '../animation/motion';
 import styles from './diagram.module.css';
 import type { DiagramController } from './diagram_controller';
 import { describeDiagram } from './diagram_description';
-import type { Orientation } from './diagram_geometry';
 import { DiagramHintCondition } from './diagram_hint_condition';
 import { type DiagramSpec, layoutDiagram } from './diagram_layout';
 import { sameDiagram } from './same_diagram';
 import { useDiagramPlayer } from './use_diagram_player';
 import { useFlight } from './use_flight';
+import { useTurning } from './use_turning';
 
 export interface DiagramProps {
   rootKey: MusicNote;
@@ -117,11 +116,12 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
           );
         })}
       </g>
-      <g className={styles.labels} aria-hidden>
+      {/* One text for all: the browser lays each text out on its own, and a page may hold thousands of labels. */}
+      <text className={styles.labels} aria-hidden>
         {dots.map(
           ({ string, fret, look, x, y, label }) =>
             label && (
-              <text
+              <tspan
                 key={`${string} ${fret}`}
                 className={styles[look]}
                 x={x}
@@ -129,15 +129,15 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
                 letterSpacing={label.length > 2 ? -1 : undefined}
               >
                 {label}
-              </text>
+              </tspan>
             ),
         )}
-      </g>
-      {numbers.map(({ text, x, y }) => (
-        <text key={text} className={styles.number} x={x} y={y + 7.5}>
-          {text}
-        </text>
-      ))}
+        {numbers.map(({ text, x, y }) => (
+          <tspan key={text} className={styles.number} x={x} y={y + 7.5}>
+            {text}
+          </tspan>
+        ))}
+      </text>
     </svg>
   );
   return playOnDrag ? <DragBounce onDrag={delta => player.play(delta < 0)}>{drawing}</DragBounce> : drawing;
@@ -161,18 +161,4 @@ function useDiagramSpec(props: DiagramProps): DiagramSpec {
     startAtLowestFret: props.startAtLowestFret ?? true,
     defaultStartFret: props.defaultStartFret ?? 1,
   };
-}
-
-/** Lets the neck swing round when it is turned. */
-function useTurning(svg: RefObject<SVGSVGElement | null>, { vertical, lefty }: Orientation): void {
-  const previous = useRef(vertical);
-  useLayoutEffect(() => {
-    if (previous.current === vertical || !svg.current) return;
-    previous.current = vertical;
-    const former = vertical === lefty ? '90deg' : '-90deg';
-    animate(svg.current, [{ rotate: former }, { rotate: '0deg' }], {
-      duration: 250,
-      easing: curves.cubicInOut,
-    });
-  }, [svg, vertical, lefty]);
 }

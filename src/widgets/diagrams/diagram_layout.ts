@@ -66,20 +66,22 @@ export function layoutDiagram(diagram: DiagramSpec): DiagramLayout {
       ...dot,
       ...place(dotCentre(size, neck, dot.string, dot.fret)),
     })),
-    numbers: fretNumbers(size, neck).map(({ text, ...point }) => ({ text, ...place(point) })),
+    numbers: fretNumbers(size, neck, diagram).map(({ text, ...point }) => ({ text, ...place(point) })),
   };
 }
 
-function fretNumbers(size: Size, neck: Neck): (Point & { text: string })[] {
+function fretNumbers(size: Size, neck: Neck, { vertical }: Orientation): (Point & { text: string })[] {
   if (neck.fretNumbers === undefined) return [];
   const origin = getDiagramOrigin(size, neck);
   const columns = getNbColumns(neck);
   const column = getInternalSize(size, neck).width / columns;
   // Behind the nut comes the first fret, not fret 0.
   const first = neck.startFret === 0 ? 1 : neck.startFret;
+  // Beside an upright neck two digits would touch the dots of the lowest string.
+  const away = vertical ? 3 : 0;
   return Array.from({ length: neck.fretNumbers ? columns : 1 }, (_, index) => ({
     text: `${first + index}`,
     x: origin.x + (index + 0.5) * column,
-    y: origin.y + (size.height * 47) / 56,
+    y: origin.y + (size.height * 47) / 56 + away,
   }));
 }

@@ -12,7 +12,7 @@ import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
 import { DiagramSymbol } from '../../../widgets/diagrams/diagram_symbol';
 import { primaryColours, toneColours } from '../../../widgets/diagrams/formula_colours';
-import { to2D } from '../../../widgets/diagrams/fret_lists';
+import { shiftKey, to2D } from '../../../widgets/diagrams/fret_lists';
 import { NoColorSvg } from '../../../widgets/layout/svg_picture';
 import { openPage } from '../../../widgets/navigation/navigator';
 import {
@@ -55,6 +55,11 @@ const pentatonic: DiagramProps = {
     [5, 8],
   ],
   intervals: PentatonicScale.minorPentatonic.intervals,
+};
+const highPentatonic: DiagramProps = {
+  ...pentatonic,
+  rootKey: MusicNote.d,
+  notes: shiftKey(pentatonic.notes, MusicNote.d),
 };
 const neck: DiagramProps = {
   rootKey: MusicNote.f,
@@ -160,7 +165,7 @@ export default function Diagrams() {
           <Diagram key={`${fretNumbers}`} {...openC} fretNumbers={fretNumbers} playOnDrag />
         ))}
         {[undefined, false, true].map(fretNumbers => (
-          <Diagram key={`${fretNumbers}`} {...pentatonic} fretNumbers={fretNumbers} playOnDrag />
+          <Diagram key={`${fretNumbers}`} {...highPentatonic} fretNumbers={fretNumbers} playOnDrag />
         ))}
       </Samples>
       <Samples title="Hints: none, notes, intervals">
