@@ -64,8 +64,8 @@ const run = (start: number, step: number, pitches: string, voice: Voice, level =
   pitches.split(' ').map((pitch, index) => ({ at: start + index * step, pitches: pitch, voice, level }));
 
 /** A new chord with its notes a little apart, as a hand strums. */
-const strum = (start: number, pitches: string, level = 0.6): Note[] =>
-  run(start, 0.014, pitches, harmonic, level).map((note, index) => ({ ...note, damps: index === 0 }));
+const strum = (start: number, pitches: string, level: number, voice = harmonic): Note[] =>
+  run(start, 0.014, pitches, voice, level).map((note, index) => ({ ...note, damps: index === 0 }));
 
 interface Jingle {
   readonly seconds: number;
@@ -91,7 +91,7 @@ const jingles: ReadonlyMap<SoundEffect, Jingle> = new Map([
     SoundEffect.score0,
     {
       seconds: 1,
-      notes: [...run(0, 0.17, 'G4 F#4', thumb), ...run(0.34, 0.02, 'E3 B3 E4', thumb, 0.8)],
+      notes: [...run(0, 0.17, 'G4 F#4', thumb), ...strum(0.34, 'E3 B3 E4', 0.8, thumb)],
     },
   ],
   [
@@ -130,8 +130,8 @@ const jingles: ReadonlyMap<SoundEffect, Jingle> = new Map([
 ]);
 
 function frequencyOf(pitch: string): number {
-  const [, letter = '', accidental, octave] = /^([A-G])([#b]?)(\d)$/.exec(pitch) ?? [];
-  const semitone = 'C D EF G A B'.indexOf(letter) + (accidental === '#' ? 1 : accidental === 'b' ? -1 : 0);
+  const [, letter = '', sharp = '', octave] = /^([A-G])(#?)(\d)$/.exec(pitch) ?? [];
+  const semitone = 'C D EF G A B'.indexOf(letter) + sharp.length;
   return 440 * 2 ** (Number(octave) - 4 + (semitone - 9) / 12);
 }
 
