@@ -73,15 +73,18 @@ export function Navigator({ home }: { home: ReactNode }) {
   );
 }
 
+let mirror: HistoryMirror | undefined;
+
 function followHistory() {
   history.scrollRestoration = 'manual';
-  const mirror = new HistoryMirror(history, event =>
+  // One for the whole run, as each leads back past the pages of the run before: React does this twice in development.
+  mirror ??= new HistoryMirror(history, event =>
     // Some browsers have already moved the page away themselves.
     pageStack.back({ instantly: event.hasUAVisualTransition }),
   );
-  const arrived = (event: PopStateEvent) => mirror.arrived(event);
+  const arrived = (event: PopStateEvent) => mirror?.arrived(event);
   window.addEventListener('popstate', arrived);
-  pageStack.onDepth = depth => mirror.follow(depth);
+  pageStack.onDepth = depth => mirror?.follow(depth);
   return () => {
     window.removeEventListener('popstate', arrived);
     pageStack.onDepth = () => {};
