@@ -3,7 +3,7 @@
  * sets them again from what is kept here before anything is drawn, so that a start never flashes.
  */
 
-import { darkColorScheme, lightColorScheme } from './colour_schemes';
+import { colourStatusBar } from './status_bar';
 
 export interface Look {
   readonly mode: string;
@@ -22,8 +22,7 @@ export function applyLook({ mode, isDark, language }: Look): void {
   const theme = isDark ? 'dark' : 'light';
   const setTheme = () => {
     page.dataset.theme = theme;
-    const { surface } = isDark ? darkColorScheme : lightColorScheme;
-    document.querySelector('meta[name="theme-color"]')?.setAttribute('content', surface);
+    colourStatusBar();
   };
   if (!page.dataset.theme || page.dataset.theme === theme || !document.startViewTransition) setTheme();
   else document.startViewTransition(setTheme);

@@ -1,4 +1,5 @@
-import type { CSSProperties, ReactNode } from 'react';
+import { type CSSProperties, type ReactNode, useRef } from 'react';
+import { useStatusBarColour } from '../../theme/status_bar';
 import { BackButton } from '../navigation/back_button';
 import styles from './page_bar.module.css';
 
@@ -13,8 +14,10 @@ interface PageBarProps {
 /** The straight bar at the top of a page that was opened from another one: back, and a title in the middle. */
 export function PageBar({ title, actions, color, foregroundColor }: PageBarProps) {
   const colours = { '--bar': color, '--on-bar': title ? foregroundColor : undefined } as CSSProperties;
+  const bar = useRef<HTMLElement>(null);
+  useStatusBarColour(bar);
   return (
-    <header className={title ? styles.bar : `${styles.bar} ${styles.clear}`} style={colours}>
+    <header ref={bar} className={title ? styles.bar : `${styles.bar} ${styles.clear}`} style={colours}>
       <BackButton />
       <h1 className={styles.title} dir="auto">
         {title}

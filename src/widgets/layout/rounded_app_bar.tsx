@@ -1,7 +1,8 @@
 import SettingsRounded from '@mui/icons-material/SettingsRounded';
 import IconButton from '@mui/material/IconButton';
-import type { CSSProperties, ReactNode } from 'react';
+import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { useTexts } from '../../l10n/use_texts';
+import { useStatusBarColour } from '../../theme/status_bar';
 import { hasPageLink, openPageLink } from '../navigation/page_links';
 import styles from './rounded_app_bar.module.css';
 
@@ -44,10 +45,12 @@ export function RoundedAppBar({
     ...(sliver && { '--expanded': `${expandedHeight}px` }),
   } as CSSProperties;
   const look = [styles.bar, sliver ? styles.sliver : styles.plain, underColor && styles.onColour];
+  const bar = useRef<HTMLElement>(null);
+  useStatusBarColour(bar);
   const heading = <h1 className={styles.title}>{title}</h1>;
 
   return (
-    <header className={look.filter(Boolean).join(' ')} style={colours}>
+    <header ref={bar} className={look.filter(Boolean).join(' ')} style={colours}>
       <div className={styles.sheet}>
         {backgroundPicture ? (
           <div className={styles.picture}>{backgroundPicture}</div>

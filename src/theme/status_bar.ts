@@ -1,0 +1,33 @@
+/** The device's status bar has the colour of the header below it, and the page's own where none is in view. */
+
+import { type RefObject, useEffect } from 'react';
+
+const inView = new Set<Element>();
+
+/** A header says in `--bar` which colour it has. */
+export function useStatusBarColour(header: RefObject<HTMLElement | null>): void {
+  useEffect(() => {
+    const element = header.current;
+    if (!element) return;
+    const observer = new IntersectionObserver(([entry]) => {
+      if (entry?.isIntersecting) inView.add(element);
+      else inView.delete(element);
+      colourStatusBar();
+    });
+    observer.observe(element);
+    return () => {
+      observer.disconnect();
+      inView.delete(element);
+      colourStatusBar();
+    };
+  }, [header]);
+}
+
+export function colourStatusBar(): void {
+  // Pages that lie over others come later in the document.
+  const header = [...document.querySelectorAll('header')].findLast(header => inView.has(header));
+  const colour = header
+    ? getComputedStyle(header).getPropertyValue('--bar')
+    : getComputedStyle(document.body).backgroundColor;
+  document.querySelector('meta[name="theme-color"]')?.setAttribute('content', colour);
+}
