@@ -7,21 +7,33 @@ import { copyFileSync, existsSync, mkdirSync, readFileSync, statSync, writeFileS
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { type BasicInstrument, BasicSoundBank, GeneratorTypes, SoundBankLoader } from 'spessasynth_core';
+import {
+  type BasicInstrument,
+  type BasicInstrumentZone,
+  type BasicPreset,
+  BasicSoundBank,
+  GeneratorTypes,
+  SoundBankLoader,
+} from 'spessasynth_core';
 import { none, SAMPLE_RATE } from '../src/audio/chunk_action';
 import { assetPath } from '../src/audio/guitar_sounds';
 import { GuitarSynth } from '../src/audio/guitar_synth';
 import { GuitarSynthType } from '../src/enums/guitar_synth_type';
 import { loudness } from './loudness';
 
+const CLEAN = 27;
+const MUTED = 28;
+/** The key of the lowest open string. */
+const LOW_E = 40;
+
 const programs: readonly (readonly [GuitarSynthType, number])[] = [
   [GuitarSynthType.classical, 24],
   [GuitarSynthType.folk, 25],
-  [GuitarSynthType.electricClean, 27],
+  [GuitarSynthType.electricClean, CLEAN],
   [GuitarSynthType.electricJazz, 26],
   [GuitarSynthType.electricOverdrive, 29],
   [GuitarSynthType.electricDistorsion, 30],
-  [GuitarSynthType.muted, 28],
+  [GuitarSynthType.muted, MUTED],
 ];
 
 const self = fileURLToPath(import.meta.url);
@@ -58,27 +70,54 @@ programs.forEach(([type], index) => {
 });
 copyFileSync(join(dirname(source), 'FluidR3Mono_License.md'), licenceFile);
 
-async function cut(program: number): Promise<BasicSoundBank> {
+function presetOf(program: number): BasicPreset {
   const preset = all.presets.find(it => it.program === program && it.bankMSB === 0 && !it.isDrum);
   if (!preset) throw new Error(`${source} has no program ${program}`);
+  return preset;
+}
+
+async function cut(program: number): Promise<BasicSoundBank> {
+  const preset = presetOf(program);
   const bank = new BasicSoundBank();
   bank.soundBankInfo = { ...all.soundBankInfo, name: preset.name };
   bank.clonePreset(preset).program = 0;
-  for (const instrument of bank.instruments) repair(instrument);
+  for (const instrument of bank.instruments) {
+    repair(instrument);
+    if (program === MUTED) lendDrones(instrument, bank);
+  }
   await bank.setSampleFormat({ format: 'pcm' });
   return bank;
 }
 
+/** Zones that a neighbour's sample fills better, as it reaches as far. */
+function isUseless({ sample, keyRange }: BasicInstrumentZone): boolean {
+  // The lowest string is so soft that a drone drowns.
+  if (sample.name === 'Jazz Guitar E3') return true;
+  // The highest muted notes sound more than an octave too low.
+  return sample.name === 'PalmMuted Guitar Bb' && keyRange.min === 66;
+}
+
 function repair(instrument: BasicInstrument): void {
-  // The highest muted notes sound more than an octave too low. The sample below them reaches as far.
-  const tooLow = instrument.zones.findIndex(
-    zone => zone.sample.name === 'PalmMuted Guitar Bb' && zone.keyRange.min === 66,
-  );
-  if (tooLow >= 0) instrument.deleteZone(tooLow, true);
+  for (const zone of instrument.zones.filter(isUseless)) {
+    instrument.deleteZone(instrument.zones.indexOf(zone), true);
+  }
   for (const zone of instrument.zones) {
+    if (zone.sample.name === 'Jazz Guitar G3') zone.keyRange.min = 0;
     if (zone.sample.name === 'PalmMuted Guitar F5') zone.keyRange.max = 127;
     zone.fineTuning -= detuned[zone.sample.name] ?? 0;
   }
+}
+
+/** A muted string can't hold a drone. What lies below the low E string is only for drones: there the clean guitar plays. */
+function lendDrones(muted: BasicInstrument, bank: BasicSoundBank): void {
+  const lowest = (zones: readonly BasicInstrumentZone[]) => zones.find(zone => zone.keyRange.min === 0);
+  const lent = lowest(presetOf(CLEAN).zones.flatMap(({ instrument }) => instrument.zones));
+  const own = lowest(muted.zones);
+  if (!lent || !own) throw new Error(`${source} has no low strings`);
+  own.keyRange.min = LOW_E;
+  const zone = muted.createZone(bank.cloneSample(lent.sample));
+  zone.copyFrom(lent);
+  zone.keyRange = { min: 0, max: LOW_E - 1 };
 }
 
 /** The loudness of a strummed E major chord. */
