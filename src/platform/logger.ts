@@ -36,7 +36,7 @@ export const LOG = {
 const two = (value: number) => String(value).padStart(2, '0');
 
 /** The time as the log writes it: local, "2025-03-07 09:05:02.120". */
-export function logTime(time: Date): string {
+function logTime(time: Date): string {
   const date = `${time.getFullYear()}-${two(time.getMonth() + 1)}-${two(time.getDate())}`;
   const clock = `${two(time.getHours())}:${two(time.getMinutes())}:${two(time.getSeconds())}`;
   return `${date} ${clock}.${String(time.getMilliseconds()).padStart(3, '0')}`;
