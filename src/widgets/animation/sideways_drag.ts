@@ -32,6 +32,11 @@ export function useSidewaysDrag(onDrag: (delta: number) => void) {
     onPointerMove(event: PointerEvent) {
       const current = drag.current;
       if (current?.state !== 'pressed' || current.pointer !== event.pointerId) return;
+      if (event.buttons === 0) {
+        // The mouse was let go somewhere else.
+        drag.current = undefined;
+        return;
+      }
       const across = event.clientX - current.x;
       const along = event.clientY - current.y;
       if (Math.hypot(across, along) < slop) return;
