@@ -19,8 +19,12 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
   return {
     MuiButtonBase: {
       styleOverrides: {
-        // A ripple shows at 30 % of its colour; this makes it the primary colour at 10 %.
-        root: { '& .MuiTouchRipple-child': { backgroundColor: faded('primary-main', 33) } },
+        root: {
+          // A ripple shows at 30 % of its colour; this makes it the primary colour at 10 %.
+          '& .MuiTouchRipple-child': { backgroundColor: faded('primary-main', 33) },
+          // For the keyboard alone; inside the edge, where nothing cuts it off.
+          '&.Mui-focusVisible': { outline: '2px solid currentColor', outlineOffset: -4 },
+        },
       },
     },
     MuiAppBar: {
