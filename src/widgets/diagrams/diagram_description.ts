@@ -8,6 +8,7 @@ import { ScaleType, type SubScaleType } from '../../enums/scale_type';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { setEquals } from '../../utils/sets';
 import { type DiagramDot, type DiagramNotes, diagramDots } from './diagram_dots';
+import { stringName } from './string_name';
 
 export interface SpokenDiagram {
   /** Empty for a neck without notes. */
@@ -32,18 +33,9 @@ export function describeDiagram(
   return { whole: [title, notes].filter(Boolean).join(': '), dots: places };
 }
 
-const strings = [
-  'enumEString',
-  'enumAString',
-  'enumDString',
-  'enumGString',
-  'enumBString',
-  'enumEString',
-] as const;
-
 /** "A string 3: C". */
 function describeDot(texts: AppLocalizations, { string, fret, label }: DiagramDot): string {
-  const place = `${texts[strings[string] ?? 'enumEString']} ${fret}`;
+  const place = `${stringName(texts, string)} ${fret}`;
   return label === '' ? place : `${place}: ${label}`;
 }
 

@@ -37,7 +37,7 @@ export function getDiagramSize({ length, fretNumbers }: Pick<Neck, 'length' | 'f
   return { width: 40 * length, height: fretNumbers === undefined ? 180 : 210 };
 }
 
-export function hasOpenColumn({ startFret, showOpenStrings }: Neck): boolean {
+function hasOpenColumn({ startFret, showOpenStrings }: Neck): boolean {
   return startFret === 0 || showOpenStrings;
 }
 

@@ -1,6 +1,7 @@
 import Slider from '@mui/material/Slider';
 import { useTexts } from '../../l10n/use_texts';
 import styles from './note_slider.module.css';
+import { stringName } from './string_name';
 
 export interface StringSliderProps {
   /** Counted from the first string that can be chosen. */
@@ -10,20 +11,11 @@ export interface StringSliderProps {
   onChanged: (stringIndex: number) => void;
 }
 
-const names = [
-  'enumEString',
-  'enumAString',
-  'enumDString',
-  'enumGString',
-  'enumBString',
-  'enumEString',
-] as const;
-
 /** Picks a string of the guitar. */
 export function StringSlider({ stringIndex, offset, onChanged }: StringSliderProps) {
   const texts = useTexts();
   const position = Math.min(stringIndex + offset, 5);
-  const label = texts[names[position] ?? 'enumEString'];
+  const label = stringName(texts, position);
   return (
     <div className={styles.slider}>
       <Slider

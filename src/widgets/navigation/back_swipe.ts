@@ -33,7 +33,7 @@ export function velocityOf(samples: readonly Sample[], liftedAt: number): number
  * Whether something between the touched element and the page drags sideways by itself. It says so with
  * `data-own-drag`, with a `touch-action` that keeps sideways movements from the browser, or by scrolling sideways.
  */
-export function hasOwnDrag(target: EventTarget | null, page: Element): boolean {
+function hasOwnDrag(target: EventTarget | null, page: Element): boolean {
   for (let element = target as Element | null; element && element !== page; element = element.parentElement) {
     if (element.hasAttribute('data-own-drag')) return true;
     const { touchAction, overflowX } = getComputedStyle(element);

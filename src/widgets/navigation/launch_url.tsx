@@ -29,7 +29,7 @@ const legalPaths: Readonly<Record<string, LegalPaths>> = {
   ko: { terms: '/ko/이용약관/', privacy: '/ko/개인정보-처리방침/' },
 };
 
-export function legalAddress(page: keyof LegalPaths, language: string): string {
+function legalAddress(page: keyof LegalPaths, language: string): string {
   const host = import.meta.env.VITE_SITE_HOST ?? 'tavolen.example';
   return `https://${host}${(legalPaths[language] ?? english)[page]}`;
 }
