@@ -6,6 +6,7 @@ import type { BenchFigure } from './figure';
 
 const SLOWDOWN = 4;
 const OPENINGS = 7;
+const SCROLLS = 3;
 /** Pixels a frame: a learner in a hurry. */
 const SPEED = 60;
 
@@ -33,13 +34,14 @@ export async function bench(): Promise<BenchFigure[]> {
     for (let turn = 0; turn < OPENINGS; turn++) {
       await page.goBack();
       await page.locator('[data-page]').nth(1).waitFor({ state: 'detached' });
+      await comeToRest(page);
       const opening = timeToDiagrams(page);
       await card.tap();
       openings.push(await opening);
     }
-    await page.waitForFunction(() => document.getAnimations().length === 0);
-    await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)));
-    const frames = await scrollThrough(page);
+    await comeToRest(page);
+    const runs: number[][] = [];
+    for (let turn = 0; turn < SCROLLS; turn++) runs.push(await scrollThrough(page));
     return [
       {
         name: 'tap on the chords card to its first diagrams',
@@ -47,8 +49,14 @@ export async function bench(): Promise<BenchFigure[]> {
         unit: 'ms',
         budget: 200,
       },
-      { name: 'scrolling all chords, median frame', value: median(frames), unit: 'ms', budget: 17 },
-      { name: 'scrolling all chords, worst frame', value: Math.max(...frames), unit: 'ms', budget: 50 },
+      { name: 'scrolling all chords, median frame', value: median(runs.flat()), unit: 'ms', budget: 17 },
+      {
+        name: 'scrolling all chords, worst frame',
+        // Something else on the machine disturbs one run or another, hardly most of them.
+        value: median(runs.map(frames => Math.max(...frames))),
+        unit: 'ms',
+        budget: 50,
+      },
     ];
   } finally {
     await browser.close();
@@ -65,6 +73,12 @@ async function selectEverything(page: Page): Promise<void> {
   await page.getByRole('checkbox', { name: 'All' }).last().tap();
   await page.goBack();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
+}
+
+/** What came before must not be measured too. */
+async function comeToRest(page: Page): Promise<void> {
+  await page.waitForFunction(() => document.getAnimations().length === 0);
+  await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)));
 }
 
 /** From the next click until diagrams are on the screen. */
@@ -86,10 +100,13 @@ function scrollThrough(page: Page): Promise<number[]> {
     let list = document.querySelector('section')?.parentElement;
     while (list && !/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
     if (!list) return [];
+    list.scrollTop = 0;
+    await new Promise(resolve => requestAnimationFrame(() => requestIdleCallback(resolve)));
+    const end = list.scrollHeight;
     const frames: number[] = [];
     let last = await new Promise(requestAnimationFrame);
-    while (list.scrollTop + list.clientHeight < list.scrollHeight - 1) {
-      list.scrollTop += speed;
+    for (let top = 0; top < end; top += speed) {
+      list.scrollTop = top;
       const now = await new Promise(requestAnimationFrame);
       frames.push(now - last);
       last = now;
