@@ -5,29 +5,16 @@ import {
   type VirtualItem,
   type Virtualizer,
 } from '@tanstack/react-virtual';
-import {
-  type CSSProperties,
-  memo,
-  useCallback,
-  useDeferredValue,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-} from 'react';
+import { type CSSProperties, memo, useCallback, useDeferredValue, useMemo } from 'react';
 import type { Setting } from '../../../backend/setting';
 import { libraryRowConstraint } from '../../../widgets/layout/constrained';
-import { findLine, type LibraryLine, libraryLines } from './library_lines';
+import { type LibraryLine, libraryLines } from './library_lines';
 import styles from './library_list.module.css';
 import type { LibrarySection } from './library_section';
 import { type LibraryKey, LibraryTileView } from './library_tile';
 import { estimateLineHeight, HEADING_HEIGHT } from './line_height';
+import { type ListPlace, restingOffset, usePlace } from './list_place';
 import { useListLayout } from './use_list_layout';
-
-/** Where a list was left, and how high its lines were, by themselves and by their look. */
-export interface ListPlace {
-  offset: number;
-  readonly heights: Map<string, number>;
-}
 
 interface LibraryListProps {
   sections: readonly LibrarySection[];
@@ -47,6 +34,7 @@ export function LibraryList({ sections, rowSize, libraryKey, scroller, top, plac
   const form = Object.values(layout).join();
   const lines = useMemo(() => libraryLines(sections, layout.rowSize), [sections, layout.rowSize]);
   const getItemKey = useCallback((index: number) => `${form} ${lines[index]?.id}`, [form, lines]);
+  const rest = restingOffset(top, layout.height);
   const lookOf = ({ look }: LibraryLine) => `${form}: ${look}`;
 
   const virtualizer = useVirtualizer<HTMLElement, HTMLElement>({
@@ -67,9 +55,9 @@ export function LibraryList({ sections, rowSize, libraryKey, scroller, top, plac
     rangeExtractor: useWindow(form),
     scrollMargin: top,
     scrollPaddingStart: HEADING_HEIGHT,
-    initialOffset: place.offset,
+    initialOffset: Math.max(place.offset, rest),
   });
-  usePlace(virtualizer, lines, form, place);
+  usePlace(virtualizer, { lines, form, rest }, place);
   // Another function for each form, so that all lines in view are measured again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   const measure = useCallback((element: HTMLElement | null) => virtualizer.measureElement(element), [form]);
@@ -157,27 +145,6 @@ function shownSections(
     if (lines[item.index]?.kind !== 'heading') last.items.push(item);
   }
   return shown;
-}
-
-/** Keeps what the learner looks at in view when the lines are cut or drawn in another way. */
-function usePlace(
-  virtualizer: Virtualizer<HTMLElement, HTMLElement>,
-  lines: readonly LibraryLine[],
-  form: string,
-  place: ListPlace,
-): void {
-  const seen = useRef<{ line: LibraryLine | undefined; form: string }>(undefined);
-  useLayoutEffect(() => {
-    const offset = virtualizer.scrollOffset ?? 0;
-    const { current } = seen;
-    if (current?.line && current.form !== form && offset > virtualizer.options.scrollMargin) {
-      const index = findLine(lines, current.line);
-      if (index >= 0) virtualizer.scrollToIndex(index, { align: 'start' });
-    }
-    const first = virtualizer.getVirtualItemForOffset(offset + HEADING_HEIGHT);
-    seen.current = { line: first && lines[first.index], form };
-    place.offset = offset;
-  });
 }
 
 interface LineProps {

@@ -2,7 +2,7 @@ import HelpRounded from '@mui/icons-material/HelpRounded';
 import SettingsRounded from '@mui/icons-material/SettingsRounded';
 import IconButton from '@mui/material/IconButton';
 import { useStore } from '@nanostores/react';
-import { type ReactElement, useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { type CSSProperties, type ReactElement, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { LocalSettings } from '../../../backend/local_settings';
 import type { LibraryPreset } from '../../../backend/model/library_preset';
 import { useTexts } from '../../../l10n/use_texts';
@@ -18,11 +18,12 @@ import { tourStops } from './control_rules';
 import { LibraryBar } from './library_bar';
 import { type LibraryTourStop, libraryTour } from './library_control';
 import { LibraryIcon } from './library_icon';
-import { LibraryList, type ListPlace } from './library_list';
+import { LibraryList } from './library_list';
 import styles from './library_page.module.css';
 import type { LibrarySection } from './library_section';
 import { LibrarySettingsPage } from './library_settings_page';
 import type { LibraryVisit } from './library_visit';
+import type { ListPlace } from './list_place';
 import { OverlayBar } from './overlay_bar';
 import { useControls } from './use_controls';
 
@@ -90,7 +91,11 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
       <div className={styles.page}>
         {landscape && bar}
         <div className={styles.view}>
-          <div ref={setScroller} className={styles.scroller}>
+          <div
+            ref={setScroller}
+            className={styles.scroller}
+            style={{ '--header': `${HEADER_HEIGHT}px` } as CSSProperties}
+          >
             <RoundedAppBar
               sliver
               expandedHeight={HEADER_HEIGHT}
