@@ -34,7 +34,7 @@ export function FavoriteToggle<P extends LibraryPreset<P>>({ presets, current }:
     if (name !== undefined && page.isOpen) void presets.save(current, name);
   };
   const removeFavorite = async (preset: P) => {
-    const sure = await openDialog<boolean>(<RemoveFavoriteDialog name={preset.name ?? '?'} />);
+    const sure = await openDialog<boolean>(<RemoveFavoriteDialog name={preset.name?.trim() || '?'} />);
     if (sure && page.isOpen) void presets.remove(preset);
   };
 
@@ -78,6 +78,7 @@ function AddFavoriteDialog<P extends LibraryPreset<P>>({ presets }: { presets: P
             error={nameTaken}
             helperText={nameTaken ? texts.toggleFavoriteAlreadyExists : ' '}
             autoFocus
+            onFocus={event => event.target.select()}
             fullWidth
             slotProps={{ htmlInput: { maxLength: 120, 'aria-label': texts.toggleFavoriteSavePreset } }}
           />
@@ -96,7 +97,9 @@ function RemoveFavoriteDialog({ name }: { name: string }) {
   return (
     <PageDialog>
       <DialogTitle>{texts.toggleFavoriteRemovePreset}</DialogTitle>
-      <DialogContent sx={{ textAlign: 'center' }}>{texts.toggleFavoriteAreYouSure(name)}</DialogContent>
+      <DialogContent sx={{ textAlign: 'center', overflowWrap: 'anywhere' }}>
+        {texts.toggleFavoriteAreYouSure(name)}
+      </DialogContent>
       <DialogActions>
         <PopButton icon={<CheckRounded />} result={true} filled />
         <PopButton icon={<CloseRounded />} result={false} />

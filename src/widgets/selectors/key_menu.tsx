@@ -39,7 +39,7 @@ function KeyDialog({ value, type }: KeyDialogProps) {
       aria-current={note === value}
       onClick={() => close(note)}
     >
-      {note.symbol}
+      <bdi>{note.symbol}</bdi>
     </ButtonBase>
   );
   return (

@@ -7,6 +7,7 @@ import { HeartIcon, HeartsIcon } from './heart_icons';
 import styles from './menu.module.css';
 import { MenuDialog } from './menu_dialog';
 import { MenuOptionRadio } from './menu_option_radio';
+import { presetLabel } from './preset_label';
 
 interface PresetDialogProps<P extends LibraryPreset<P>> {
   presets: PresetCollection<P>;
@@ -42,7 +43,7 @@ function PresetDialog<P extends LibraryPreset<P>>({ presets, current }: PresetDi
       {saved.map((preset, index) => (
         <MenuOptionRadio
           key={index}
-          text={preset.name ?? texts.presetUnnamed}
+          text={presetLabel(preset, texts)}
           icon={<HeartIcon />}
           selected={preset.equals(current)}
           onTap={() => close(LibraryPreset.from(preset))}
@@ -52,7 +53,7 @@ function PresetDialog<P extends LibraryPreset<P>>({ presets, current }: PresetDi
       {presets.builtIn.values.map((preset, index) => (
         <MenuOptionRadio
           key={index}
-          text={preset.nameBuilder?.(texts) ?? texts.presetUnnamed}
+          text={presetLabel(preset, texts)}
           selected={preset.equals(current)}
           onTap={() => close(LibraryPreset.from(preset))}
         />

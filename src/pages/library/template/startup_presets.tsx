@@ -3,6 +3,7 @@ import type { PresetCollection } from '../../../backend/state/preset_collections
 import type { AppLocalizations } from '../../../l10n/app_localizations';
 import { englishTexts } from '../../../l10n/texts';
 import { HeartIcon } from '../../../widgets/selectors/heart_icons';
+import { presetLabel } from '../../../widgets/selectors/preset_label';
 import type { SettingSelectValue } from '../../../widgets/settings/setting_select';
 
 /**
@@ -14,10 +15,13 @@ export function startupPresets<P extends LibraryPreset<P>>(
   texts: AppLocalizations,
 ): Map<string, SettingSelectValue> {
   const choices = new Map<string, SettingSelectValue>();
-  for (const { name = texts.presetUnnamed } of saved.models)
-    choices.set(name, { label: name, icon: <HeartIcon /> });
-  for (const { nameBuilder } of builtIn.values) {
-    if (nameBuilder) choices.set(nameBuilder(englishTexts), { label: nameBuilder(texts) });
+  for (const preset of saved.models) {
+    choices.set(preset.name ?? texts.presetUnnamed, {
+      label: presetLabel(preset, texts),
+      icon: <HeartIcon />,
+    });
   }
+  for (const preset of builtIn.values)
+    choices.set(presetLabel(preset, englishTexts), { label: presetLabel(preset, texts) });
   return choices;
 }
