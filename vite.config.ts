@@ -1,6 +1,7 @@
 import react from '@vitejs/plugin-react';
 import { VitePWA } from 'vite-plugin-pwa';
 import { defineConfig } from 'vitest/config';
+import { licences } from './scripts/licences_plugin.ts';
 
 /**
  * What the first visit keeps for offline use. Sound banks, other scripts' typefaces and other languages' texts are
@@ -27,7 +28,7 @@ const offline = VitePWA({
   workbox: {
     // The first visit is served from the cache at once; a new version waits until the old one is closed.
     clientsClaim: true,
-    globPatterns: ['**/*.{html,js,css,wasm,svg,png,mp3,md,woff2}'],
+    globPatterns: ['**/*.{html,js,css,wasm,svg,png,mp3,txt,woff2}'],
     globIgnores: ['**/*{cyrillic,greek,vietnamese,latin-ext,math,symbols}*', '**/texts_*.js'],
     // Only the bundler's own files carry a hash of their content in their names.
     dontCacheBustURLsMatching: /^assets\/[^/]+-[\w-]{8}\.\w+$/,
@@ -45,8 +46,8 @@ const offline = VitePWA({
 export default defineConfig({
   // Every path is relative, so the built folder can lie anywhere on a web server.
   base: './',
-  plugins: [react(), offline],
-  build: { target: 'es2022', license: { fileName: 'licences.md' } },
+  plugins: [react(), licences(), offline],
+  build: { target: 'es2022' },
   worker: { format: 'es' },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   test: {

@@ -3,8 +3,14 @@ import { useTexts } from '../l10n/use_texts';
 import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
 import styles from './upcoming_page.module.css';
 
+interface UpcomingPageProps {
+  title: string;
+  icon: ReactNode;
+  children?: ReactNode;
+}
+
 /** Stands where a page of the app is still to come, and says so. */
-export function UpcomingPage({ title, icon }: { title: string; icon: ReactNode }) {
+export function UpcomingPage({ title, icon, children }: UpcomingPageProps) {
   const texts = useTexts();
   return (
     <>
@@ -12,6 +18,7 @@ export function UpcomingPage({ title, icon }: { title: string; icon: ReactNode }
       <div className={styles.message}>
         {icon}
         {texts.changelogUpcoming}
+        {children}
       </div>
     </>
   );
