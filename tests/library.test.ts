@@ -13,10 +13,17 @@ async function openChords(page: Page) {
   await page.getByRole('button', { name: 'Chords', exact: true }).tap();
 }
 
+/** Ends when what was swiped stands still. */
 async function swipe(page: Page, distance: number) {
   await top(page).evaluate(element => Promise.all(element.getAnimations().map(motion => motion.finished)));
+  const scrolling = await top(page).evaluateHandle(element => ({
+    end: new Promise<unknown>(resolve => {
+      element.addEventListener('scrollend', resolve, { capture: true, once: true });
+    }),
+  }));
   const lift = await drag(page, [200, 450], [200, 450 + distance]);
   await lift();
+  await scrolling.evaluate(async ({ end }) => void (await end));
 }
 
 test('a learner finds a chord, pages through its voicings, plays it and keeps the selection', async () => {
@@ -62,4 +69,15 @@ test('a learner finds a chord, pages through its voicings, plays it and keeps th
   await button(page, 'Presets').tap();
   await top(page).getByText('Minor sevenths').tap();
   await expect.poll(() => headings(page)).toEqual(['Minor', 'Cmin7']);
+});
+
+test('another selection begins at its start', async () => {
+  const page = await openApp();
+  await openChords(page);
+  await swipe(page, -400);
+  expect(await headings(page)).not.toContain('C');
+  await swipe(page, 50);
+  await button(page, 'Presets').tap();
+  await top(page).getByText('Triads', { exact: true }).tap();
+  await expect.poll(async () => (await headings(page))[0]).toBe('C');
 });
