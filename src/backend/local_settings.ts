@@ -22,7 +22,7 @@ function deviceLanguage(): string {
 }
 
 /** The first built-in preset of every library page, by the English name that identifies it in any language. */
-const DEFAULT_PRESET = 'Default';
+export const DEFAULT_PRESET = 'Default';
 
 /** In the order in which they load. */
 const settings = {

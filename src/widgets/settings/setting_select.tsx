@@ -23,15 +23,16 @@ export interface SettingSelectProps<T> {
   setting: ValueNotifier<T>;
   /** In the order shown. */
   values: ReadonlyMap<T, SettingSelectValue>;
+  /** The one that holds while the setting has none of them. */
+  fallback?: T;
   /** What the account is told of a choice. */
   remoteUpdate?: (value: T) => RemoteSettings;
 }
 
 /** A row for a setting with a few values; a tap opens the page that lists them. */
 export function SettingSelect<T>(props: SettingSelectProps<T>) {
-  const { icon, title, setting, values } = props;
-  const value = useStore(setting);
-  const shown = values.get(value) ?? [...values.values()][0];
+  const { icon, title, values } = props;
+  const shown = values.get(useChoice(props)) ?? [...values.values()][0];
   return (
     <GroupCardRow
       icon={icon}
@@ -53,8 +54,14 @@ export function SettingSelect<T>(props: SettingSelectProps<T>) {
   );
 }
 
-function SettingValues<T>({ setting, values, remoteUpdate }: SettingSelectProps<T>) {
-  const current = useStore(setting);
+function useChoice<T>({ setting, values, fallback }: SettingSelectProps<T>): T {
+  const value = useStore(setting);
+  return fallback === undefined || values.has(value) ? value : fallback;
+}
+
+function SettingValues<T>(props: SettingSelectProps<T>) {
+  const { setting, values, remoteUpdate } = props;
+  const current = useChoice(props);
   const select = (value: T) => {
     if (value === setting.value) return;
     setting.value = value;
