@@ -103,6 +103,7 @@ function chordRow(
   const { preset, rootKey, texts } = options;
   const { inlineVariants = false } = preset.chordSort;
   const title = (key: MusicNote) => group?.subtitle(texts, key, { chords, primary: section.group });
+  const chordTitle = (key: MusicNote) => pageTitle(preset, section.title(key), title(key));
 
   let sorted: ShownVoicing[] | undefined;
   const diagram = (index: number): LibraryDiagram => {
@@ -116,13 +117,8 @@ function chordRow(
       showOpenStrings: true,
       legend,
       heroTag: voicing,
-      page: () =>
-        options.page({
-          variant,
-          startVoicing: voicing,
-          title: key => pageTitle(preset, section.title(key), title(key)),
-          subtitle: legend,
-        }),
+      pageTitle: chordTitle,
+      page: () => options.page({ variant, startVoicing: voicing, title: chordTitle, subtitle: legend }),
     };
   };
 
