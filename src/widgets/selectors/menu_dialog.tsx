@@ -34,9 +34,18 @@ export function MenuDialog({ title, children, dismissed, expanded, onToggleExpan
           </IconButton>
         )}
       </DialogTitle>
-      <div className={styles.options}>{children}</div>
+      <div ref={showChoice} className={styles.options}>
+        {children}
+      </div>
     </PageDialog>
   );
+}
+
+/** A low screen shows only a part of a menu at once: it opens where the present choice is in view. */
+function showChoice(options: HTMLElement | null) {
+  options
+    ?.querySelector('[aria-current=true], [role=radio][aria-checked=true]')
+    ?.scrollIntoView({ block: 'nearest' });
 }
 
 /** A caption between the options of a menu. */
