@@ -22,7 +22,7 @@ export interface ListedChord {
   readonly subtitle: (key: MusicNote) => string | undefined;
 }
 
-export interface ChordListOptions {
+interface ChordListOptions {
   readonly preset: ChordPreset;
   readonly rootKey: MusicNote;
   readonly texts: AppLocalizations;

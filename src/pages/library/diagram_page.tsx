@@ -23,7 +23,7 @@ interface DiagramPageProps extends Pick<ItemPageProps, 'keyMenuType'> {
 }
 
 /** The shape in another key, at the nearest place that starts below the twelfth fret. */
-export function translateNotes(notes: FretLists, from: MusicNote, to: MusicNote): FretLists {
+function translateNotes(notes: FretLists, from: MusicNote, to: MusicNote): FretLists {
   return MusicNote.shiftNotes(notes, MusicNote.aboveA(to.realIndex - from.realIndex))[1];
 }
 

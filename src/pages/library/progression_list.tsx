@@ -9,7 +9,7 @@ import type { ReferenceVoicings } from '../../types/progression_voicings_prefere
 import { ProgressionRow, type ProgressionRowProps } from './progression_row';
 import type { LibraryContentRow, LibraryListSection } from './template/library_section';
 
-export interface ProgressionListOptions {
+interface ProgressionListOptions {
   readonly preset: ProgressionPreset;
   readonly rootKey: MusicNote;
   readonly texts: AppLocalizations;

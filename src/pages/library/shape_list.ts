@@ -32,7 +32,7 @@ interface ShapeDrawing {
 }
 
 /** What a learner selected, laid out in the key of the page. */
-export interface ShapeList<Group extends SortableEnum, Item extends Shape> {
+interface ShapeList<Group extends SortableEnum, Item extends Shape> {
   readonly texts: AppLocalizations;
   readonly rootKey: MusicNote;
   readonly sort: LibrarySort;

@@ -13,7 +13,7 @@ interface KeyDialogProps {
   type: KeyMenuType;
 }
 
-export interface KeyMenuProps extends KeyDialogProps {
+interface KeyMenuProps extends KeyDialogProps {
   /** Called whenever the menu closes, with the former note too. */
   onChanged: (note: MusicNote) => void;
 }

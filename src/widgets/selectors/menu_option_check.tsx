@@ -14,7 +14,7 @@ const marks = {
   none: null,
 };
 
-export interface MenuOptionCheckProps<T> {
+interface MenuOptionCheckProps<T> {
   text: string;
   /** The values that the row stands for: one, or a whole group. */
   values: readonly T[];

@@ -11,7 +11,7 @@ import { OptionRows } from './option_rows';
 import { inRankOrder } from './option_selection';
 import { useExpansion } from './use_expansion';
 
-export interface OptionGroup<T extends SortableEnum = SortableEnum> {
+interface OptionGroup<T extends SortableEnum = SortableEnum> {
   label: string;
   /** What is chosen from: "ChordInversion". */
   kind: SortableKind;
@@ -29,7 +29,7 @@ interface MultiOptionMenuDialogProps<Groups extends readonly OptionGroup[]> {
   expanded?: ValueNotifier<boolean>;
 }
 
-export interface MultiOptionMenuProps<Groups extends readonly OptionGroup[]>
+interface MultiOptionMenuProps<Groups extends readonly OptionGroup[]>
   extends MultiOptionMenuDialogProps<Groups> {
   /** Called whenever the menu closes, with a selection for each group. */
   onChanged: (...selected: Selections<Groups>) => void;

@@ -21,7 +21,7 @@ interface OptionMenuDialogProps<T extends SortableEnum> {
   expanded?: ValueNotifier<boolean>;
 }
 
-export interface OptionMenuProps<T extends SortableEnum> extends OptionMenuDialogProps<T> {
+interface OptionMenuProps<T extends SortableEnum> extends OptionMenuDialogProps<T> {
   icon: ReactElement;
   /** Called whenever the menu closes, with the selection in the order of the library. */
   onChanged: (selected: ReadonlySet<T>) => void;

@@ -3,7 +3,7 @@
 import type { SortableEnum } from '../../enums/sortable_enum';
 
 /** How much of what a row stands for is selected; `one` when that is a single value. */
-export type OptionMark = 'all' | 'one' | 'some' | 'none';
+type OptionMark = 'all' | 'one' | 'some' | 'none';
 
 export function optionMark<T>(values: readonly T[], selected: ReadonlySet<T>): OptionMark {
   const count = values.filter(value => selected.has(value)).length;

@@ -24,7 +24,7 @@ interface SortDialogProps<Level extends LibraryGroupBy> extends SortRules<Level>
   value: LibrarySort<Level>;
 }
 
-export interface SortMenuProps<Level extends LibraryGroupBy> extends SortDialogProps<Level> {
+interface SortMenuProps<Level extends LibraryGroupBy> extends SortDialogProps<Level> {
   /** Called whenever the menu closes. Make the page's own kind of sort from it: `ScaleSort.from(sort)`. */
   onChanged: (sort: LibrarySort<Level>) => void;
 }

@@ -17,7 +17,7 @@ export interface SettingSelectValue {
   readonly icon?: ReactNode;
 }
 
-export interface SettingSelectProps<T> {
+interface SettingSelectProps<T> {
   icon: ReactNode;
   title: string;
   setting: ValueNotifier<T>;

@@ -5,7 +5,7 @@ import type { ValueNotifier } from '../../utils/value_notifier';
 import { GroupCardRow } from '../layout/group_card_row';
 import styles from './settings.module.css';
 
-export interface SettingSliderProps {
+interface SettingSliderProps {
   title: string;
   icon: ReactNode;
   setting: ValueNotifier<number>;

@@ -1,6 +1,6 @@
 import { modulo } from '../../../utils/modulo';
 
-export interface PageDot {
+interface PageDot {
   /** Where the dot begins and ends, in dots from the first one. */
   readonly top: number;
   readonly bottom: number;

@@ -11,12 +11,12 @@ interface LineBase {
   readonly look: string;
 }
 
-export interface HeadingLine extends LineBase {
+interface HeadingLine extends LineBase {
   readonly kind: 'heading';
   readonly title: string;
 }
 
-export interface MessageLine extends LineBase {
+interface MessageLine extends LineBase {
   readonly kind: 'empty' | 'note';
 }
 
@@ -29,7 +29,7 @@ interface RowLine extends LineBase {
   readonly isParted: boolean;
 }
 
-export interface TilesLine extends RowLine {
+interface TilesLine extends RowLine {
   readonly kind: 'tiles';
   /** Distinct within the page. */
   readonly row: string;
@@ -37,7 +37,7 @@ export interface TilesLine extends RowLine {
   readonly firstTile: number;
 }
 
-export interface ContentLine extends RowLine {
+interface ContentLine extends RowLine {
   readonly kind: 'content';
   readonly content: LibraryContentRow['contents'][number];
 }

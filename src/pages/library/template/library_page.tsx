@@ -28,7 +28,7 @@ import { OverlayBar } from './overlay_bar';
 import { useControls } from './use_controls';
 
 /** A menu for power users, between the key menu and the presets, which every page has. */
-export interface LibraryMenu {
+interface LibraryMenu {
   readonly stop: LibraryTourStop & ('palette' | 'filters' | 'sort' | 'progressionChords');
   readonly menu: ReactElement;
 }

@@ -21,12 +21,12 @@ export interface LibraryListSection {
 }
 
 /** Something that stands in the list without a heading. */
-export interface LibraryNoteSection {
+interface LibraryNoteSection {
   readonly id: string;
   readonly note: ReactNode;
 }
 
-export type LibraryRow = LibraryTilesRow | LibraryContentRow;
+type LibraryRow = LibraryTilesRow | LibraryContentRow;
 
 interface LibraryRowBase {
   /** Distinct within the section. */
