@@ -234,6 +234,7 @@ export interface AppLocalizations {
   readonly or: string;
   readonly done: string;
   readonly skip: string;
+  readonly back: string;
   readonly cancel: string;
   readonly reset: string;
   readonly delete: string;

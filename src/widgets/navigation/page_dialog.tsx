@@ -1,7 +1,10 @@
 import Dialog, { type DialogProps } from '@mui/material/Dialog';
 import { useStore } from '@nanostores/react';
-import { use, useEffect } from 'react';
+import { use, useEffect, useState } from 'react';
 import { PageIdContext, PageLayerContext, pageStack } from './page_handle';
+
+/** A tap outside so soon after the opening is the second half of a double tap on what opened it. */
+const DOUBLE_TAP_MS = 300;
 
 /**
  * What a modal component of Material UI (Dialog, Menu, Drawer) needs to be a dialog of the page stack: spread it on
@@ -11,6 +14,7 @@ import { PageIdContext, PageLayerContext, pageStack } from './page_handle';
 export function useModalProps(dismissed?: () => unknown) {
   const id = use(PageIdContext) ?? 0;
   const container = use(PageLayerContext);
+  const [openedAt] = useState(() => performance.now());
   const open = useStore(pageStack.entries).some(entry => entry.id === id && entry.status === 'open');
 
   useEffect(() => {
@@ -23,7 +27,10 @@ export function useModalProps(dismissed?: () => unknown) {
   return {
     open,
     container,
-    onClose: () => pageStack.close(id, dismissed?.()),
+    onClose: (_event: object, reason?: string) => {
+      if (reason === 'backdropClick' && performance.now() - openedAt < DOUBLE_TAP_MS) return;
+      pageStack.close(id, dismissed?.());
+    },
     onTransitionExited: () => pageStack.remove(id),
   };
 }

@@ -1,4 +1,4 @@
-/** Short messages at the bottom of the screen, one at a time. */
+/** Short messages over the page, one at a time. */
 
 import Button from '@mui/material/Button';
 import Snackbar from '@mui/material/Snackbar';
