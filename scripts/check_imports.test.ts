@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest';
 import { wrongImports } from './check_imports';
 
-test('an import against the arrow is found, a type or one along it is not', () => {
+test('an import against the arrow is found, a type of it too, one along it is not', () => {
   const source = `
     import { useTexts } from '../l10n/use_texts';
-    import type { HomePage } from '../pages/home_page';
+    import type { MusicNote } from '../theory/notes/music_note';
     import { Diagram } from '../widgets/diagrams/diagram';`;
   expect(wrongImports('widgets/toggle.tsx', source)).toEqual([]);
   expect(wrongImports('audio/player.ts', source)).toEqual(['audio/player.ts: audio must not import widgets']);
+  expect(
+    wrongImports('widgets/a/b.ts', "import type { HomePage } from '../../pages/home_page';"),
+  ).toHaveLength(1);
   expect(wrongImports('widgets/a/b.ts', "const page = import('../../pages/home_page')")).toHaveLength(1);
 });

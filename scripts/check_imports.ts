@@ -2,28 +2,29 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 
-/** What each folder of src/ may import besides itself. Tests and type-only imports are free. */
-const model = ['enums', 'types', 'utils'];
-const services = ['audio', 'backend', 'l10n', 'library', 'platform', ...model];
+/** What each folder of src/ may import besides itself. Tests are free. */
+const data = ['theory', 'l10n', 'utils'];
+const model = ['library', 'lessons', 'quizzes', ...data];
+const services = ['backend', 'platform', ...model];
 const allowed: Record<string, readonly string[]> = {
-  pages: ['lessons', 'widgets', 'theme', ...services],
-  lessons: ['pages', 'widgets', 'theme', ...services],
-  widgets: ['theme', ...services],
-  theme: ['platform', 'utils'],
-  audio: ['backend', 'l10n', 'library', 'platform', ...model],
-  backend: ['l10n', 'library', 'platform', ...model],
-  l10n: ['platform', ...model],
-  library: model,
-  types: model,
-  enums: model,
-  utils: model,
+  pages: ['widgets', 'audio', 'theme', ...services],
+  widgets: ['audio', 'theme', ...services],
+  theme: ['backend', 'platform', 'utils'],
+  audio: services,
+  backend: ['platform', ...model],
+  lessons: data,
+  quizzes: ['lessons', ...data],
+  library: data,
+  theory: ['l10n', 'utils'],
+  l10n: ['platform', 'utils'],
   platform: ['utils'],
+  utils: [],
 };
 
 const importPattern =
-  /^\s*(?:import|export)\s+(?!type\b)[^;'"]*?from\s+['"](\.[^'"]+)['"]|import\(\s*['"](\.[^'"]+)['"]/gm;
+  /^\s*(?:import|export)\s+[^;'"]*?from\s+['"](\.[^'"]+)['"]|import\(\s*['"](\.[^'"]+)['"]/gm;
 
-/** The imports of one file that go against the arrow, as "from → to" pairs of folders. */
+/** The imports of one file that go against the arrow, as one line each. */
 export function wrongImports(file: string, source: string): string[] {
   const layer = file.split('/')[0] ?? '';
   const may = allowed[layer];

@@ -4,17 +4,17 @@
  *     npx tsx scripts/make_chords.ts
  */
 import { writeFileSync } from 'node:fs';
-import { ChordType } from '../src/enums/chord_type';
-import { ChordVoicingType } from '../src/enums/chord_voicing_type';
-import { ChordVariant } from '../src/types/chord_variant';
-import { ChordVoicing, type VoicingFrets } from '../src/types/chord_voicing';
+import { ChordType } from '../src/theory/chords/chord_type';
+import { ChordVariant } from '../src/theory/chords/chord_variant';
+import { ChordVoicing, type VoicingFrets } from '../src/theory/chords/chord_voicing';
+import { ChordVoicingType } from '../src/theory/chords/chord_voicing_type';
 import { type Candidate, candidatesFor } from './chords/caged_candidates';
 import { chooseVoicings } from './chords/choose_voicings';
 import { type CagedEntry, cagedEntries } from './chords/coverage';
 import { regularVoicings } from './chords/regular_voicings';
 import { writeChordTable } from './chords/write_table';
 
-const tablePath = 'src/library/chord_table.ts';
+const tablePath = 'src/theory/chords/chord_table.ts';
 
 /** The CAGED shapes, first among the kinds, close the list of each chord. */
 const kinds = [...ChordVoicingType.values.slice(1), ChordVoicingType.caged];

@@ -18,7 +18,7 @@ import {
 import { none, SAMPLE_RATE } from '../src/audio/chunk_action';
 import { assetPath } from '../src/audio/guitar_sounds';
 import { GuitarSynth } from '../src/audio/guitar_synth';
-import { GuitarSynthType } from '../src/enums/guitar_synth_type';
+import { GuitarSynthType } from '../src/backend/settings/guitar_synth_type';
 import { loudness } from './loudness';
 
 const CLEAN = 27;

@@ -1,5 +1,5 @@
 import { useStore } from '@nanostores/react';
-import { LocalSettings } from './backend/local_settings';
+import { LocalSettings } from './backend/settings/local_settings';
 import { TextsProvider } from './l10n/use_texts';
 import { InitPage } from './pages/init_page';
 import { AppTheme } from './theme/app_theme';

@@ -1,7 +1,7 @@
-import { MusicNote } from '../../src/enums/music_note';
-import { ScaleSystemType } from '../../src/enums/scale_system_type';
-import { ScaleType } from '../../src/enums/scale_type';
-import { ScalePosition } from '../../src/types/scale_position';
+import { MusicNote } from '../../src/theory/notes/music_note';
+import { ScalePosition } from '../../src/theory/scales/scale_position';
+import { ScaleSystemType } from '../../src/theory/scales/scale_system_type';
+import { ScaleType } from '../../src/theory/scales/scale_type';
 import type { BenchFigure } from './figure';
 
 /** What the scale page of the library computes with everything selected, in every key. */

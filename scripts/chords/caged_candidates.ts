@@ -1,7 +1,8 @@
 /** The voicings that could stand in a CAGED entry of the library, with what speaks against each. */
-import { MusicNote } from '../../src/enums/music_note';
-import type { ChordVariant } from '../../src/types/chord_variant';
-import type { VoicingFret } from '../../src/types/chord_voicing';
+
+import type { ChordVariant } from '../../src/theory/chords/chord_variant';
+import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
+import { MusicNote } from '../../src/theory/notes/music_note';
 import { type CagedShape, cagedShapes } from './caged_shapes';
 import { costOf } from './cost';
 import { type CagedEntry, sharedVoicings } from './coverage';

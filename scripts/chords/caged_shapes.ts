@@ -1,5 +1,5 @@
 /** Where the five shapes lie on the neck in A. */
-import { CAGEDChordVoicing } from '../../src/enums/chord_voicing_type';
+import { CAGEDChordVoicing } from '../../src/theory/chords/chord_voicing_type';
 
 export interface CagedShape {
   /** The root's places as string and fret, that of the root position first. */

@@ -3,7 +3,7 @@
  * whole. That is an integer program with a yes or no for each candidate.
  */
 import loadHighs from 'highs';
-import type { ChordVariant } from '../../src/types/chord_variant';
+import type { ChordVariant } from '../../src/theory/chords/chord_variant';
 import type { Candidate } from './caged_candidates';
 import { cagedTotals, repeatedDropVoicings } from './coverage';
 import { firmFrets } from './traits';

@@ -1,5 +1,5 @@
 /** What speaks against a voicing of a CAGED entry. */
-import type { VoicingFret } from '../../src/types/chord_voicing';
+import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
 import type { CagedShape } from './caged_shapes';
 import type { CagedEntry } from './coverage';
 import { effortOf } from './hand';

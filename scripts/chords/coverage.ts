@@ -1,8 +1,8 @@
 /** What the chord library offers in the CAGED shapes. */
-import { ChordInversion } from '../../src/enums/chord_inversion';
-import { ChordType, type NamedChordType } from '../../src/enums/chord_type';
-import { CAGEDChordVoicing } from '../../src/enums/chord_voicing_type';
-import { readChordTable } from '../../src/library/chord_notation';
+import { ChordInversion } from '../../src/theory/chords/chord_inversion';
+import { readChordTable } from '../../src/theory/chords/chord_notation';
+import { ChordType, type NamedChordType } from '../../src/theory/chords/chord_type';
+import { CAGEDChordVoicing } from '../../src/theory/chords/chord_voicing_type';
 import { memberFromName } from '../../src/utils/enumeration';
 import type { Traits } from './traits';
 

@@ -1,5 +1,5 @@
 /** How hard a grip is for the left hand: every way to set the fingers is tried, and the easiest counts. */
-import type { VoicingFret } from '../../src/types/chord_voicing';
+import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
 
 /** A finger on one string, or laid across several. */
 interface Finger {

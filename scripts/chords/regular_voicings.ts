@@ -2,7 +2,7 @@
  * The kinds of voicings that follow a rule: the tones of the chord in the same order on the same strings,
  * whatever the chord. Each lies at the lowest place where its notes are within reach of one another.
  */
-import { ChordInversion } from '../../src/enums/chord_inversion';
+import { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import {
   AlteredChordType,
   DominantChordType,
@@ -10,11 +10,11 @@ import {
   MinorChordType,
   MinorMajor7ChordType,
   type NamedChordType,
-} from '../../src/enums/chord_type';
-import { ChordVoicingType } from '../../src/enums/chord_voicing_type';
-import { MusicNote } from '../../src/enums/music_note';
-import { ChordVariant } from '../../src/types/chord_variant';
-import { ChordVoicing, type VoicingFret, type VoicingFrets } from '../../src/types/chord_voicing';
+} from '../../src/theory/chords/chord_type';
+import { ChordVariant } from '../../src/theory/chords/chord_variant';
+import { ChordVoicing, type VoicingFret, type VoicingFrets } from '../../src/theory/chords/chord_voicing';
+import { ChordVoicingType } from '../../src/theory/chords/chord_voicing_type';
+import { MusicNote } from '../../src/theory/notes/music_note';
 
 const triads = [MajorChordType.maj, MinorChordType.min, AlteredChordType.dim, AlteredChordType.aug];
 const shells = [

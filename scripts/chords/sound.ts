@@ -1,8 +1,8 @@
 /** What speaks against the sound of a voicing: tones left out, doubled or too close together. */
 import { notesToMidi } from '../../src/audio/midi_note';
-import type { ChordInterval } from '../../src/enums/chord_interval';
-import type { NamedChordType } from '../../src/enums/chord_type';
-import type { VoicingFret } from '../../src/types/chord_voicing';
+import type { NamedChordType } from '../../src/theory/chords/chord_type';
+import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
+import type { ChordInterval } from '../../src/theory/notes/chord_interval';
 import { degreeOf, missingTones, sounds } from './traits';
 
 /** 0 for a clear and complete chord; infinite when it lacks a tone that makes it what it is. */

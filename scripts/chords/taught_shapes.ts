@@ -2,7 +2,7 @@
  * The shapes that learners meet first: those of the lessons and of any chord book. They open their entries in the
  * library. Written in the notation of the library's own table.
  */
-import { readChordTable } from '../../src/library/chord_notation';
+import { readChordTable } from '../../src/theory/chords/chord_notation';
 
 export const taughtShapes = readChordTable(`
 maj caged

@@ -1,8 +1,9 @@
 /** What the library counts about its voicings, so that easy and rich ones keep their balance. */
-import type { ChordInterval } from '../../src/enums/chord_interval';
-import type { NamedChordType } from '../../src/enums/chord_type';
-import { MusicNote } from '../../src/enums/music_note';
-import type { VoicingFret } from '../../src/types/chord_voicing';
+
+import type { NamedChordType } from '../../src/theory/chords/chord_type';
+import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
+import type { ChordInterval } from '../../src/theory/notes/chord_interval';
+import { MusicNote } from '../../src/theory/notes/music_note';
 
 export interface Traits {
   /** How many strings sound, those that may be left out included. */

@@ -1,6 +1,6 @@
 /** Writes the chord table in the notation that the library reads. */
-import type { ChordVariant } from '../../src/types/chord_variant';
-import type { VoicingFret } from '../../src/types/chord_voicing';
+import type { ChordVariant } from '../../src/theory/chords/chord_variant';
+import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
 
 export function writeChordTable(chords: readonly ChordVariant[]): string {
   const sections = new Map<string, string[]>();

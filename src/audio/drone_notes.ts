@@ -1,8 +1,8 @@
 /** The notes that sound over a drone, as MIDI keys. */
 
-import { ChordInterval } from '../enums/chord_interval';
-import { MusicNote } from '../enums/music_note';
-import { NotesGenerator } from '../utils/notes_generator';
+import { NotesGenerator } from '../theory/neck/notes_generator';
+import { ChordInterval } from '../theory/notes/chord_interval';
+import { MusicNote } from '../theory/notes/music_note';
 import { randomInteger } from '../utils/random';
 import { shuffled } from '../utils/shuffled';
 import { allNotesToMidiBasic, droneToMidi, intervalToMidi, noteToMidi } from './midi_note';

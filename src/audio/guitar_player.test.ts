@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { beforeAll, describe, expect, it, vi } from 'vitest';
-import { GuitarSynthType } from '../enums/guitar_synth_type';
+import { GuitarSynthType } from '../backend/settings/guitar_synth_type';
 import { CHUNK_SAMPLES, none } from './chunk_action';
 import { GuitarPlayer } from './guitar_player';
 import { assetPath } from './guitar_sounds';

@@ -1,5 +1,5 @@
-import { LocalSettings } from '../backend/local_settings';
-import type { GuitarSynthType } from '../enums/guitar_synth_type';
+import type { GuitarSynthType } from '../backend/settings/guitar_synth_type';
+import { LocalSettings } from '../backend/settings/local_settings';
 import { loadAsset } from '../platform/assets';
 import { reportError } from '../platform/error_reports';
 import { whenIdle } from '../platform/idle';

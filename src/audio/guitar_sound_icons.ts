@@ -6,7 +6,7 @@ import LocalBarRounded from '@mui/icons-material/LocalBarRounded';
 import ThunderstormRounded from '@mui/icons-material/ThunderstormRounded';
 import VolumeMuteRounded from '@mui/icons-material/VolumeMuteRounded';
 import WhatshotRounded from '@mui/icons-material/WhatshotRounded';
-import { GuitarSynthType } from '../enums/guitar_synth_type';
+import { GuitarSynthType } from '../backend/settings/guitar_synth_type';
 
 const icons: ReadonlyMap<GuitarSynthType, SvgIconComponent> = new Map([
   [GuitarSynthType.classical, CastleRounded],

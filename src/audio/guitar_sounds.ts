@@ -1,6 +1,6 @@
 /** What belongs to each guitar sound: its bank among the assets and the chord that shows it off. */
 
-import { GuitarSynthType } from '../enums/guitar_synth_type';
+import { GuitarSynthType } from '../backend/settings/guitar_synth_type';
 
 export function assetPath(type: GuitarSynthType): string {
   const name = type.memberName.replace(/(?<=[a-z])(?=[A-Z])/g, '_').toLowerCase();

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { ChordInterval } from '../enums/chord_interval';
-import { MusicNote } from '../enums/music_note';
+import { ChordInterval } from '../theory/notes/chord_interval';
+import { MusicNote } from '../theory/notes/music_note';
 import {
   allNotesToMidi,
   droneToMidi,

@@ -1,7 +1,7 @@
 /** Which MIDI key sounds for a place on the neck, in standard tuning: strings 0 to 5 from the low E up. */
 
-import type { ChordInterval } from '../enums/chord_interval';
-import type { MusicNote } from '../enums/music_note';
+import type { ChordInterval } from '../theory/notes/chord_interval';
+import type { MusicNote } from '../theory/notes/music_note';
 
 export interface MidiNote {
   /** In lists by string (`allNotesToMidi`) still the fret. */

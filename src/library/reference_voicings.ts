@@ -1,7 +1,7 @@
-import { ChordInversion } from '../enums/chord_inversion';
-import { ProgressionElementQuality } from '../enums/progression_element_quality';
-import type { ReferenceVoicings } from '../types/progression_voicings_preferences';
-import { Chords } from './chord_variants';
+import { ChordInversion } from '../theory/chords/chord_inversion';
+import { Chords } from '../theory/chords/chord_variants';
+import { ProgressionElementQuality } from '../theory/progressions/progression_element_quality';
+import type { ReferenceVoicings } from './progression_voicings_preferences';
 
 /**
  * The chords of the library that can be played for each chord of a progression: of any type that its quality

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { BackendType } from '../backend/backend_type';
 import { BackendClient } from '../backend/client/backend_client';
 import { LocalClient } from '../backend/client/local_client';
-import { LocalSettings } from '../backend/local_settings';
+import { LocalSettings } from '../backend/settings/local_settings';
 import { settingsNotifier } from '../backend/state/notifiers';
 import { HomePage } from './home_page';
 import { startStep } from './start_rules';

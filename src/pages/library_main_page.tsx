@@ -1,8 +1,8 @@
 import LocalLibraryRounded from '@mui/icons-material/LocalLibraryRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import { type ComponentType, useState } from 'react';
-import { LocalSettings } from '../backend/local_settings';
 import type { LibraryPreset } from '../backend/model/library_preset';
+import { LocalSettings } from '../backend/settings/local_settings';
 import { useTexts } from '../l10n/use_texts';
 import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
 import { openPage } from '../widgets/navigation/navigator';

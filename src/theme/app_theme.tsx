@@ -7,7 +7,7 @@ import { CacheProvider } from '@emotion/react';
 import { ThemeProvider } from '@mui/material/styles';
 import useMediaQuery from '@mui/material/useMediaQuery';
 import { type ReactNode, Suspense, use, useDeferredValue, useLayoutEffect, useMemo } from 'react';
-import type { ThemeMode } from '../enums/theme_mode';
+import type { ThemeMode } from '../backend/settings/theme_mode';
 import { applyLook, directionOf } from './first_paint';
 import { SMALL_SCREEN } from './text_theme';
 import { createAppTheme } from './theme';

@@ -1,15 +1,15 @@
 /** The records and settings without the app around them, for tests and measurements: `window.records`. */
 import { LocalClient } from '../../src/backend/client/local_client';
-import { LocalSettings } from '../../src/backend/local_settings';
 import { QuizActivity } from '../../src/backend/model/quiz_activity';
+import { LocalSettings } from '../../src/backend/settings/local_settings';
 import { storageNotice } from '../../src/backend/state/storage_notice';
 import { openRecords } from '../../src/backend/storage/open_records';
-import { Lesson } from '../../src/enums/lesson';
-import { QuizDifficulty } from '../../src/enums/quiz_difficulty';
-import { QuizType } from '../../src/enums/quiz_type';
+import { Lesson } from '../../src/lessons/lesson';
 import type { Database } from '../../src/platform/database';
 import { openDatabase } from '../../src/platform/database_browser';
 import { LOG, printRecord } from '../../src/platform/logger';
+import { QuizDifficulty } from '../../src/quizzes/quiz_difficulty';
+import { QuizType } from '../../src/quizzes/quiz_type';
 
 LOG.listen(printRecord);
 

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Lesson } from '../../enums/lesson';
+import { Lesson } from '../../lessons/lesson';
 import { openMemoryDatabase } from '../../platform/database_memory';
 import { connectErrorReports } from '../../platform/error_reports';
 import { BackendType } from '../backend_type';
-import { LocalSettings } from '../local_settings';
 import { LessonStatus } from '../model/lesson_status';
 import { RemoteSettings } from '../model/remote_settings';
+import { LocalSettings } from '../settings/local_settings';
 import { storageNotice } from '../state/storage_notice';
 import { LocalStorage } from '../storage/local_storage';
 import { BackendClient } from './backend_client';

@@ -1,13 +1,13 @@
-import type { ArpeggioPositionType } from '../../enums/arpeggio_system_type';
-import type { SubChordType } from '../../enums/chord_type';
-import { ArpeggioGroupBy } from '../../enums/sortable_enum';
-import { ArpeggioSort } from '../../types/arpeggio_sort';
+import { ArpeggioSort } from '../../library/arpeggio_sort';
+import { ArpeggioGroupBy } from '../../library/group_by';
 import {
   arpeggioPositionTypesFromJson,
   arpeggioPositionTypesToJson,
   subChordTypesFromJson,
   subChordTypesToJson,
-} from '../../types/type_sets_json';
+} from '../../library/type_sets_json';
+import type { ArpeggioPositionType } from '../../theory/arpeggios/arpeggio_system_type';
+import type { SubChordType } from '../../theory/chords/chord_type';
 import { readObject } from '../../utils/json';
 import { recordKey, setKey } from './json_key';
 import { LibraryPreset, type NameBuilder, PresetSchema } from './library_preset';

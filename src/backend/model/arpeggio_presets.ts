@@ -1,3 +1,6 @@
+import type { TextKey } from '../../l10n/text_key';
+import { ArpeggioSort } from '../../library/arpeggio_sort';
+import { ArpeggioGroupBy } from '../../library/group_by';
 import {
   type ArpeggioPositionType,
   ArpeggioSystemType,
@@ -5,11 +8,8 @@ import {
   FullArpeggioPosition,
   OneOctaveArpeggioPosition,
   TwoOctavesArpeggioPosition,
-} from '../../enums/arpeggio_system_type';
-import type { SubChordType } from '../../enums/chord_type';
-import { ArpeggioGroupBy } from '../../enums/sortable_enum';
-import type { TextKey } from '../../l10n/text_key';
-import { ArpeggioSort } from '../../types/arpeggio_sort';
+} from '../../theory/arpeggios/arpeggio_system_type';
+import type { SubChordType } from '../../theory/chords/chord_type';
 import { lazyList } from '../../utils/lazy_list';
 import { ArpeggioPreset } from './arpeggio_preset';
 import { allChordTypes, defaultChordTypes } from './preset_types';

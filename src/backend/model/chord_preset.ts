@@ -1,8 +1,8 @@
-import type { SubChordType } from '../../enums/chord_type';
-import { ChordGroupBy } from '../../enums/sortable_enum';
-import { ChordFilter } from '../../types/chord_filter';
-import { ChordSort } from '../../types/chord_sort';
-import { subChordTypesFromJson, subChordTypesToJson } from '../../types/type_sets_json';
+import { ChordFilter } from '../../library/chord_filter';
+import { ChordSort } from '../../library/chord_sort';
+import { ChordGroupBy } from '../../library/group_by';
+import { subChordTypesFromJson, subChordTypesToJson } from '../../library/type_sets_json';
+import type { SubChordType } from '../../theory/chords/chord_type';
 import { readObject } from '../../utils/json';
 import { recordKey, setKey } from './json_key';
 import { LibraryPreset, type NameBuilder, PresetSchema } from './library_preset';

@@ -1,4 +1,8 @@
-import { ChordInversion } from '../../enums/chord_inversion';
+import type { TextKey } from '../../l10n/text_key';
+import { ChordFilter } from '../../library/chord_filter';
+import { ChordSort } from '../../library/chord_sort';
+import { ChordGroupBy } from '../../library/group_by';
+import { ChordInversion } from '../../theory/chords/chord_inversion';
 import {
   AlteredChordType,
   DominantChordType,
@@ -6,7 +10,7 @@ import {
   MinorChordType,
   MinorMajor7ChordType,
   type SubChordType,
-} from '../../enums/chord_type';
+} from '../../theory/chords/chord_type';
 import {
   CAGEDChordVoicing,
   type ChordPositionType,
@@ -16,11 +20,7 @@ import {
   ShellChordVoicing,
   SpreadTriadChordVoicing,
   TriadChordVoicing,
-} from '../../enums/chord_voicing_type';
-import { ChordGroupBy } from '../../enums/sortable_enum';
-import type { TextKey } from '../../l10n/text_key';
-import { ChordFilter } from '../../types/chord_filter';
-import { ChordSort } from '../../types/chord_sort';
+} from '../../theory/chords/chord_voicing_type';
 import { lazyList } from '../../utils/lazy_list';
 import { ChordPreset } from './chord_preset';
 import { allChordTypes, defaultChordTypes } from './preset_types';

@@ -1,5 +1,5 @@
-import { LessonTheme } from '../../enums/lesson_theme';
-import { QuizType } from '../../enums/quiz_type';
+import { LessonTheme } from '../../lessons/lesson_theme';
+import { QuizType } from '../../quizzes/quiz_type';
 import { dayFromText, dayText, isSameDay } from '../../utils/calendar';
 import { type Enumeration, memberFromName } from '../../utils/enumeration';
 import { Model } from './model';

@@ -1,6 +1,6 @@
-import { Lesson } from '../../enums/lesson';
-import type { QuizType } from '../../enums/quiz_type';
-import { LocalSettings } from '../local_settings';
+import { Lesson } from '../../lessons/lesson';
+import type { QuizType } from '../../quizzes/quiz_type';
+import { LocalSettings } from '../settings/local_settings';
 import { Model } from './model';
 import { BoolKey, IntNullKey, type ModelValues, StringNullKey } from './model_key';
 import { ModelSchema } from './model_schema';

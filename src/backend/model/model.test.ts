@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { Lesson } from '../../enums/lesson';
+import { Lesson } from '../../lessons/lesson';
 import { connectErrorReports } from '../../platform/error_reports';
 import { DailyActivity } from './daily_activity';
 import { LessonStatus } from './lesson_status';

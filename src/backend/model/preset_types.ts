@@ -7,7 +7,7 @@ import {
   MinorChordType,
   MiscChordType,
   type SubChordType,
-} from '../../enums/chord_type';
+} from '../../theory/chords/chord_type';
 
 export const defaultChordTypes: ReadonlySet<SubChordType> = new Set([
   ...MajorChordType.values.slice(0, MajorChordType.maj69.index + 1),

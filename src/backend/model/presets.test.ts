@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { MajorChordType } from '../../enums/chord_type';
 import { englishTexts } from '../../l10n/texts';
+import { MajorChordType } from '../../theory/chords/chord_type';
 import { ArpeggioPresets } from './arpeggio_presets';
 import { ChordPreset } from './chord_preset';
 import { ChordPresets } from './chord_presets';

@@ -1,8 +1,8 @@
-import { CAGEDChordVoicing } from '../../enums/chord_voicing_type';
-import type { ProgressionGenre } from '../../enums/progression_genre';
-import { ProgressionFilter } from '../../types/progression_filter';
-import { ProgressionVoicingsPreferences } from '../../types/progression_voicings_preferences';
-import { progressionGenresFromJson, progressionGenresToJson } from '../../types/type_sets_json';
+import { ProgressionFilter } from '../../library/progression_filter';
+import { ProgressionVoicingsPreferences } from '../../library/progression_voicings_preferences';
+import { progressionGenresFromJson, progressionGenresToJson } from '../../library/type_sets_json';
+import { CAGEDChordVoicing } from '../../theory/chords/chord_voicing_type';
+import type { ProgressionGenre } from '../../theory/progressions/progression_genre';
 import { readList } from '../../utils/json';
 import { recordKey, setKey } from './json_key';
 import { LibraryPreset, type NameBuilder, PresetSchema } from './library_preset';

@@ -1,10 +1,10 @@
-import { CAGEDChordVoicing } from '../../enums/chord_voicing_type';
-import { ProgressionBaseScale } from '../../enums/progression_base_scale';
-import { ProgressionCategory } from '../../enums/progression_category';
-import { ProgressionGenre } from '../../enums/progression_genre';
 import type { TextKey } from '../../l10n/text_key';
-import { ProgressionFilter } from '../../types/progression_filter';
-import { ProgressionVoicingsPreferences } from '../../types/progression_voicings_preferences';
+import { ProgressionFilter } from '../../library/progression_filter';
+import { ProgressionVoicingsPreferences } from '../../library/progression_voicings_preferences';
+import { CAGEDChordVoicing } from '../../theory/chords/chord_voicing_type';
+import { ProgressionBaseScale } from '../../theory/progressions/progression_base_scale';
+import { ProgressionCategory } from '../../theory/progressions/progression_category';
+import { ProgressionGenre } from '../../theory/progressions/progression_genre';
 import { lazyList } from '../../utils/lazy_list';
 import { ProgressionPreset } from './progression_preset';
 

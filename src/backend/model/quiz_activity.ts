@@ -1,6 +1,6 @@
-import { Lesson } from '../../enums/lesson';
-import { QuizDifficulty } from '../../enums/quiz_difficulty';
-import { QuizType } from '../../enums/quiz_type';
+import { Lesson } from '../../lessons/lesson';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { QuizType } from '../../quizzes/quiz_type';
 import { isSameDay, startOfDay } from '../../utils/calendar';
 import { Model } from './model';
 import { BoolKey, DoubleKey, IntKey, type ModelValues, StringKey, StringNullKey } from './model_key';

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { Lesson } from '../../enums/lesson';
-import { LessonTheme } from '../../enums/lesson_theme';
-import { QuizDifficulty } from '../../enums/quiz_difficulty';
-import { QuizType } from '../../enums/quiz_type';
-import { ThemeMode } from '../../enums/theme_mode';
-import { LocalSettings } from '../local_settings';
+import { Lesson } from '../../lessons/lesson';
+import { LessonTheme } from '../../lessons/lesson_theme';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { QuizType } from '../../quizzes/quiz_type';
+import { LocalSettings } from '../settings/local_settings';
+import { ThemeMode } from '../settings/theme_mode';
 import { DailyActivity } from './daily_activity';
 import { LessonStatus } from './lesson_status';
 import type { Model } from './model';

@@ -1,8 +1,8 @@
-import { GuitarSynthType } from '../../enums/guitar_synth_type';
-import { QuizDifficulty } from '../../enums/quiz_difficulty';
-import { QuizShowExplanation } from '../../enums/quiz_show_explanation';
-import { ThemeMode } from '../../enums/theme_mode';
-import { LocalSettings } from '../local_settings';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { QuizShowExplanation } from '../../quizzes/quiz_show_explanation';
+import { GuitarSynthType } from '../settings/guitar_synth_type';
+import { LocalSettings } from '../settings/local_settings';
+import { ThemeMode } from '../settings/theme_mode';
 import { Model } from './model';
 import { BoolKey, IntNullKey, type ModelValues, StringNullKey } from './model_key';
 import { ModelSchema } from './model_schema';

@@ -1,13 +1,13 @@
-import type { ScalePositionType } from '../../enums/scale_system_type';
-import type { SubScaleType } from '../../enums/scale_type';
-import { ScaleGroupBy } from '../../enums/sortable_enum';
-import { ScaleSort } from '../../types/scale_sort';
+import { ScaleGroupBy } from '../../library/group_by';
+import { ScaleSort } from '../../library/scale_sort';
 import {
   scalePositionTypesFromJson,
   scalePositionTypesToJson,
   subScaleTypesFromJson,
   subScaleTypesToJson,
-} from '../../types/type_sets_json';
+} from '../../library/type_sets_json';
+import type { ScalePositionType } from '../../theory/scales/scale_system_type';
+import type { SubScaleType } from '../../theory/scales/scale_type';
 import { readObject } from '../../utils/json';
 import { recordKey, setKey } from './json_key';
 import { LibraryPreset, type NameBuilder, PresetSchema } from './library_preset';

@@ -1,3 +1,6 @@
+import type { TextKey } from '../../l10n/text_key';
+import { ScaleGroupBy } from '../../library/group_by';
+import { ScaleSort } from '../../library/scale_sort';
 import {
   CAGEDScalePosition,
   FullScalePosition,
@@ -6,7 +9,7 @@ import {
   ScaleSystemType,
   ThreeNPSScalePosition,
   TwoOctavesScalePosition,
-} from '../../enums/scale_system_type';
+} from '../../theory/scales/scale_system_type';
 import {
   BluesScale,
   DiatonicScale,
@@ -16,10 +19,7 @@ import {
   PentatonicScale,
   ScaleType,
   type SubScaleType,
-} from '../../enums/scale_type';
-import { ScaleGroupBy } from '../../enums/sortable_enum';
-import type { TextKey } from '../../l10n/text_key';
-import { ScaleSort } from '../../types/scale_sort';
+} from '../../theory/scales/scale_type';
 import { lazyList } from '../../utils/lazy_list';
 import { ScalePreset } from './scale_preset';
 

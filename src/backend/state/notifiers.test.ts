@@ -1,15 +1,15 @@
 import { afterEach, expect, test } from 'vitest';
-import { Lesson } from '../../enums/lesson';
-import { ThemeMode } from '../../enums/theme_mode';
+import { Lesson } from '../../lessons/lesson';
 import { openMemoryDatabase } from '../../platform/database_memory';
 import { BackendClient, type FindAllOptions } from '../client/backend_client';
 import { LocalClient } from '../client/local_client';
-import { LocalSettings } from '../local_settings';
 import { DailyActivity } from '../model/daily_activity';
 import { LessonStatus } from '../model/lesson_status';
 import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { RemoteSettings } from '../model/remote_settings';
+import { LocalSettings } from '../settings/local_settings';
+import { ThemeMode } from '../settings/theme_mode';
 import { LocalStorage } from '../storage/local_storage';
 import { ListNotifier } from './list_notifier';
 import { chordPresets, settingsNotifier } from './notifiers';

@@ -1,11 +1,11 @@
 /** The presets of each library page, saved and built in. */
 import { englishTexts } from '../../l10n/texts';
-import { LocalSettings, type Setting } from '../local_settings';
 import { ArpeggioPresets } from '../model/arpeggio_presets';
 import { ChordPresets } from '../model/chord_presets';
 import { LibraryPreset } from '../model/library_preset';
 import { ProgressionPresets } from '../model/progression_presets';
 import { ScalePresets } from '../model/scale_presets';
+import { LocalSettings, type Setting } from '../settings/local_settings';
 import type { ListNotifier } from './list_notifier';
 import { arpeggioPresets, chordPresets, progressionPresets, scalePresets } from './notifiers';
 

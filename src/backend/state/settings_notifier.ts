@@ -1,8 +1,8 @@
 import { ValueNotifier } from '../../utils/value_notifier';
 import { BackendClient } from '../client/backend_client';
 import { LocalClient } from '../client/local_client';
-import { LocalSettings, type Setting } from '../local_settings';
 import { RemoteSettings, type SyncedSettings } from '../model/remote_settings';
+import { LocalSettings, type Setting } from '../settings/local_settings';
 import type { ReloadOptions } from './list_notifier';
 import { Readings } from './readings';
 

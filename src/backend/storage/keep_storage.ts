@@ -1,7 +1,7 @@
 /** Makes sure, once there is something to lose, that the browser keeps it or the learner knows that it may not. */
 import { LOG } from '../../platform/logger';
 import { askForPersistence } from '../../platform/storage_persistence';
-import { LocalSettings } from '../local_settings';
+import { LocalSettings } from '../settings/local_settings';
 import { tellStorage } from '../state/storage_notice';
 
 const TOLD = 'storage.toldMayBeCleared';

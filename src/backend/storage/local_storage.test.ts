@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Lesson } from '../../enums/lesson';
-import { QuizType } from '../../enums/quiz_type';
+import { Lesson } from '../../lessons/lesson';
 import type { Database } from '../../platform/database';
 import { openMemoryDatabase } from '../../platform/database_memory';
+import { QuizType } from '../../quizzes/quiz_type';
 import { DailyActivity } from '../model/daily_activity';
 import { LessonStatus } from '../model/lesson_status';
 import { QuizActivity } from '../model/quiz_activity';

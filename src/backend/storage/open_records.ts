@@ -3,7 +3,7 @@ import { OpenElsewhereError, openDatabase } from '../../platform/database_browse
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { BackendClient } from '../client/backend_client';
-import { LocalSettings } from '../local_settings';
+import { LocalSettings } from '../settings/local_settings';
 import { storageNotice, tellStorage } from '../state/storage_notice';
 import { NewerDatabaseError } from './database_version';
 import { LocalStorage } from './local_storage';

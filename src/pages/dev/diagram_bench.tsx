@@ -3,11 +3,11 @@
 import { ThemeProvider } from '@mui/material/styles';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
-import { LocalSettings } from '../../backend/local_settings';
-import { MajorChordType } from '../../enums/chord_type';
-import { DiagramHint } from '../../enums/diagram_hint';
-import { MusicNote } from '../../enums/music_note';
+import { LocalSettings } from '../../backend/settings/local_settings';
 import { createAppTheme } from '../../theme/theme';
+import { MajorChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { MusicNote } from '../../theory/notes/music_note';
 import { Diagram } from '../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
 import { shiftKey, to2D } from '../../widgets/diagrams/fret_lists';

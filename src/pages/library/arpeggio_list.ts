@@ -1,12 +1,13 @@
 /** The arpeggios page as data: which arpeggios a selection shows, in which sections and rows. */
 
 import type { ArpeggioPreset } from '../../backend/model/arpeggio_preset';
-import { ArpeggioSystemType } from '../../enums/arpeggio_system_type';
-import { ChordType } from '../../enums/chord_type';
-import type { MusicNote } from '../../enums/music_note';
-import { type ArpeggioGroup, ArpeggioGroupBy } from '../../enums/sortable_enum';
 import type { AppLocalizations } from '../../l10n/app_localizations';
-import { ArpeggioPosition } from '../../types/arpeggio_position';
+import { ArpeggioGroupBy } from '../../library/group_by';
+import { ArpeggioPosition } from '../../theory/arpeggios/arpeggio_position';
+import { ArpeggioSystemType } from '../../theory/arpeggios/arpeggio_system_type';
+import { ChordType } from '../../theory/chords/chord_type';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { ArpeggioGroup } from '../../theory/sortable_enum';
 import { type ShapeLevels, shapeSections } from './shape_list';
 
 const { type, subType, system, position } = ArpeggioGroupBy;

@@ -1,9 +1,9 @@
 import { useStore } from '@nanostores/react';
 import { useState } from 'react';
-import { LocalSettings } from '../../backend/local_settings';
-import type { MusicNote } from '../../enums/music_note';
-import type { ChordVariant } from '../../types/chord_variant';
-import type { ChordVoicing } from '../../types/chord_voicing';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import type { ChordVariant } from '../../theory/chords/chord_variant';
+import type { ChordVoicing } from '../../theory/chords/chord_voicing';
+import type { MusicNote } from '../../theory/notes/music_note';
 import { Diagram } from '../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
 import styles from './chord_carousel.module.css';

@@ -1,21 +1,26 @@
 import { createElement } from 'react';
 import { expect, test } from 'vitest';
 import { ChordPreset } from '../../backend/model/chord_preset';
-import { ChordInversion } from '../../enums/chord_inversion';
-import { type ChordType, DominantChordType, MajorChordType, type SubChordType } from '../../enums/chord_type';
+import { englishTexts } from '../../l10n/texts';
+import { ChordFilter } from '../../library/chord_filter';
+import { ChordSort } from '../../library/chord_sort';
+import { ChordGroupBy } from '../../library/group_by';
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import {
+  type ChordType,
+  DominantChordType,
+  MajorChordType,
+  type SubChordType,
+} from '../../theory/chords/chord_type';
+import { ChordVariant } from '../../theory/chords/chord_variant';
+import { ChordVoicing } from '../../theory/chords/chord_voicing';
 import {
   CAGEDChordVoicing,
   type ChordPositionType,
   ChordVoicingType,
   Drop2ChordVoicing,
-} from '../../enums/chord_voicing_type';
-import { MusicNote } from '../../enums/music_note';
-import { ChordGroupBy } from '../../enums/sortable_enum';
-import { englishTexts } from '../../l10n/texts';
-import { ChordFilter } from '../../types/chord_filter';
-import { ChordSort } from '../../types/chord_sort';
-import { ChordVariant } from '../../types/chord_variant';
-import { ChordVoicing } from '../../types/chord_voicing';
+} from '../../theory/chords/chord_voicing_type';
+import { MusicNote } from '../../theory/notes/music_note';
 import { chordSections, chordSortRules, type ListedChord } from './chord_list';
 
 const { maj, maj7 } = MajorChordType;

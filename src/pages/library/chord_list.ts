@@ -2,13 +2,14 @@
 
 import type { ReactElement } from 'react';
 import type { ChordPreset } from '../../backend/model/chord_preset';
-import { ChordType } from '../../enums/chord_type';
-import type { MusicNote } from '../../enums/music_note';
-import { type ChordGroup, ChordGroupBy } from '../../enums/sortable_enum';
 import type { AppLocalizations } from '../../l10n/app_localizations';
-import { Chords } from '../../library/chord_variants';
-import type { ChordVariant } from '../../types/chord_variant';
-import type { ChordVoicing } from '../../types/chord_voicing';
+import { ChordGroupBy } from '../../library/group_by';
+import { ChordType } from '../../theory/chords/chord_type';
+import type { ChordVariant } from '../../theory/chords/chord_variant';
+import { Chords } from '../../theory/chords/chord_variants';
+import type { ChordVoicing } from '../../theory/chords/chord_voicing';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { ChordGroup } from '../../theory/sortable_enum';
 import type { SortRules } from '../../widgets/selectors/sort_menu';
 import { voicingNotes } from './shared/voicing_notes';
 import type { LibraryDiagram, LibraryListSection, LibraryTilesRow } from './template/library_section';

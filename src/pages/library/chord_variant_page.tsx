@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { MusicNote } from '../../enums/music_note';
+import type { MusicNote } from '../../theory/notes/music_note';
 import { ChordCarousel, type ChordCarouselProps } from './chord_carousel';
 import styles from './chord_variant_page.module.css';
 import { ItemPage } from './template/item_page';

@@ -1,11 +1,11 @@
 import PaletteSharp from '@mui/icons-material/PaletteSharp';
 import { useStore } from '@nanostores/react';
 import { useMemo } from 'react';
-import { LocalSettings } from '../../backend/local_settings';
 import { ChordPreset } from '../../backend/model/chord_preset';
+import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
-import { ChordFilter } from '../../types/chord_filter';
-import { ChordSort } from '../../types/chord_sort';
+import { ChordFilter } from '../../library/chord_filter';
+import { ChordSort } from '../../library/chord_sort';
 import { MultiOptionMenu } from '../../widgets/selectors/multi_option_menu';
 import { OptionMenu } from '../../widgets/selectors/option_menu';
 import { SortMenu } from '../../widgets/selectors/sort_menu';

@@ -1,9 +1,9 @@
 /** Pages that show one diagram large: to play it, and to see it in another key or another light. */
 
 import { type ReactNode, useState } from 'react';
-import type { ChordInterval } from '../../enums/chord_interval';
-import { MusicNote } from '../../enums/music_note';
-import type { FretLists } from '../../types/fret_lists';
+import type { FretLists } from '../../theory/neck/fret_lists';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
 import { Diagram, type DiagramProps } from '../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
 import styles from './diagram_page.module.css';

@@ -1,11 +1,11 @@
 /** The chords of a progression in a key: how they are called and how they sound without a voicing. */
 
 import { intervalToMidi } from '../../audio/midi_note';
-import type { ChordInterval } from '../../enums/chord_interval';
-import type { MusicNote } from '../../enums/music_note';
-import type { SubChordType } from '../../enums/sub_chord_type';
-import type { ChordProgression } from '../../types/chord_progression';
-import type { ProgressionElement } from '../../types/progression_element';
+import type { SubChordType } from '../../theory/chords/sub_chord_type';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { ChordProgression } from '../../theory/progressions/chord_progression';
+import type { ProgressionElement } from '../../theory/progressions/progression_element';
 
 /** The roots of all chords. Lowered degrees turn every black key into a flat, unless the key itself is a sharp. */
 export function chordRoots({ elements }: ChordProgression, key: MusicNote): MusicNote[] {

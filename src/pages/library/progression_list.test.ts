@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { ProgressionPreset } from '../../backend/model/progression_preset';
-import { MusicNote } from '../../enums/music_note';
-import { ProgressionBaseScale } from '../../enums/progression_base_scale';
-import { ProgressionCategory } from '../../enums/progression_category';
-import { ProgressionGenre } from '../../enums/progression_genre';
 import { englishTexts } from '../../l10n/texts';
-import { readProgression } from '../../library/progression_notation';
-import { ProgressionFilter } from '../../types/progression_filter';
-import { ProgressionVoicingsPreferences } from '../../types/progression_voicings_preferences';
+import { ProgressionFilter } from '../../library/progression_filter';
+import { ProgressionVoicingsPreferences } from '../../library/progression_voicings_preferences';
+import { MusicNote } from '../../theory/notes/music_note';
+import { ProgressionBaseScale } from '../../theory/progressions/progression_base_scale';
+import { ProgressionCategory } from '../../theory/progressions/progression_category';
+import { ProgressionGenre } from '../../theory/progressions/progression_genre';
+import { readProgression } from '../../theory/progressions/progression_notation';
 import { chordRoots, plainKeys } from './progression_chords';
 import { progressionSections } from './progression_list';
 

@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
 import type { ProgressionPreset } from '../../backend/model/progression_preset';
-import type { MusicNote } from '../../enums/music_note';
-import { ProgressionElementDuration } from '../../enums/progression_element_duration';
 import type { AppLocalizations } from '../../l10n/app_localizations';
-import { ChordProgressions } from '../../library/chord_progressions';
-import type { ChordProgression } from '../../types/chord_progression';
-import type { ReferenceVoicings } from '../../types/progression_voicings_preferences';
+import type { ReferenceVoicings } from '../../library/progression_voicings_preferences';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { ChordProgression } from '../../theory/progressions/chord_progression';
+import { ChordProgressions } from '../../theory/progressions/chord_progressions';
+import { ProgressionElementDuration } from '../../theory/progressions/progression_element_duration';
 import { ProgressionRow, type ProgressionRowProps } from './progression_row';
 import type { LibraryContentRow, LibraryListSection } from './template/library_section';
 

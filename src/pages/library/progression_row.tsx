@@ -1,10 +1,10 @@
 import { type CSSProperties, memo, useMemo } from 'react';
-import type { MusicNote } from '../../enums/music_note';
-import type { ChordProgression } from '../../types/chord_progression';
 import type {
   ProgressionVoicingsPreferences,
   ReferenceVoicings,
-} from '../../types/progression_voicings_preferences';
+} from '../../library/progression_voicings_preferences';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { ChordProgression } from '../../theory/progressions/chord_progression';
 import { ProgressionChord } from './progression_chord';
 import { chordRoots } from './progression_chords';
 import styles from './progression_row.module.css';

@@ -1,9 +1,9 @@
 import GridOnRounded from '@mui/icons-material/GridOnRounded';
 import Slider from '@mui/material/Slider';
 import { useState } from 'react';
-import { MusicNote } from '../../enums/music_note';
 import { useTexts } from '../../l10n/use_texts';
-import { ProgressionVoicingsPreferences } from '../../types/progression_voicings_preferences';
+import { ProgressionVoicingsPreferences } from '../../library/progression_voicings_preferences';
+import { MusicNote } from '../../theory/notes/music_note';
 import { TonalIconButton } from '../../widgets/buttons/filled_icon_button';
 import { LabelledSwitch } from '../../widgets/buttons/labelled_switch';
 import { openDialog } from '../../widgets/navigation/navigator';

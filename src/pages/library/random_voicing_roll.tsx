@@ -1,6 +1,6 @@
 import CasinoRounded from '@mui/icons-material/CasinoRounded';
 import { useTexts } from '../../l10n/use_texts';
-import { ProgressionVoicingsPreferences } from '../../types/progression_voicings_preferences';
+import { ProgressionVoicingsPreferences } from '../../library/progression_voicings_preferences';
 import { FilledIconButton } from '../../widgets/buttons/filled_icon_button';
 
 interface RandomVoicingRollProps {

@@ -1,12 +1,13 @@
 /** The scales page as data: which scales a selection shows, in which sections and rows. */
 
 import type { ScalePreset } from '../../backend/model/scale_preset';
-import type { MusicNote } from '../../enums/music_note';
-import { ScaleSystemType } from '../../enums/scale_system_type';
-import { ScaleType } from '../../enums/scale_type';
-import { type ScaleGroup, ScaleGroupBy } from '../../enums/sortable_enum';
 import type { AppLocalizations } from '../../l10n/app_localizations';
-import { ScalePosition } from '../../types/scale_position';
+import { ScaleGroupBy } from '../../library/group_by';
+import type { MusicNote } from '../../theory/notes/music_note';
+import { ScalePosition } from '../../theory/scales/scale_position';
+import { ScaleSystemType } from '../../theory/scales/scale_system_type';
+import { ScaleType } from '../../theory/scales/scale_type';
+import type { ScaleGroup } from '../../theory/sortable_enum';
 import { type ShapeLevels, shapeSections } from './shape_list';
 
 const { category, scale, system, position } = ScaleGroupBy;

@@ -1,26 +1,31 @@
 import { expect, test } from 'vitest';
 import { ArpeggioPreset } from '../../backend/model/arpeggio_preset';
 import { ScalePreset } from '../../backend/model/scale_preset';
+import { englishTexts } from '../../l10n/texts';
+import { ArpeggioSort } from '../../library/arpeggio_sort';
+import { ArpeggioGroupBy, ScaleGroupBy } from '../../library/group_by';
+import { ScaleSort } from '../../library/scale_sort';
 import {
   type ArpeggioPositionType,
   ArpeggioSystemType,
   CAGEDArpeggioPosition,
   FullArpeggioPosition,
   OneOctaveArpeggioPosition,
-} from '../../enums/arpeggio_system_type';
-import { ChordType, DominantChordType, MajorChordType, type SubChordType } from '../../enums/chord_type';
-import { MusicNote } from '../../enums/music_note';
+} from '../../theory/arpeggios/arpeggio_system_type';
+import {
+  ChordType,
+  DominantChordType,
+  MajorChordType,
+  type SubChordType,
+} from '../../theory/chords/chord_type';
+import { MusicNote } from '../../theory/notes/music_note';
 import {
   CAGEDScalePosition,
   type ScalePositionType,
   ScaleSystemType,
   ThreeNPSScalePosition,
-} from '../../enums/scale_system_type';
-import { DiatonicScale, PentatonicScale, ScaleType, type SubScaleType } from '../../enums/scale_type';
-import { ArpeggioGroupBy, ScaleGroupBy } from '../../enums/sortable_enum';
-import { englishTexts } from '../../l10n/texts';
-import { ArpeggioSort } from '../../types/arpeggio_sort';
-import { ScaleSort } from '../../types/scale_sort';
+} from '../../theory/scales/scale_system_type';
+import { DiatonicScale, PentatonicScale, ScaleType, type SubScaleType } from '../../theory/scales/scale_type';
 import { arpeggioLevels, arpeggioSections } from './arpeggio_list';
 import { scaleSections } from './scale_list';
 import { shapeSortRules } from './shape_list';

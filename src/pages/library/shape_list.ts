@@ -1,11 +1,12 @@
 /** What the arpeggio and the scale page have in common: they list shapes on the neck, in sections and rows. */
 
-import type { ChordInterval } from '../../enums/chord_interval';
-import type { MusicNote } from '../../enums/music_note';
-import type { LibraryGroupBy, SortableEnum } from '../../enums/sortable_enum';
 import type { AppLocalizations } from '../../l10n/app_localizations';
-import type { FretLists } from '../../types/fret_lists';
-import type { LibrarySort } from '../../types/library_sort';
+import type { LibraryGroupBy } from '../../library/group_by';
+import type { LibrarySort } from '../../library/library_sort';
+import type { FretLists } from '../../theory/neck/fret_lists';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { SortableEnum } from '../../theory/sortable_enum';
 import type { SortRules } from '../../widgets/selectors/sort_menu';
 import type { LibraryListSection, LibraryTilesRow } from './template/library_section';
 

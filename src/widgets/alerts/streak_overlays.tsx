@@ -2,7 +2,7 @@ import { mdiCalendarStar, mdiFire } from '@mdi/js';
 import CloseRounded from '@mui/icons-material/CloseRounded';
 import Notifications from '@mui/icons-material/Notifications';
 import TimerRounded from '@mui/icons-material/TimerRounded';
-import { LocalSettings } from '../../backend/local_settings';
+import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { FilledIconButton, OutlinedIconButton } from '../buttons/filled_icon_button';
 import { CommunityIcon } from '../icons/community_icon';

@@ -1,8 +1,8 @@
 import { arpeggioNotes, randomKey } from '../../audio/drone_notes';
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { droneToMidi } from '../../audio/midi_note';
-import type { SubChordType } from '../../enums/sub_chord_type';
 import { useTexts } from '../../l10n/use_texts';
+import type { SubChordType } from '../../theory/chords/sub_chord_type';
 import styles from './arpeggio_drone_button.module.css';
 import { DroneButton } from './drone_button';
 

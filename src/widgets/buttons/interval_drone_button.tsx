@@ -1,9 +1,9 @@
 import { intervalNotes } from '../../audio/drone_notes';
 import { GuitarPlayer } from '../../audio/guitar_player';
-import type { ChordInterval } from '../../enums/chord_interval';
-import type { MusicNote } from '../../enums/music_note';
-import { QuizType } from '../../enums/quiz_type';
 import { useTexts } from '../../l10n/use_texts';
+import { QuizType } from '../../quizzes/quiz_type';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import type { MusicNote } from '../../theory/notes/music_note';
 import { DroneButton } from './drone_button';
 
 interface IntervalDroneButtonProps {

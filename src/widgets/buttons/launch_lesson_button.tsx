@@ -1,8 +1,8 @@
 import RefreshRounded from '@mui/icons-material/RefreshRounded';
 import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import IconButton from '@mui/material/IconButton';
-import type { Lesson } from '../../enums/lesson';
 import { useTexts } from '../../l10n/use_texts';
+import type { Lesson } from '../../lessons/lesson';
 import { GrowFadeSwitcher } from '../animation/grow_fade_switcher';
 import { TonalIconButton } from './filled_icon_button';
 import styles from './launch_buttons.module.css';

@@ -1,10 +1,10 @@
 import EmojiEventsRounded from '@mui/icons-material/EmojiEventsRounded';
 import PlayArrowRounded from '@mui/icons-material/PlayArrowRounded';
 import RefreshRounded from '@mui/icons-material/RefreshRounded';
-import type { Lesson } from '../../enums/lesson';
-import { QuizType } from '../../enums/quiz_type';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
+import type { Lesson } from '../../lessons/lesson';
+import { QuizType } from '../../quizzes/quiz_type';
 import { GrowFadeSwitcher } from '../animation/grow_fade_switcher';
 import { IconProgress } from '../animation/icon_progress';
 import { QuizTypeIcon } from '../icons/quiz_type_icon';

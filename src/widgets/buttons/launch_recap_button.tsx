@@ -1,7 +1,7 @@
 import LightbulbRounded from '@mui/icons-material/LightbulbRounded';
-import type { Lesson } from '../../enums/lesson';
-import type { QuizType } from '../../enums/quiz_type';
 import { useTexts } from '../../l10n/use_texts';
+import type { Lesson } from '../../lessons/lesson';
+import type { QuizType } from '../../quizzes/quiz_type';
 import { GrowFadeSwitcher } from '../animation/grow_fade_switcher';
 import { FilledIconButton, TonalIconButton } from './filled_icon_button';
 import styles from './launch_buttons.module.css';

@@ -1,8 +1,8 @@
 import { randomKey, shuffledScale } from '../../audio/drone_notes';
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { droneToMidi } from '../../audio/midi_note';
-import type { SubScaleType } from '../../enums/scale_type';
 import { useTexts } from '../../l10n/use_texts';
+import type { SubScaleType } from '../../theory/scales/scale_type';
 import { DroneButton } from './drone_button';
 
 /** Plays the notes of a scale in random order over a drone, in another key each time. */

@@ -1,11 +1,11 @@
-import type { ChordInterval } from '../../enums/chord_interval';
-import { ChordInversion } from '../../enums/chord_inversion';
-import type { SubChordType } from '../../enums/chord_type';
-import type { DiagramHint } from '../../enums/diagram_hint';
-import type { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
-import { MusicNote } from '../../enums/music_note';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import type { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
 import { ConstrainedWidget } from '../layout/constrained';
 import { ConstraintSize } from '../layout/constraint_size';
 import { lowerThenCap } from '../text/text_utils';

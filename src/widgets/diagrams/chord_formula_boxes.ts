@@ -1,11 +1,11 @@
 /** A chord spelled as boxes from its bass up, one for each semitone. */
 
 import { noteToMidi } from '../../audio/midi_note';
-import { ChordInterval } from '../../enums/chord_interval';
-import type { ChordInversion } from '../../enums/chord_inversion';
-import type { SubChordType } from '../../enums/chord_type';
-import { DiagramHint } from '../../enums/diagram_hint';
-import type { MusicNote } from '../../enums/music_note';
+import type { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import type { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
 import { faded, otherColours, rootColours, toneColours } from './formula_colours';
 import type { IntervalFormulaBoxProps } from './interval_formula_box';

@@ -1,10 +1,10 @@
 import { useStore } from '@nanostores/react';
 import { useState } from 'react';
-import { ChordInversion } from '../../enums/chord_inversion';
-import { MajorChordType, type SubChordType } from '../../enums/chord_type';
-import { DiagramHint } from '../../enums/diagram_hint';
-import type { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
-import { MusicNote } from '../../enums/music_note';
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import { MajorChordType, type SubChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { MusicNote } from '../../theory/notes/music_note';
 import { ValueNotifier } from '../../utils/value_notifier';
 import { ChordFormula } from './chord_formula';
 import { getLength } from './chord_formula_boxes';

@@ -1,12 +1,12 @@
 import { useStore } from '@nanostores/react';
 import { type CSSProperties, memo, useMemo, useRef } from 'react';
-import { LocalSettings } from '../../backend/local_settings';
-import type { ChordInterval } from '../../enums/chord_interval';
-import type { DiagramHint } from '../../enums/diagram_hint';
-import type { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
-import type { MusicNote } from '../../enums/music_note';
+import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
-import type { FretLists } from '../../types/fret_lists';
+import type { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import type { FretLists } from '../../theory/neck/fret_lists';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import type { MusicNote } from '../../theory/notes/music_note';
 import { DragBounce } from '../animation/drag_bounce';
 import styles from './diagram.module.css';
 import type { DiagramController } from './diagram_controller';

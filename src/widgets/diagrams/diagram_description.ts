@@ -1,11 +1,11 @@
 /** How a diagram sounds read out, for those who can't see it. */
 
-import type { ChordInterval } from '../../enums/chord_interval';
-import { ChordType, type NamedChordType } from '../../enums/chord_type';
-import { DiagramHint } from '../../enums/diagram_hint';
-import type { MusicNote } from '../../enums/music_note';
-import { ScaleType, type SubScaleType } from '../../enums/scale_type';
 import type { AppLocalizations } from '../../l10n/app_localizations';
+import { ChordType, type NamedChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import type { MusicNote } from '../../theory/notes/music_note';
+import { ScaleType, type SubScaleType } from '../../theory/scales/scale_type';
 import { setEquals } from '../../utils/sets';
 import { type DiagramDot, type DiagramNotes, diagramDots } from './diagram_dots';
 import { stringName } from './string_name';

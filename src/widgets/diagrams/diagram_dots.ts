@@ -1,10 +1,10 @@
 /** What every dot of a fretboard looks like and says. */
 
-import { ChordInterval } from '../../enums/chord_interval';
-import { DiagramHint } from '../../enums/diagram_hint';
-import { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
-import type { MusicNote } from '../../enums/music_note';
-import type { FretLists } from '../../types/fret_lists';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import type { FretLists } from '../../theory/neck/fret_lists';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import type { MusicNote } from '../../theory/notes/music_note';
 import { type DiagramHintCondition, noteAt } from './diagram_hint_condition';
 
 export interface DiagramNotes {

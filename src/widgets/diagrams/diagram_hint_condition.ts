@@ -1,5 +1,5 @@
-import { ChordInterval } from '../../enums/chord_interval';
-import { MusicNote } from '../../enums/music_note';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
 import { Enumeration, enumerate } from '../../utils/enumeration';
 
 /** The note that sounds at a place on the neck, black keys as sharps. */

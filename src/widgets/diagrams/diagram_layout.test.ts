@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
-import { ChordInterval } from '../../enums/chord_interval';
-import { DiagramHint } from '../../enums/diagram_hint';
-import { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
-import { MusicNote } from '../../enums/music_note';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
 import { diagramDots } from './diagram_dots';
 import { dotAt, fromPage, getDiagramSize } from './diagram_geometry';
 import { DiagramHintCondition } from './diagram_hint_condition';

@@ -1,6 +1,6 @@
 /** Where every line, dot and label of a fretboard goes on the page. */
 
-import type { FretLists } from '../../types/fret_lists';
+import type { FretLists } from '../../theory/neck/fret_lists';
 import { type DiagramDot, type DiagramNotes, diagramDots } from './diagram_dots';
 import {
   dotCentre,

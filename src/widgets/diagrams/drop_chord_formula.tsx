@@ -1,11 +1,11 @@
 import { useStore } from '@nanostores/react';
 import type { ReactElement } from 'react';
-import { LocalSettings } from '../../backend/local_settings';
-import { ChordInterval } from '../../enums/chord_interval';
-import { ChordInversion } from '../../enums/chord_inversion';
-import type { SubChordType } from '../../enums/chord_type';
-import { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
+import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { ChordInterval } from '../../theory/notes/chord_interval';
 import { droppedIntervals } from './dropped_intervals';
 import { primaryColours, toneColours } from './formula_colours';
 import styles from './formulas.module.css';

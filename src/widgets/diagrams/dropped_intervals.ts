@@ -1,6 +1,6 @@
-import type { ChordInterval } from '../../enums/chord_interval';
-import type { ChordInversion } from '../../enums/chord_inversion';
-import type { SubChordType } from '../../enums/chord_type';
+import type { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
 
 export interface Voices {
   /** From the lowest voice up. */

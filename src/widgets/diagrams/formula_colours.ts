@@ -1,4 +1,4 @@
-import { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 
 /** The colours of a formula's box and of the text on it. */
 export interface BoxColours {

@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest';
-import { ChordInterval } from '../../enums/chord_interval';
-import { ChordInversion } from '../../enums/chord_inversion';
-import { AlteredChordType, MajorChordType, type SubChordType } from '../../enums/chord_type';
-import { DiagramHint } from '../../enums/diagram_hint';
-import { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
-import { MusicNote } from '../../enums/music_note';
-import { PentatonicScale } from '../../enums/scale_type';
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import { AlteredChordType, MajorChordType, type SubChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
+import { PentatonicScale } from '../../theory/scales/scale_type';
 import { breakLines } from './break_lines';
 import { chordFormulaBoxes, getLength } from './chord_formula_boxes';
 import { droppedIntervals } from './dropped_intervals';

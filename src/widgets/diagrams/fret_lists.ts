@@ -1,5 +1,5 @@
-import { MusicNote } from '../../enums/music_note';
-import type { FretLists } from '../../types/fret_lists';
+import type { FretLists } from '../../theory/neck/fret_lists';
+import { MusicNote } from '../../theory/notes/music_note';
 
 /** Moves a shape written in A to another key, so that it starts below the twelfth fret. */
 export function shiftKey(frets: FretLists, key: MusicNote): FretLists {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import type { ChordInterval } from '../../enums/chord_interval';
-import { DiagramHint } from '../../enums/diagram_hint';
-import type { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
 import styles from './formulas.module.css';
 import { intervalFormulaBoxes, isPlainRoot, type SpelledInterval } from './interval_formula_boxes';
 import { IntervalFormulaRow } from './interval_formula_row';

@@ -1,9 +1,9 @@
 /** An interval spelled as boxes: which semitones there are, what each says, and how it looks and sounds. */
 
 import { noteToMidi } from '../../audio/midi_note';
-import { ChordInterval } from '../../enums/chord_interval';
-import { DiagramHint } from '../../enums/diagram_hint';
-import type { MusicNote } from '../../enums/music_note';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import type { MusicNote } from '../../theory/notes/music_note';
 import {
   type BoxColours,
   faded,

@@ -1,12 +1,12 @@
 import Slider from '@mui/material/Slider';
 import { useStore } from '@nanostores/react';
 import { useState } from 'react';
-import { LocalSettings } from '../../backend/local_settings';
-import { ChordInversion } from '../../enums/chord_inversion';
-import type { SubChordType } from '../../enums/chord_type';
-import { DiagramHint } from '../../enums/diagram_hint';
-import { MusicNote } from '../../enums/music_note';
+import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { MusicNote } from '../../theory/notes/music_note';
 import { LabelledSwitch } from '../buttons/labelled_switch';
 import styles from './note_slider.module.css';
 

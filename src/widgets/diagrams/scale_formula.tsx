@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { ChordInterval } from '../../enums/chord_interval';
-import { DiagramHint } from '../../enums/diagram_hint';
-import type { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
-import { MusicNote } from '../../enums/music_note';
-import type { SubScaleType } from '../../enums/scale_type';
 import { useTexts } from '../../l10n/use_texts';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
+import type { SubScaleType } from '../../theory/scales/scale_type';
 import styles from './formulas.module.css';
 import { IntervalFormulaRow } from './interval_formula_row';
 import { type SpelledScale, scaleFormulaBoxes } from './scale_formula_boxes';

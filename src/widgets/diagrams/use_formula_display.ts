@@ -1,7 +1,7 @@
 import { useStore } from '@nanostores/react';
-import { LocalSettings } from '../../backend/local_settings';
-import type { DiagramHint } from '../../enums/diagram_hint';
-import type { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import type { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 
 export interface FormulaDisplay {
   hint: DiagramHint;

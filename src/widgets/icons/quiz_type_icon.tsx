@@ -1,7 +1,7 @@
 import HearingRounded from '@mui/icons-material/HearingRounded';
 import PsychologyRounded from '@mui/icons-material/PsychologyRounded';
 import VisibilityRounded from '@mui/icons-material/VisibilityRounded';
-import { QuizType } from '../../enums/quiz_type';
+import { QuizType } from '../../quizzes/quiz_type';
 
 const icons = new Map([
   [QuizType.theory, PsychologyRounded],

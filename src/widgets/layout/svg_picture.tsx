@@ -1,6 +1,6 @@
 import { useStore } from '@nanostores/react';
 import { Suspense, use } from 'react';
-import { LocalSettings } from '../../backend/local_settings';
+import { LocalSettings } from '../../backend/settings/local_settings';
 import { loadAsset } from '../../platform/assets';
 import { LOG } from '../../platform/logger';
 import styles from './svg_picture.module.css';

@@ -4,8 +4,8 @@
  */
 
 import type { ReactElement } from 'react';
-import type { Lesson } from '../../enums/lesson';
-import type { QuizType } from '../../enums/quiz_type';
+import type { Lesson } from '../../lessons/lesson';
+import type { QuizType } from '../../quizzes/quiz_type';
 import type { RouteKind } from './navigator';
 import { openPage, replacePage } from './navigator';
 

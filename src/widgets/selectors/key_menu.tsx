@@ -1,8 +1,8 @@
 import MusicNoteRounded from '@mui/icons-material/MusicNoteRounded';
 import ButtonBase from '@mui/material/ButtonBase';
-import type { KeyMenuType } from '../../enums/key_menu_type';
-import { MusicNote } from '../../enums/music_note';
 import { useTexts } from '../../l10n/use_texts';
+import type { KeyMenuType } from '../../theory/notes/key_menu_type';
+import { MusicNote } from '../../theory/notes/music_note';
 import { TonalIconButton } from '../buttons/filled_icon_button';
 import { openDialog, usePage } from '../navigation/navigator';
 import styles from './menu.module.css';

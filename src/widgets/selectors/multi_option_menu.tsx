@@ -1,8 +1,8 @@
 import TuneRounded from '@mui/icons-material/TuneRounded';
 import { useState } from 'react';
-import type { MusicNote } from '../../enums/music_note';
-import type { SortableEnum } from '../../enums/sortable_enum';
-import type { SortableKind } from '../../enums/value_map';
+import type { SortableKind } from '../../library/value_map';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { SortableEnum } from '../../theory/sortable_enum';
 import type { ValueNotifier } from '../../utils/value_notifier';
 import { TonalIconButton } from '../buttons/filled_icon_button';
 import { openDialog } from '../navigation/navigator';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import type { MusicNote } from '../../enums/music_note';
-import type { SortableEnum } from '../../enums/sortable_enum';
-import { type SortableKind, valueMap } from '../../enums/value_map';
 import { useTexts } from '../../l10n/use_texts';
+import { type SortableKind, valueMap } from '../../library/value_map';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { SortableEnum } from '../../theory/sortable_enum';
 import { UnwrapSwitcher } from '../animation/unwrap_switcher';
 import { MenuOptionCheck } from './menu_option_check';
 

@@ -1,6 +1,6 @@
 /** What a tap does to the ticks of a menu, and how they are shown. */
 
-import type { SortableEnum } from '../../enums/sortable_enum';
+import type { SortableEnum } from '../../theory/sortable_enum';
 
 /** How much of what a row stands for is selected; `one` when that is a single value. */
 type OptionMark = 'all' | 'one' | 'some' | 'none';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { LibraryPreset } from '../../backend/model/library_preset';
 import { chordCollection } from '../../backend/state/preset_collections';
-import { CAGEDChordVoicing, TriadChordVoicing } from '../../enums/chord_voicing_type';
+import { CAGEDChordVoicing, TriadChordVoicing } from '../../theory/chords/chord_voicing_type';
 import { isNameTaken, matchingPreset } from './favorite_rules';
 import { inRankOrder, optionMark, toggleOptions } from './option_selection';
 

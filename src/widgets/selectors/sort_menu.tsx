@@ -1,9 +1,9 @@
 import SwapVertRounded from '@mui/icons-material/SwapVertRounded';
 import Switch from '@mui/material/Switch';
 import { useState } from 'react';
-import type { LibraryGroupBy } from '../../enums/sortable_enum';
 import { useTexts } from '../../l10n/use_texts';
-import type { LibrarySort } from '../../types/library_sort';
+import type { LibraryGroupBy } from '../../library/group_by';
+import type { LibrarySort } from '../../library/library_sort';
 import { TonalIconButton } from '../buttons/filled_icon_button';
 import { openDialog } from '../navigation/navigator';
 import styles from './menu.module.css';

@@ -2,8 +2,8 @@ import SignalCellularAlt1BarRounded from '@mui/icons-material/SignalCellularAlt1
 import SignalCellularAlt2BarRounded from '@mui/icons-material/SignalCellularAlt2BarRounded';
 import SignalCellularAltRounded from '@mui/icons-material/SignalCellularAltRounded';
 import TrendingUpRounded from '@mui/icons-material/TrendingUpRounded';
-import { QuizDifficulty } from '../../enums/quiz_difficulty';
 import type { AppLocalizations } from '../../l10n/app_localizations';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import type { SettingSelectValue } from './setting_select';
 
 const icons = [

@@ -14,12 +14,12 @@ import SubtitlesOutlined from '@mui/icons-material/SubtitlesOutlined';
 import IconButton from '@mui/material/IconButton';
 import { useStore } from '@nanostores/react';
 import type { ReactNode } from 'react';
-import { LocalSettings } from '../../backend/local_settings';
-import type { Setting } from '../../backend/setting';
-import { DiagramHint } from '../../enums/diagram_hint';
-import { DiagramRootHighlight } from '../../enums/diagram_root_highlight';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import type { Setting } from '../../backend/settings/setting';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { FilledIconButton, OutlinedIconButton } from '../buttons/filled_icon_button';
 
 interface Look<T> {

@@ -1,7 +1,7 @@
 import HelpRounded from '@mui/icons-material/HelpRounded';
 import Button from '@mui/material/Button';
-import { Lesson } from '../../../enums/lesson';
 import { useTexts } from '../../../l10n/use_texts';
+import { Lesson } from '../../../lessons/lesson';
 import { showHeartLossOverlay } from '../../../widgets/alerts/heart_loss_overlay';
 import {
   showCurrentStreakOverlay,

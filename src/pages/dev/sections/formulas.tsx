@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { ChordInterval } from '../../../enums/chord_interval';
-import { ChordInversion } from '../../../enums/chord_inversion';
+import { ChordInversion } from '../../../theory/chords/chord_inversion';
 import {
   AlteredChordType,
   DominantChordType,
   MajorChordType,
   MinorChordType,
-} from '../../../enums/chord_type';
-import { DiagramHint } from '../../../enums/diagram_hint';
-import { MusicNote } from '../../../enums/music_note';
-import { DiatonicScale, PentatonicScale } from '../../../enums/scale_type';
+} from '../../../theory/chords/chord_type';
+import { DiagramHint } from '../../../theory/neck/diagram_hint';
+import { ChordInterval } from '../../../theory/notes/chord_interval';
+import { MusicNote } from '../../../theory/notes/music_note';
+import { DiatonicScale, PentatonicScale } from '../../../theory/scales/scale_type';
 import { ChordFormula } from '../../../widgets/diagrams/chord_formula';
 import { ChordFormulas } from '../../../widgets/diagrams/chord_formulas';
 import { DropChordFormula } from '../../../widgets/diagrams/drop_chord_formula';

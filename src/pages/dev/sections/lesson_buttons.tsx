@@ -1,7 +1,7 @@
 import Switch from '@mui/material/Switch';
 import { useState } from 'react';
-import { Lesson } from '../../../enums/lesson';
-import { QuizType } from '../../../enums/quiz_type';
+import { Lesson } from '../../../lessons/lesson';
+import { QuizType } from '../../../quizzes/quiz_type';
 import { LaunchLessonButton } from '../../../widgets/buttons/launch_lesson_button';
 import { LaunchQuizButton } from '../../../widgets/buttons/launch_quiz_button';
 import { LaunchRecapButton } from '../../../widgets/buttons/launch_recap_button';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { KeyMenuType } from '../../../enums/key_menu_type';
 import { useTexts } from '../../../l10n/use_texts';
+import type { KeyMenuType } from '../../../theory/notes/key_menu_type';
 import { ShowcaseSteps } from '../../../widgets/alerts/tour/showcase_steps';
 import type { StepKey } from '../../../widgets/alerts/tour/tour';
 import { SizeScaleSwitcher } from '../../../widgets/animation/size_scale_switcher';

@@ -1,7 +1,7 @@
-import { DiagramHint } from '../../../enums/diagram_hint';
-import { DiagramRootHighlight } from '../../../enums/diagram_root_highlight';
-import type { MusicNote } from '../../../enums/music_note';
-import type { FretLists } from '../../../types/fret_lists';
+import { DiagramHint } from '../../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../../theory/neck/diagram_root_highlight';
+import type { FretLists } from '../../../theory/neck/fret_lists';
+import type { MusicNote } from '../../../theory/notes/music_note';
 import { Diagram } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { KeyMenuType } from '../../../enums/key_menu_type';
-import type { MusicNote } from '../../../enums/music_note';
+import { KeyMenuType } from '../../../theory/notes/key_menu_type';
+import type { MusicNote } from '../../../theory/notes/music_note';
 import { PageBar } from '../../../widgets/layout/page_bar';
 import { RoundedBottomBar } from '../../../widgets/layout/rounded_bottom_bar';
 import { useLandscape } from '../../../widgets/layout/use_landscape';

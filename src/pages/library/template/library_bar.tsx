@@ -1,6 +1,6 @@
 import { useStore } from '@nanostores/react';
 import { useEffect, useSyncExternalStore } from 'react';
-import { LocalSettings } from '../../../backend/local_settings';
+import { LocalSettings } from '../../../backend/settings/local_settings';
 import { ControlBar, type TourProps } from './control_bar';
 import { isWideBar } from './control_rules';
 import type { LibraryControl } from './library_control';

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
-import { ChordInterval } from '../../../enums/chord_interval';
-import { LibraryPageType } from '../../../enums/library_page_type';
-import { MusicNote } from '../../../enums/music_note';
-import { CAGEDPosition, NotesGenerator } from '../../../utils/notes_generator';
+import { LibraryPageType } from '../../../library/library_page_type';
+import { CAGEDPosition, NotesGenerator } from '../../../theory/neck/notes_generator';
+import { ChordInterval } from '../../../theory/notes/chord_interval';
+import { MusicNote } from '../../../theory/notes/music_note';
 import { shiftKey, to2D } from '../../../widgets/diagrams/fret_lists';
 import { IconDiagram } from './icon_diagram';
 import styles from './library_icon.module.css';

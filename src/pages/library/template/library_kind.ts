@@ -1,12 +1,12 @@
 /** What the four library pages differ in, apart from their lists and menus. */
 
-import { LocalSettings, type Setting } from '../../../backend/local_settings';
 import type { ArpeggioPreset } from '../../../backend/model/arpeggio_preset';
 import type { ChordPreset } from '../../../backend/model/chord_preset';
 import type { LibraryPreset } from '../../../backend/model/library_preset';
 import type { ProgressionPreset } from '../../../backend/model/progression_preset';
 import type { SyncedSettings } from '../../../backend/model/remote_settings';
 import type { ScalePreset } from '../../../backend/model/scale_preset';
+import { LocalSettings, type Setting } from '../../../backend/settings/local_settings';
 import {
   arpeggioCollection,
   chordCollection,
@@ -14,8 +14,8 @@ import {
   progressionCollection,
   scaleCollection,
 } from '../../../backend/state/preset_collections';
-import { LibraryPageType } from '../../../enums/library_page_type';
 import type { TextKey } from '../../../l10n/text_key';
+import { LibraryPageType } from '../../../library/library_page_type';
 
 export interface LibraryKind<P extends LibraryPreset<P>> {
   readonly type: LibraryPageType;

@@ -6,7 +6,7 @@ import {
   type Virtualizer,
 } from '@tanstack/react-virtual';
 import { type CSSProperties, memo, useCallback, useDeferredValue, useMemo } from 'react';
-import type { Setting } from '../../../backend/setting';
+import type { Setting } from '../../../backend/settings/setting';
 import { libraryRowConstraint } from '../../../widgets/layout/constrained';
 import { type LibraryLine, libraryLines } from './library_lines';
 import styles from './library_list.module.css';

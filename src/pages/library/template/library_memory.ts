@@ -1,5 +1,5 @@
 import type { LibraryPreset } from '../../../backend/model/library_preset';
-import { MusicNote } from '../../../enums/music_note';
+import { MusicNote } from '../../../theory/notes/music_note';
 import type { LibraryKind } from './library_kind';
 import { LibraryVisit } from './library_visit';
 

@@ -1,8 +1,8 @@
 import { useStore } from '@nanostores/react';
 import { type CSSProperties, type KeyboardEvent, memo, useMemo } from 'react';
-import { LocalSettings } from '../../../backend/local_settings';
-import type { KeyMenuType } from '../../../enums/key_menu_type';
-import type { MusicNote } from '../../../enums/music_note';
+import { LocalSettings } from '../../../backend/settings/local_settings';
+import type { KeyMenuType } from '../../../theory/notes/key_menu_type';
+import type { MusicNote } from '../../../theory/notes/music_note';
 import { UnwrapSwitcher } from '../../../widgets/animation/unwrap_switcher';
 import { Diagram } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';

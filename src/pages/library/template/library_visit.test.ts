@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { ChordPreset } from '../../../backend/model/chord_preset';
 import { LibraryPreset } from '../../../backend/model/library_preset';
-import { MajorChordType } from '../../../enums/chord_type';
-import { MusicNote } from '../../../enums/music_note';
+import { MajorChordType } from '../../../theory/chords/chord_type';
+import { MusicNote } from '../../../theory/notes/music_note';
 import { chordLibrary } from './library_kind';
 import { LibraryMemory } from './library_memory';
 import { LibraryVisit } from './library_visit';

@@ -1,7 +1,7 @@
 import type { LibraryPreset } from '../../../backend/model/library_preset';
-import type { MusicNote } from '../../../enums/music_note';
 import { reportError } from '../../../platform/error_reports';
 import { LOG } from '../../../platform/logger';
+import type { MusicNote } from '../../../theory/notes/music_note';
 import { ValueNotifier } from '../../../utils/value_notifier';
 import type { LibraryKind } from './library_kind';
 

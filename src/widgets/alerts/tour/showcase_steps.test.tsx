@@ -1,7 +1,7 @@
 import { isValidElement } from 'react';
 import { expect, test } from 'vitest';
-import { Lesson } from '../../../enums/lesson';
 import { englishTexts } from '../../../l10n/texts';
+import { Lesson } from '../../../lessons/lesson';
 import { learnShowcaseKeys, ShowcaseSteps } from './showcase_steps';
 
 test('fast learners are shown the summary in place of the lesson', () => {

@@ -1,9 +1,9 @@
 /** What every step of every tour says. */
 
 import type { ReactNode } from 'react';
-import { Lesson } from '../../../enums/lesson';
 import type { AppLocalizations } from '../../../l10n/app_localizations';
 import type { TextKey } from '../../../l10n/text_key';
+import { Lesson } from '../../../lessons/lesson';
 import { DefaultShowcase, type ShowcaseOptions } from './default_showcase';
 import { StepKey } from './tour';
 

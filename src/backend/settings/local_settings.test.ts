@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { memoryPreferences, type PreferenceValue } from '../../platform/preferences';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { LocalSettings } from './local_settings';
+import { choice, flag, integer, text, time } from './setting';
+
+test('a setting takes what is stored, and its default where that is no value of it', () => {
+  const preferences = memoryPreferences([
+    ['a', 'QuizDifficulty.hard'],
+    ['b', 'QuizDifficulty.impossible'],
+    ['c', '2099-01-01T07:05:00.000'],
+    ['d', 'soon'],
+    ['e', 42],
+  ]);
+  const difficulty = (key: string) => choice(key, QuizDifficulty.values, QuizDifficulty.incremental);
+  const evening = new Date(2099, 0, 1, 18, 30);
+  const cases: [{ reload(from: typeof preferences): void; value: unknown }, unknown][] = [
+    [difficulty('a'), QuizDifficulty.hard],
+    [difficulty('b'), QuizDifficulty.incremental],
+    [time('c', evening), new Date(2099, 0, 1, 7, 5)],
+    [time('d', evening), evening],
+    [integer('e', 1), 42],
+    [text('missing', 'default'), 'default'],
+  ];
+  for (const [setting, expected] of cases) {
+    setting.reload(preferences);
+    expect(setting.value).toEqual(expected);
+  }
+});
+
+test('only changes are stored, as what they are and in local time', async () => {
+  const stored = new Map<string, PreferenceValue>();
+  await LocalSettings.loadSettings(() => ({
+    get: key => (key === 'quiz.challenge' ? false : stored.get(key)),
+    set: (key, value) => void stored.set(key, value),
+  }));
+  LocalSettings.dailyQuestionCount.value = 30;
+  LocalSettings.notificationsTime.value = new Date(2099, 0, 1, 18, 30);
+  expect([...stored]).toEqual([]);
+
+  LocalSettings.guitarDroneVolume.value = 90;
+  LocalSettings.notificationsTime.value = new Date(2099, 0, 1, 7, 5);
+  LocalSettings.quizDifficulty.value = QuizDifficulty.easy;
+  LocalSettings.powerUser.value = true;
+  LocalSettings.logoutReset();
+  expect([...stored]).toEqual([
+    ['general.dromeVolume', 90],
+    ['notifications.time', '2099-01-01T07:05:00.000'],
+    ['quiz.difficulty', 'QuizDifficulty.easy'],
+    ['general.powerUser', false],
+  ]);
+});
+
+test('a setting of a wrong kind is the only one that does not load', async () => {
+  const preferences = memoryPreferences([
+    ['general.powerUser', 'yes'],
+    ['daily.questionCount', 12],
+  ]);
+  await expect(LocalSettings.loadSettings(() => preferences)).rejects.toThrow('general.powerUser');
+  expect(LocalSettings.powerUser.value).toBe(false);
+  expect(LocalSettings.dailyQuestionCount.value).toBe(12);
+
+  LocalSettings.powerUser.value = true;
+  LocalSettings.dailyQuestionCount.value = 13;
+  expect(preferences.get('general.powerUser')).toBe(true);
+  expect(preferences.get('daily.questionCount')).toBe(13);
+});
+
+test('a setting is a store for components', () => {
+  const setting = flag('key', false);
+  const seen: boolean[] = [];
+  const { listen, set } = setting;
+  const stop = listen(value => seen.push(value));
+  set(true);
+  set(true);
+  stop();
+  set(false);
+  expect(seen).toEqual([true]);
+});

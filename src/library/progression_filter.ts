@@ -1,0 +1,40 @@
+import { ProgressionBaseScale } from '../theory/progressions/progression_base_scale';
+import { ProgressionCategory } from '../theory/progressions/progression_category';
+import { type JsonObject, readList, readMember, readObject } from '../utils/json';
+import { setEquals } from '../utils/sets';
+
+/** Which categories and base scales the progression list shows. */
+export class ProgressionFilter {
+  constructor(
+    readonly categories: ReadonlySet<ProgressionCategory>,
+    readonly scales: ReadonlySet<ProgressionBaseScale>,
+  ) {}
+
+  /** A copy with sets of its own. */
+  static from(filter: ProgressionFilter): ProgressionFilter {
+    return new ProgressionFilter(new Set(filter.categories), new Set(filter.scales));
+  }
+
+  static fromJson(json: unknown): ProgressionFilter {
+    const { categories, scales } = readObject(json);
+    return new ProgressionFilter(
+      new Set(readList(categories).map(name => readMember(ProgressionCategory.values, name))),
+      new Set(readList(scales).map(name => readMember(ProgressionBaseScale.values, name))),
+    );
+  }
+
+  toJson(): JsonObject {
+    return {
+      categories: Array.from(this.categories, category => category.memberName),
+      scales: Array.from(this.scales, scale => scale.memberName),
+    };
+  }
+
+  equals(other: unknown): boolean {
+    return (
+      other instanceof ProgressionFilter &&
+      setEquals(other.categories, this.categories) &&
+      setEquals(other.scales, this.scales)
+    );
+  }
+}

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { ChordInversion } from '../theory/chords/chord_inversion';
+import { ChordType, DominantChordType, MajorChordType } from '../theory/chords/chord_type';
+import { ChordVariant } from '../theory/chords/chord_variant';
+import { ChordVoicing } from '../theory/chords/chord_voicing';
+import {
+  CAGEDChordVoicing,
+  type ChordPositionType,
+  Drop2ChordVoicing,
+} from '../theory/chords/chord_voicing_type';
+import { MusicNote } from '../theory/notes/music_note';
+import { ProgressionElementQuality } from '../theory/progressions/progression_element_quality';
+import { readProgression } from '../theory/progressions/progression_notation';
+import { ProgressionVoicingsPreferences } from './progression_voicings_preferences';
+
+/** A voicing that is told by its lowest fret. */
+const at = (fret: number) => new ChordVoicing(fret, fret + 2, null, null, null, null);
+
+const { ePosition, aPosition } = CAGEDChordVoicing;
+const { root } = ChordInversion;
+const candidates = [
+  new ChordVariant(ePosition, ChordType.dominant, DominantChordType.dom7, root, [at(3), at(7)]),
+  new ChordVariant(aPosition, ChordType.major, MajorChordType.maj, root, [at(1), at(7), at(9)]),
+];
+const references = new Map([[ProgressionElementQuality.majorDominant, new Map([[root, candidates]])]]);
+
+function frets(preferences: ProgressionVoicingsPreferences, notation: string, key = MusicNote.a) {
+  const progression = readProgression(notation);
+  const roots = progression.elements.map(element => element.function.note(key, false));
+  return preferences
+    .generateVoicings(progression, references, roots)
+    .map(([type, voicing]) => `${type} ${voicing.lowestFret}`);
+}
+
+const near = (fret: number | undefined, ...positions: ChordPositionType[]) =>
+  new ProgressionVoicingsPreferences(true, true, fret, undefined, new Set(positions));
+
+test.each([
+  ['the nearest to the nut', near(undefined, ePosition, aPosition), 'MajorChordType.maj 1'],
+  ['the last of equally near ones', near(5, ePosition, aPosition), 'MajorChordType.maj 7'],
+  ['the voicing listed first in one variant', near(5, ePosition), 'DominantChordType.dom7 3'],
+  ['any position when none is wanted', near(9, Drop2ChordVoicing.eString), 'MajorChordType.maj 9'],
+])('without a seed it takes %s', (_, preferences, expected) => {
+  expect(frets(preferences, 'I(7)')).toEqual([expected]);
+});
+
+test('voicings are moved to the roots before they are compared', () => {
+  // In E the shapes of A lie seven frets higher or five lower.
+  expect(frets(near(0, aPosition), 'I(7) V(7)')).toEqual(['MajorChordType.maj 1', 'MajorChordType.maj 2']);
+});
+
+test('a seed picks the same voicings again, and all of them in the long run', () => {
+  const progression = readProgression(Array(40).fill('I(7)').join(' '));
+  const roots = progression.elements.map(() => MusicNote.a);
+  const pick = (seed: number) =>
+    new ProgressionVoicingsPreferences(true, true, undefined, seed, new Set([ePosition, aPosition]))
+      .generateVoicings(progression, references, roots)
+      .map(([type, voicing]) => `${type} ${voicing.lowestFret}`);
+  expect(pick(0xffffffff)).toEqual(pick(0xffffffff));
+  expect(new Set(pick(0xffffffff)).size).toBe(5);
+});
+
+test('a chord without candidates is an error', () => {
+  expect(() => frets(near(0), 'I')).toThrow(RangeError);
+});

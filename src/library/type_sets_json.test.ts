@@ -1,0 +1,85 @@
+import { describe, expect, test } from 'vitest';
+import { ArpeggioSystemType } from '../theory/arpeggios/arpeggio_system_type';
+import { AnyChordType } from '../theory/chords/any_chord_type';
+import { DominantChordType, MinorChordType, type SubChordType } from '../theory/chords/chord_type';
+import {
+  CAGEDChordVoicing,
+  type ChordPositionType,
+  TriadChordVoicing,
+} from '../theory/chords/chord_voicing_type';
+import { ProgressionGenre } from '../theory/progressions/progression_genre';
+import { ScaleSystemType } from '../theory/scales/scale_system_type';
+import { ScaleType } from '../theory/scales/scale_type';
+import {
+  arpeggioPositionTypesFromJson,
+  arpeggioPositionTypesToJson,
+  chordPositionsFromJson,
+  chordPositionsToJson,
+  progressionGenresFromJson,
+  progressionGenresToJson,
+  scalePositionTypesFromJson,
+  scalePositionTypesToJson,
+  subChordTypesToJson,
+  subScaleTypesFromJson,
+  subScaleTypesToJson,
+} from './type_sets_json';
+
+const { cPosition, ePosition } = CAGEDChordVoicing;
+
+test('every group is written, the selected in the order of the set', () => {
+  const positions = new Set<ChordPositionType>([ePosition, cPosition]);
+  expect(JSON.stringify(chordPositionsToJson(positions))).toBe(
+    '{"ChordVoicingType.caged":["CAGEDChordVoicing.ePosition","CAGEDChordVoicing.cPosition"],' +
+      '"ChordVoicingType.triad":[],"ChordVoicingType.spreadTriad":[],"ChordVoicingType.shell":[],' +
+      '"ChordVoicingType.drop2":[],"ChordVoicingType.drop3":[],"ChordVoicingType.drop24":[]}',
+  );
+  expect([...chordPositionsFromJson(chordPositionsToJson(positions))]).toEqual([cPosition, ePosition]);
+});
+
+test('a whole selection comes back', () => {
+  const scales = new Set(ScaleType.values.flatMap(family => family.subTypes));
+  expect([...subScaleTypesFromJson(subScaleTypesToJson(scales))]).toEqual([...scales]);
+  const scalePositions = new Set(ScaleSystemType.all);
+  expect([...scalePositionTypesFromJson(scalePositionTypesToJson(scalePositions))]).toEqual([
+    ...scalePositions,
+  ]);
+  const arpeggios = new Set(ArpeggioSystemType.all);
+  expect([...arpeggioPositionTypesFromJson(arpeggioPositionTypesToJson(arpeggios))]).toEqual([...arpeggios]);
+});
+
+test('only chord types of the catalogue are written', () => {
+  const types = new Set<SubChordType>([
+    AnyChordType.dom13Sus4With11,
+    DominantChordType.dom9,
+    MinorChordType.min,
+  ]);
+  expect(Object.values(subChordTypesToJson(types)).flat()).toEqual([
+    'MinorChordType.min',
+    'DominantChordType.dom9',
+  ]);
+});
+
+describe('reading', () => {
+  test('keeps the order of the stored groups and skips what it does not know', () => {
+    const stored = {
+      'ChordVoicingType.triad': ['TriadChordVoicing.gString', 'CAGEDChordVoicing.cPosition', 7, null],
+      'chordVoicingType.caged': ['CAGEDChordVoicing.aPosition'],
+      'ChordVoicingType.caged': ['CAGEDChordVoicing.ePosition', 'CAGEDChordVoicing.cPosition'],
+    };
+    expect([...chordPositionsFromJson(stored)]).toEqual([TriadChordVoicing.gString, cPosition, ePosition]);
+  });
+
+  test.each([null, 3, true, {}])('fails on a group that is %j', value => {
+    expect(() => chordPositionsFromJson({ 'ChordVoicingType.triad': value })).toThrow(TypeError);
+  });
+});
+
+test('genres are a plain list, each once', () => {
+  const { blues, jazz } = ProgressionGenre;
+  const texts = ['ProgressionGenre.jazz', 'jazz', 'ProgressionGenre.jazz', 5, 'ProgressionGenre.blues'];
+  expect([...progressionGenresFromJson(texts)]).toEqual([jazz, blues]);
+  expect(progressionGenresToJson(new Set([jazz, blues]))).toEqual([
+    'ProgressionGenre.jazz',
+    'ProgressionGenre.blues',
+  ]);
+});

@@ -1,0 +1,10 @@
+import { NamedEnumeration } from '../l10n/named_enumeration';
+import { enumerate } from '../utils/enumeration';
+
+/** The kinds of quiz that a lesson offers. */
+export class QuizType extends NamedEnumeration {
+  static readonly theory = new QuizType('enumTheory');
+  static readonly visual = new QuizType('enumVisual');
+  static readonly audio = new QuizType('enumAudio');
+  static readonly values = enumerate('QuizType', QuizType);
+}

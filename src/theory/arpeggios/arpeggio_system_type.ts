@@ -1,0 +1,112 @@
+import type { TextKey } from '../../l10n/text_key';
+import { enumerate } from '../../utils/enumeration';
+import { CAGEDPosition, NotesGenerator } from '../neck/notes_generator';
+import { PositionSystem, SystemPosition } from '../neck/position_system';
+import type { ChordInterval } from '../notes/chord_interval';
+import type { MusicNote } from '../notes/music_note';
+import type { ArpeggioGroup } from '../sortable_enum';
+import type { ArpeggioPosition } from './arpeggio_position';
+
+/** A place on the neck where an arpeggio can be played. */
+export abstract class ArpeggioPositionType extends SystemPosition implements ArpeggioGroup {
+  abstract override get system(): ArpeggioSystemType;
+
+  /** The frets of each string, if the arpeggio can be played so. */
+  abstract frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined;
+
+  matchesArpeggio(arpeggio: ArpeggioPosition): boolean {
+    return arpeggio.position === this;
+  }
+}
+
+export class CAGEDArpeggioPosition extends ArpeggioPositionType {
+  static readonly cPosition = new CAGEDArpeggioPosition('enumCPosition', CAGEDPosition.c);
+  static readonly aPosition = new CAGEDArpeggioPosition('enumAPosition', CAGEDPosition.a);
+  static readonly gPosition = new CAGEDArpeggioPosition('enumGPosition', CAGEDPosition.g);
+  static readonly ePosition = new CAGEDArpeggioPosition('enumEPosition', CAGEDPosition.e);
+  static readonly dPosition = new CAGEDArpeggioPosition('enumDPosition', CAGEDPosition.d);
+  static readonly values = enumerate('CAGEDArpeggioPosition', CAGEDArpeggioPosition);
+
+  private constructor(
+    textKey: TextKey,
+    readonly cagedPosition: CAGEDPosition,
+  ) {
+    super(textKey);
+  }
+
+  get system(): ArpeggioSystemType {
+    return ArpeggioSystemType.caged;
+  }
+
+  frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
+    return NotesGenerator.generateCAGED(this.cagedPosition, intervals, key);
+  }
+}
+
+/** The index tells the string that the arpeggio starts on. */
+export class OneOctaveArpeggioPosition extends ArpeggioPositionType {
+  static readonly eStringPosition = new OneOctaveArpeggioPosition('enumEString');
+  static readonly aStringPosition = new OneOctaveArpeggioPosition('enumAString');
+  static readonly dStringPosition = new OneOctaveArpeggioPosition('enumDString');
+  static readonly gStringPosition = new OneOctaveArpeggioPosition('enumGString');
+  static readonly values = enumerate('OneOctaveArpeggioPosition', OneOctaveArpeggioPosition);
+
+  get system(): ArpeggioSystemType {
+    return ArpeggioSystemType.oneOctave;
+  }
+
+  frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined {
+    return NotesGenerator.generateOctavesArpeggio(this.index, intervals, key, true);
+  }
+}
+
+/** The index tells the string that the arpeggio starts on. */
+export class TwoOctavesArpeggioPosition extends ArpeggioPositionType {
+  static readonly eStringPosition = new TwoOctavesArpeggioPosition('enumEString');
+  static readonly aStringPosition = new TwoOctavesArpeggioPosition('enumAString');
+  static readonly dStringPosition = new TwoOctavesArpeggioPosition('enumDString');
+  static readonly gStringPosition = new TwoOctavesArpeggioPosition('enumGString');
+  static readonly values = enumerate('TwoOctavesArpeggioPosition', TwoOctavesArpeggioPosition);
+
+  get system(): ArpeggioSystemType {
+    return ArpeggioSystemType.twoOctaves;
+  }
+
+  frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined {
+    return NotesGenerator.generateOctavesArpeggio(this.index, intervals, key, false);
+  }
+}
+
+export class FullArpeggioPosition extends ArpeggioPositionType {
+  static readonly full = new FullArpeggioPosition('enumFull');
+  static readonly values = enumerate('FullArpeggioPosition', FullArpeggioPosition);
+
+  get system(): ArpeggioSystemType {
+    return ArpeggioSystemType.full;
+  }
+
+  frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
+    return NotesGenerator.generateFull(intervals, key);
+  }
+}
+
+/** The ways to lay an arpeggio out on the neck. */
+export class ArpeggioSystemType extends PositionSystem<ArpeggioPositionType> implements ArpeggioGroup {
+  static readonly caged = new ArpeggioSystemType('enumCAGED', CAGEDArpeggioPosition.values);
+  static readonly oneOctave = new ArpeggioSystemType('enumOneOctave', OneOctaveArpeggioPosition.values, {
+    title: 'enumOneOctavePositionTitle',
+    subtitle: 'enumOneOctavePositionSubtitle',
+  });
+  static readonly twoOctaves = new ArpeggioSystemType('enumTwoOctaves', TwoOctavesArpeggioPosition.values, {
+    title: 'enumTwoOctavesPositionTitle',
+    subtitle: 'enumTwoOctavesPositionSubtitle',
+  });
+  static readonly full = new ArpeggioSystemType('enumFull', FullArpeggioPosition.values);
+  static readonly values = enumerate('ArpeggioSystemType', ArpeggioSystemType);
+  /** Every position of every system. */
+  static readonly all = ArpeggioSystemType.values.flatMap(system => system.positions);
+
+  matchesArpeggio(arpeggio: ArpeggioPosition): boolean {
+    return arpeggio.system === this;
+  }
+}

@@ -1,0 +1,123 @@
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import { setEquals } from '../../utils/sets';
+import type { ArpeggioPosition } from '../arpeggios/arpeggio_position';
+import { ChordInterval } from '../notes/chord_interval';
+import type { MusicNote } from '../notes/music_note';
+import type { SubtitleOptions } from '../sortable_enum';
+import {
+  AlteredChordType,
+  ChordType,
+  DominantChordType,
+  MajorChordType,
+  MinorChordType,
+  MinorMajor7ChordType,
+  MiscChordType,
+  type NamedChordType,
+} from './chord_type';
+import type { ChordVariant } from './chord_variant';
+import { SubChordType } from './sub_chord_type';
+
+const { maj2, min3, maj3, p4, dim5, aug5, maj6, dim7, min7, maj7, maj9 } = ChordInterval;
+
+/** A chord of any intervals. It is named after the nearest chord type of the catalogue and what that lacks. */
+export class AnyChordType implements SubChordType {
+  /** The 13sus4 chord with the eleventh that its symbol leaves out. */
+  static readonly dom13Sus4With11 = new AnyChordType(ChordInterval.formula('R 4 5 ♭7 9 11 13'), {
+    customExt: '13sus4',
+    customStr: texts => DominantChordType.dom13Sus4.str(texts),
+  });
+
+  readonly intervals: ReadonlySet<ChordInterval>;
+  readonly customExt: string | undefined;
+  readonly customStr: ((texts: AppLocalizations) => string) | undefined;
+  /** Behind every type of the catalogue. */
+  readonly rank = 1000;
+
+  constructor(
+    intervals: Iterable<ChordInterval>,
+    names: { customExt?: string; customStr?: (texts: AppLocalizations) => string } = {},
+  ) {
+    this.intervals = new Set(intervals);
+    this.customExt = names.customExt;
+    this.customStr = names.customStr;
+  }
+
+  get isExtended(): boolean {
+    return SubChordType.isExtended(this.intervals);
+  }
+
+  get ext(): string {
+    if (this.customExt !== undefined) return this.customExt;
+    const { closest } = this;
+    return (closest?.ext ?? '') + this.symbolsBeyond(closest?.intervals);
+  }
+
+  str(texts: AppLocalizations): string {
+    if (this.customStr) return this.customStr(texts);
+    const { closest } = this;
+    return (
+      (closest?.str(texts) ?? '') + this.symbolsBeyond(closest?.intervals ?? new Set([ChordInterval.root]))
+    );
+  }
+
+  title(_texts: AppLocalizations, key: MusicNote): string {
+    return key.symbol + this.ext;
+  }
+
+  subtitle(texts: AppLocalizations, key: MusicNote, options?: SubtitleOptions): string {
+    return SubChordType.name(texts, this, key, options);
+  }
+
+  nestedType(tone: number): SubChordType | undefined {
+    return SubChordType.nestedType(this, tone);
+  }
+
+  matchesChord(chord: ChordVariant): boolean {
+    return setEquals(chord.subChordType.intervals, this.intervals);
+  }
+
+  matchesArpeggio(arpeggio: ArpeggioPosition): boolean {
+    return setEquals(arpeggio.subChordType.intervals, this.intervals);
+  }
+
+  /** The chord type of the catalogue that a musician would name this chord after: its third decides first. */
+  get closest(): NamedChordType | undefined {
+    const has = (interval: ChordInterval) => this.intervals.has(interval);
+    const top = last(this.intervals);
+    const sameTop = (types: readonly NamedChordType[]) => types.find(type => last(type.intervals) === top);
+
+    if (has(maj3)) {
+      if (has(aug5)) return AlteredChordType.aug;
+      if (has(min7)) return sameTop(ChordType.dominant.subTypes) ?? DominantChordType.dom7;
+      if (has(maj6)) return has(maj9) ? MajorChordType.maj69 : MajorChordType.maj6;
+      if (has(maj9) && !has(maj7)) return MajorChordType.add9;
+      return sameTop(ChordType.major.subTypes) ?? MajorChordType.maj;
+    }
+    if (has(min3)) {
+      if (has(maj7)) return sameTop(ChordType.minorMajor7.subTypes) ?? MinorMajor7ChordType.minMaj7;
+      if (has(dim5)) {
+        if (has(min7)) return AlteredChordType.min7Flat5;
+        return has(dim7) ? AlteredChordType.dim7 : AlteredChordType.dim;
+      }
+      if (has(maj6)) return has(maj9) ? MinorChordType.min69 : MinorChordType.min6;
+      if (has(maj9) && !has(min7)) return MinorChordType.minAdd9;
+      return sameTop(ChordType.minor.subTypes) ?? MinorChordType.min;
+    }
+    if (has(maj2)) return MiscChordType.sus2;
+    if (!has(p4)) return undefined;
+    if (!has(min7)) return MiscChordType.sus4;
+    const suspended = ChordType.dominant.subTypes.filter(type => type.intervals.has(p4));
+    return sameTop(suspended) ?? DominantChordType.dom7Sus4;
+  }
+
+  private symbolsBeyond(named: ReadonlySet<ChordInterval> = new Set()): string {
+    return [...this.intervals]
+      .filter(interval => !named.has(interval))
+      .map(interval => interval.symbol)
+      .join('');
+  }
+}
+
+function last(intervals: ReadonlySet<ChordInterval>): ChordInterval | undefined {
+  return [...intervals].at(-1);
+}

@@ -1,0 +1,43 @@
+/**
+ * Reads the chord table, which is written as guitarists write chords: a fret for each string from the low E.
+ *
+ *     maj caged
+ *     C/1 9 12 11 9 10 9, x x 11 9 10 -12
+ *
+ * A heading names a chord type and a kind of voicing. Each line below it is an entry: the shape or the lowest
+ * string, with /1 for the first inversion and so on, and its voicings in A. An x is a muted string, and a note
+ * behind a minus may be left out.
+ */
+
+import { memberFromName } from '../../utils/enumeration';
+import { ChordInversion } from './chord_inversion';
+import { ChordType } from './chord_type';
+import { ChordVariant } from './chord_variant';
+import { ChordVoicing, type VoicingFret, type VoicingFrets } from './chord_voicing';
+import { ChordVoicingType } from './chord_voicing_type';
+
+const chordTypes = ChordType.values.flatMap(family => family.subTypes);
+
+export function readChordTable(table: string): ChordVariant[] {
+  return table.trim().split('\n\n').flatMap(readSection);
+}
+
+function readSection(section: string): ChordVariant[] {
+  const [heading = '', ...entries] = section.split('\n');
+  const [typeName = '', kindName = ''] = heading.split(' ');
+  const type = memberFromName(chordTypes, typeName);
+  const kind = memberFromName(ChordVoicingType.values, kindName);
+  if (!type || !kind) throw new SyntaxError(`Not a chord type and a kind of voicing: ${heading}`);
+  return entries.map(entry => {
+    const [, letter = '', inversionIndex = 0, voicings = ''] = /^([A-G])(?:\/(\d))? (.+)$/.exec(entry) ?? [];
+    const position = kind.positions.find(({ memberName }) => memberName[0] === letter.toLowerCase());
+    const inversion = ChordInversion.values[Number(inversionIndex)];
+    if (!position || !inversion) throw new SyntaxError(`Not an entry of the chord table: ${entry}`);
+    return new ChordVariant(position, type.family, type, inversion, voicings.split(', ').map(readVoicing));
+  });
+}
+
+function readVoicing(notation: string): ChordVoicing {
+  const frets = notation.split(' ').map((fret): VoicingFret => (fret === 'x' ? null : Number(fret)));
+  return new ChordVoicing(...(frets as unknown as VoicingFrets));
+}

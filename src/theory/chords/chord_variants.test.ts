@@ -1,0 +1,132 @@
+import { expect, test } from 'vitest';
+import { cagedEntries, cagedTotals } from '../../../scripts/chords/coverage';
+import { effortOf } from '../../../scripts/chords/hand';
+import { traitsOf } from '../../../scripts/chords/traits';
+import { writeFrets } from '../../../scripts/chords/write_table';
+import { stringFretToMidi } from '../../audio/midi_note';
+import { MusicNote } from '../notes/music_note';
+import { ChordProgressions } from '../progressions/chord_progressions';
+import type { NamedChordType } from './chord_type';
+import type { ChordVariant } from './chord_variant';
+import { Chords } from './chord_variants';
+import type { ChordVoicing } from './chord_voicing';
+import { ChordVoicingType } from './chord_voicing_type';
+
+const { caged, triad, spreadTriad, shell, drop2, drop3, drop24 } = ChordVoicingType;
+const voicings = Chords.flatMap(chord => chord.voicings.map(voicing => [chord, voicing] as const));
+
+test.each([
+  [triad, 48, 48],
+  [spreadTriad, 36, 171],
+  [shell, 28, 49],
+  [drop2, 132, 132],
+  [drop3, 88, 88],
+  [drop24, 88, 88],
+  [caged, 742, 1572],
+])('%s has %i entries with %i voicings', (kind, entryCount, voicingCount) => {
+  expect(Chords.filter(({ voicingType }) => voicingType === kind)).toHaveLength(entryCount);
+  expect(voicings.filter(([{ voicingType }]) => voicingType === kind)).toHaveLength(voicingCount);
+});
+
+test('every CAGED shape has the inversions and voicings that it should', () => {
+  const entries = Chords.filter(({ voicingType }) => voicingType === caged);
+  const rows = entries.map(it => `${it.subChordType} ${it.position} ${it.inversion} ${it.voicings.length}`);
+  expect(rows).toEqual(cagedEntries.map(it => `${it.type} ${it.position} ${it.inversion} ${it.voicings}`));
+});
+
+test.each(cagedTotals)('CAGED voicings with %s', (_, count, total) => {
+  const counts = voicings
+    .filter(([{ voicingType }]) => voicingType === caged)
+    .map(([{ subChordType }, { frets }]) => count(traitsOf(subChordType as NamedChordType, frets)));
+  expect(counts.reduce((sum, it) => sum + it, 0)).toBe(total);
+});
+
+test('entries are in the order of the library, each once', () => {
+  const order = Chords.map(({ subChordType, voicingType, position, inversion }) => {
+    const [outer, inner] = voicingType === caged ? [position, inversion] : [inversion, position];
+    const kind = voicingType === caged ? ChordVoicingType.values.length : voicingType.index;
+    return [subChordType.rank, kind, outer.index, inner.index].reduce((sum, it) => 10 * sum + it);
+  });
+  expect(order).toEqual([...new Set(order)].sort((a, b) => a - b));
+});
+
+test('voicings are different within an entry, and few stand in two', () => {
+  const written = Chords.map(chord => chord.voicings.map(({ frets }) => writeFrets(frets)));
+  expect(written.filter(entry => new Set(entry).size < entry.length)).toEqual([]);
+  expect(voicings.length - new Set(written.flat()).size).toBe(71);
+});
+
+test.each([
+  [0, '5 4 2 x x x'],
+  [3, 'x x x 2 2 0'],
+  [
+    12,
+    '5 x x x 5 9, 5 x x 6 5 x, 5 x x 9 x 9, 5 x 2 6 x x, 5 x 2 x 2 x, 5 7 x x x 9, 5 4 x x 5 x, 5 7 x 6 x x',
+  ],
+  [24, 'x 0 2 2 2 0, x 12 11 14 14 12'],
+  [30, '5 7 7 6 5 5, 5 4 -7 6 5 5, -5 -7 7 6 5 9'],
+  [36, '5 4 4 x x x, 5 x 4 6 x x'],
+  [74, '5 4 2 2 2 2, 5 4 4 2 2 2, 5 4 2 2 5 2, 5 4 4 -2 5 5'],
+  [88, 'x 0 2 1 2 x'],
+  [99, '5 x 6 6 5 x'],
+  [107, '5 7 x 6 9 x'],
+  [732, 'x 15 13 14 13 -11, x x 10 14 13 11'],
+  [1161, 'x 11 7 9 7 8'],
+])('entry %i is played %s', (index, frets) => {
+  expect(Chords[index]?.voicings.map(voicing => writeFrets(voicing.frets)).join(', ')).toBe(frets);
+});
+
+test('every voicing lies within reach of a hand', () => {
+  const wrong = voicings.filter(([{ voicingType, position }, { frets, lowestFret }]) => {
+    const strings = frets.flatMap((fret, string) => (fret === null ? [] : [string]));
+    const firm = frets.filter(fret => fret !== null && fret >= 0) as number[];
+    const optional = frets.filter(fret => fret !== null && fret < 0) as number[];
+    return (
+      Math.max(...firm) > Math.min(15, lowestFret + 4) ||
+      optional.some(fret => -fret < lowestFret - 2 || -fret > lowestFret + 4) ||
+      // Above the nut, where no open string helps.
+      !Number.isFinite(effortOf(frets.map(fret => (fret === null || fret < 0 ? null : fret + 1)))) ||
+      (voicingType !== caged && strings[0] !== position.index)
+    );
+  });
+  expect(wrong.map(describe)).toEqual([]);
+});
+
+test.each(MusicNote.chromatic.map(key => [key.symbol, key] as const))(
+  'every voicing can move to %s',
+  (_, key) => {
+    const wrong = voicings.filter(([{ subChordType, inversion }, voicing]) => {
+      const { frets, lowestFret } = voicing.translated(key);
+      const tones = [...subChordType.intervals].map(interval => interval.note(key));
+      const notes = frets.map((fret, string) => fret !== null && noteAt(string, Math.abs(fret)));
+      const sounding = notes.filter(note => note !== false);
+      const root = frets.some((fret, string) => fret !== null && fret >= 0 && notes[string] === key);
+      const isLow = lowestFret >= 0 && lowestFret <= 11;
+      return (
+        !isLow || !root || sounding[0] !== tones[inversion.index] || sounding.some(it => !tones.includes(it))
+      );
+    });
+    expect(wrong.map(describe)).toEqual([]);
+  },
+);
+
+test('every chord of a progression has a choice of voicings', () => {
+  for (const { quality, inversion } of ChordProgressions.flatMap(entry =>
+    [...entry.progressions].flatMap(progression => progression.elements),
+  )) {
+    const [first] = quality.subChordTypes;
+    const choice = Chords.filter(chord => chord.subChordType === first && chord.inversion === inversion);
+    expect(choice.length, `${quality} ${inversion}`).toBeGreaterThanOrEqual(4);
+  }
+});
+
+function noteAt(string: number, fret: number): MusicNote {
+  return MusicNote.aboveA(stringFretToMidi(string, fret) - stringFretToMidi(1, 0));
+}
+
+function describe([{ subChordType, position, inversion }, { frets }]: readonly [
+  ChordVariant,
+  ChordVoicing,
+]): string {
+  return `${subChordType} ${position} ${inversion} ${writeFrets(frets)}`;
+}

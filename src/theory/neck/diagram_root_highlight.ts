@@ -1,0 +1,11 @@
+import { Enumeration, enumerate } from '../../utils/enumeration';
+
+/** Which roots of a fretboard stand out. */
+export class DiagramRootHighlight extends Enumeration {
+  static readonly none = new DiagramRootHighlight();
+  static readonly first = new DiagramRootHighlight();
+  static readonly middle = new DiagramRootHighlight();
+  static readonly last = new DiagramRootHighlight();
+  static readonly all = new DiagramRootHighlight();
+  static readonly values = enumerate('DiagramRootHighlight', DiagramRootHighlight);
+}

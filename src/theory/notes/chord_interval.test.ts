@@ -1,0 +1,78 @@
+import { describe, expect, test } from 'vitest';
+import { englishTexts } from '../../l10n/texts';
+import { ChordInterval } from './chord_interval';
+import { MusicNote } from './music_note';
+
+const { a, aSharp, bFlat, c, dSharp, e, eFlat, fSharp, gFlat } = MusicNote;
+const { root, octave, min3, maj3, aug9, dim12, dim7, unknown, doubleOctave } = ChordInterval;
+
+test('the intervals up to two octaves are numbered by semitones, the others spell them anew', () => {
+  expect(ChordInterval.values).toHaveLength(36);
+  expect(
+    ChordInterval.values.slice(0, 25).every(({ index, realIndexOctave }) => index === realIndexOctave),
+  ).toBe(true);
+  const aliases = ChordInterval.values.flatMap(interval => interval.alias ?? []);
+  expect(new Set(aliases)).toEqual(new Set(ChordInterval.values.slice(25, 35)));
+  expect([aug9.realIndexOctave, aug9.realIndex, dim12.realIndexOctave, doubleOctave.realIndex]).toEqual([
+    15, 3, 18, 0,
+  ]);
+});
+
+test('only a root or a plain number has no symbol', () => {
+  const plain = ChordInterval.values.filter(interval => !interval.hasSymbol);
+  expect(plain.map(interval => interval.symbol).join(' ')).toBe('R 2 3 4 5 6 7 8 9 10 11 12 13 14 15');
+});
+
+test.each([
+  [a, '♭2 3 ♭5 ♯4 ♯2 ♭♭3 ♯6 ♭♭7 ♯11 R', 'B♭ C♯ E♭ D♯ B♯ C♭ F𝄪 G♭ D♯ A'],
+  [c, '♭3 ♭♭3 ♭4 ♭♭7 ♯9', 'E♭ E𝄫 F♭ B𝄫 D♯'],
+  [bFlat, '♭2 ♭5 7 8 3', 'C♭ F♭ A B♭ D'],
+  [aSharp, '3', 'C𝄪'],
+  [eFlat, '♭5 ♯5', 'B𝄫 B'],
+  [fSharp, '7 ♯2', 'E♯ G𝄪'],
+  // A third accidental is not written.
+  [aSharp, '♯6', 'F'],
+  [gFlat, '♭♭3', 'B'],
+])('spells above %s', (key, formula, names) => {
+  const spelled = Array.from(ChordInterval.formula(formula), interval => interval.theoreticalNoteName(key));
+  expect(spelled.join(' ')).toBe(names);
+});
+
+test('the basic view leaves the accidental open', () => {
+  const names = [min3, dim7, root].map(interval => interval.theoreticalNoteName(c, { basicView: true }));
+  expect(names).toEqual(['E␣', 'B␣', 'C␣']);
+});
+
+test('notes have sharps', () => {
+  expect([ChordInterval.dim5.note(a), ChordInterval.min9.note(e)]).toEqual([dSharp, MusicNote.f]);
+});
+
+describe('finds the interval between two notes', () => {
+  test.each([
+    [a, c, 'R ♭3 5', false, '♭3'],
+    [a, c, 'R ♯2 5', false, '♯2'],
+    [a, c, 'R 3 5', false, '?'],
+    [a, c, 'R ♭10', false, '♭10'],
+    [a, c, '♭3 ♭10', true, '♭10'],
+    [a, c, '♭3', true, '♭3'],
+    [a, a, 'R 8', false, 'R'],
+    [a, a, '8 R', false, '8'],
+    [a, a, 'R 8', true, '8'],
+    [a, a, '15', false, '?'],
+    [a, dSharp, 'R ♭12', false, '♭12'],
+    [bFlat, MusicNote.d, 'R 3', false, '3'],
+    [a, gFlat, '? R', false, '?'],
+  ])('from %s to %s in %s', (from, to, formula, isOctave, symbol) => {
+    expect(ChordInterval.value(from, to, ChordInterval.formula(formula), { isOctave }).symbol).toBe(symbol);
+  });
+});
+
+test('is asked for by symbol or by name', () => {
+  expect(dim7.name(englishTexts, true)).toBe('♭♭7');
+  expect([dim7, maj3, octave, unknown].map(interval => interval.name(englishTexts, false))).toEqual([
+    'Diminished seventh',
+    'Major third',
+    'Octave',
+    'Unknown',
+  ]);
+});

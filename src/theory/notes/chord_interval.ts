@@ -1,0 +1,154 @@
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import { NamedEnumeration } from '../../l10n/named_enumeration';
+import type { TextKey } from '../../l10n/text_key';
+import { enumerate } from '../../utils/enumeration';
+import { modulo } from '../../utils/modulo';
+import { MusicNote } from './music_note';
+
+/** Stands for an accidental that is left open. */
+const openAccidental = '␣';
+
+/** What to write behind a letter that lies so many semitones above the wanted note. */
+const accidentals: Readonly<Record<number, string>> = { [-2]: '𝄪', [-1]: '♯', 1: '♭', 2: '𝄫' };
+
+/**
+ * How far a note lies above a root, and how that is written. The first 25 run up two octaves in semitones, so
+ * that their index is their size. Second spellings of the same distances follow, and `unknown` for a note that
+ * is none of the intervals asked about.
+ */
+export class ChordInterval extends NamedEnumeration {
+  static readonly root = new ChordInterval('R', 0, 'enumChordIntervalRoot');
+  static readonly min2 = new ChordInterval('♭2', 1, 'enumChordIntervalMin2');
+  static readonly maj2 = new ChordInterval('2', 2, 'enumChordIntervalMaj2');
+  static readonly min3 = new ChordInterval('♭3', 3, 'enumChordIntervalMin3');
+  static readonly maj3 = new ChordInterval('3', 4, 'enumChordIntervalMaj3');
+  static readonly p4 = new ChordInterval('4', 5, 'enumChordIntervalP4');
+  static readonly dim5 = new ChordInterval('♭5', 6, 'enumChordIntervalDim5');
+  static readonly p5 = new ChordInterval('5', 7, 'enumChordIntervalP5');
+  static readonly min6 = new ChordInterval('♭6', 8, 'enumChordIntervalMin6');
+  static readonly maj6 = new ChordInterval('6', 9, 'enumChordIntervalMaj6');
+  static readonly min7 = new ChordInterval('♭7', 10, 'enumChordIntervalMin7');
+  static readonly maj7 = new ChordInterval('7', 11, 'enumChordIntervalMaj7');
+  static readonly octave = new ChordInterval('8', 12, 'enumChordIntervalOctave');
+  static readonly min9 = new ChordInterval('♭9', 13, 'enumChordIntervalMin9');
+  static readonly maj9 = new ChordInterval('9', 14, 'enumChordIntervalMaj9');
+  static readonly min10 = new ChordInterval('♭10', 15, 'enumChordIntervalMin10');
+  static readonly maj10 = new ChordInterval('10', 16, 'enumChordIntervalMaj10');
+  static readonly p11 = new ChordInterval('11', 17, 'enumChordIntervalP11');
+  static readonly aug11 = new ChordInterval('♯11', 18, 'enumChordIntervalAug11');
+  static readonly p12 = new ChordInterval('12', 19, 'enumChordIntervalP12');
+  static readonly min13 = new ChordInterval('♭13', 20, 'enumChordIntervalMin13');
+  static readonly maj13 = new ChordInterval('13', 21, 'enumChordIntervalMaj13');
+  static readonly min14 = new ChordInterval('♭14', 22, 'enumChordIntervalMin14');
+  static readonly maj14 = new ChordInterval('14', 23, 'enumChordIntervalMaj14');
+  static readonly doubleOctave = new ChordInterval('15', 24, 'enumChordIntervalDoubleOctave');
+  static readonly aug2 = new ChordInterval('♯2', 3, 'enumChordIntervalAug2');
+  static readonly dim3 = new ChordInterval('♭♭3', 2, 'enumChordIntervalDim3');
+  static readonly dim4 = new ChordInterval('♭4', 4, 'enumChordIntervalDim4');
+  static readonly aug4 = new ChordInterval('♯4', 6, 'enumChordIntervalAug4');
+  static readonly aug5 = new ChordInterval('♯5', 8, 'enumChordIntervalAug5');
+  static readonly aug6 = new ChordInterval('♯6', 10, 'enumChordIntervalAug6');
+  static readonly dim7 = new ChordInterval('♭♭7', 9, 'enumChordIntervalDim7');
+  static readonly aug9 = new ChordInterval('♯9', 15, 'enumChordIntervalAug9');
+  static readonly dim11 = new ChordInterval('♭11', 16, 'enumChordIntervalDim11');
+  static readonly dim12 = new ChordInterval('♭12', 18, 'enumChordIntervalDim12');
+  static readonly unknown = new ChordInterval('?', -1, 'unknown');
+
+  static readonly values = enumerate('ChordInterval', ChordInterval);
+
+  /** Semitones above the root within one octave, 0 to 11. */
+  readonly realIndex: number;
+
+  private constructor(
+    readonly symbol: string,
+    /** Semitones above the root, 0 to 24; below 0 for `unknown`, so that no note is ever taken for it. */
+    readonly realIndexOctave: number,
+    textKey: TextKey,
+  ) {
+    super(textKey);
+    this.realIndex = modulo(realIndexOctave, 12);
+  }
+
+  /** The interval of so many semitones, 0 to 24, in its first spelling. */
+  static ofSemitones(semitones: number): ChordInterval {
+    return ChordInterval.values[semitones] as ChordInterval;
+  }
+
+  /** The intervals of a formula such as "R ♭3 5", in its order. */
+  static formula(symbols: string): ReadonlySet<ChordInterval> {
+    return new Set(
+      symbols.split(' ').map(symbol => {
+        const interval = ChordInterval.values.find(interval => interval.symbol === symbol);
+        if (!interval) throw new RangeError(`No interval is written ${symbol}`);
+        return interval;
+      }),
+    );
+  }
+
+  /** The second spelling of the same distance, if it has one: `aug2` for `min3`. */
+  get alias(): ChordInterval | undefined {
+    return ChordInterval.values.find(
+      other => other.index > this.index && other.realIndexOctave === this.realIndexOctave,
+    );
+  }
+
+  /** Whether it reaches beyond the octave. */
+  get isCompound(): boolean {
+    return this.realIndexOctave > 12;
+  }
+
+  /** Whether the symbol is more than a number. The root has none. */
+  get hasSymbol(): boolean {
+    return this !== ChordInterval.root && !/^\d+$/.test(this.symbol);
+  }
+
+  /** The note this far above the key; black keys as sharps. */
+  note(key: MusicNote): MusicNote {
+    return MusicNote.aboveA(key.realIndex + this.realIndex);
+  }
+
+  /**
+   * The note this far above the key as music theory spells it: a third lies two letters up, whatever accidental
+   * that takes. The basic view leaves the accidental open.
+   */
+  theoreticalNoteName(key: MusicNote, { basicView = false }: { basicView?: boolean } = {}): string {
+    if (this.realIndex === 0) return basicView ? key.symbol + openAccidental : key.symbol;
+    const letter = MusicNote.naturals[(key.naturalIndex + this.letterSteps) % 7] as MusicNote;
+    if (basicView) return letter.symbol + openAccidental;
+    const excess = modulo(letter.realIndex - key.realIndex, 12) - this.realIndex;
+    return letter.symbol + (accidentals[excess] ?? '');
+  }
+
+  /** How many letters the note lies above the key's: one less than the interval's number. */
+  private get letterSteps(): number {
+    const number = this.symbol.replace(/\D/g, '');
+    return number === '' ? 0 : Number(number) - 1;
+  }
+
+  /**
+   * Which of the intervals leads from one note to another, whatever their octaves: the first that does, or
+   * `unknown`. With `isOctave`, one above the octave goes before the others.
+   */
+  static value(
+    from: MusicNote,
+    to: MusicNote,
+    intervals: Iterable<ChordInterval>,
+    { isOctave = false }: { isOctave?: boolean } = {},
+  ): ChordInterval {
+    const simple = modulo(to.realIndex - from.realIndex, 12);
+    const compound = simple + 12;
+    let found: ChordInterval | undefined;
+    for (const interval of intervals) {
+      const semitones = interval.realIndexOctave;
+      if (semitones === compound) {
+        if (isOctave) return interval;
+        found ??= interval;
+      } else if (semitones === simple) found ??= interval;
+    }
+    return found ?? ChordInterval.unknown;
+  }
+
+  name(texts: AppLocalizations, symbol: boolean): string {
+    return symbol ? this.symbol : this.str(texts);
+  }
+}

@@ -1,0 +1,29 @@
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import type { TextKey } from '../../l10n/text_key';
+import type { ChordProgression } from './chord_progression';
+import type { ProgressionBaseScale } from './progression_base_scale';
+import type { ProgressionCategory } from './progression_category';
+import type { ProgressionGenre } from './progression_genre';
+
+/** An entry of the progression library: a name and the progressions that go by it. */
+export class ChordProgressionVariant {
+  constructor(
+    private readonly nameKey: TextKey,
+    readonly baseScale: ProgressionBaseScale,
+    readonly genre: ProgressionGenre,
+    readonly category: ProgressionCategory,
+    readonly progressions: ReadonlySet<ChordProgression>,
+  ) {}
+
+  name(texts: AppLocalizations): string {
+    return texts[this.nameKey];
+  }
+
+  /** The name, followed by the scale unless that is major or the name already tells it. */
+  title(texts: AppLocalizations): string {
+    const name = this.name(texts);
+    const scale = this.baseScale.str(texts);
+    const isTold = this.baseScale.memberName === 'major' || name.toLowerCase().includes(scale.toLowerCase());
+    return isTold ? name : `${name} (${scale})`;
+  }
+}

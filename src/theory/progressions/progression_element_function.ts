@@ -1,0 +1,29 @@
+import { Enumeration, enumerate } from '../../utils/enumeration';
+import { MusicNote } from '../notes/music_note';
+
+/** The degrees on which the chords of a progression stand. A degree's index is its semitones above the key. */
+export class ProgressionElementFunction extends Enumeration {
+  static readonly one = new ProgressionElementFunction('I');
+  static readonly flatTwo = new ProgressionElementFunction('♭II');
+  static readonly two = new ProgressionElementFunction('II');
+  static readonly flatThree = new ProgressionElementFunction('♭III');
+  static readonly three = new ProgressionElementFunction('III');
+  static readonly four = new ProgressionElementFunction('IV');
+  static readonly sharpFour = new ProgressionElementFunction('♯IV');
+  static readonly five = new ProgressionElementFunction('V');
+  static readonly flatSix = new ProgressionElementFunction('♭VI');
+  static readonly six = new ProgressionElementFunction('VI');
+  static readonly flatSeven = new ProgressionElementFunction('♭VII');
+  static readonly seven = new ProgressionElementFunction('VII');
+  static readonly values = enumerate('ProgressionElementFunction', ProgressionElementFunction);
+
+  private constructor(readonly numeral: string) {
+    super();
+  }
+
+  /** The degree's note in a key. Keys that are flats themselves always give flats. */
+  note(key: MusicNote, preferFlat: boolean): MusicNote {
+    const note = MusicNote.aboveA(key.realIndex + this.index);
+    return ((preferFlat || key !== key.source) && note.flat) || note;
+  }
+}

@@ -1,0 +1,131 @@
+import type { TextKey } from '../../l10n/text_key';
+import { enumerate } from '../../utils/enumeration';
+import { CAGEDPosition, NotesGenerator } from '../neck/notes_generator';
+import { PositionSystem, SystemPosition } from '../neck/position_system';
+import type { ChordInterval } from '../notes/chord_interval';
+import type { MusicNote } from '../notes/music_note';
+import type { ScaleGroup } from '../sortable_enum';
+import type { ScalePosition } from './scale_position';
+
+/** A place on the neck where a scale can be played. */
+export abstract class ScalePositionType extends SystemPosition implements ScaleGroup {
+  abstract override get system(): ScaleSystemType;
+
+  /** The frets of each string, if the scale can be played so. */
+  abstract frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined;
+
+  matchesScale(scale: ScalePosition): boolean {
+    return scale.position === this;
+  }
+}
+
+export class CAGEDScalePosition extends ScalePositionType {
+  static readonly cPosition = new CAGEDScalePosition('enumCPosition', CAGEDPosition.c);
+  static readonly aPosition = new CAGEDScalePosition('enumAPosition', CAGEDPosition.a);
+  static readonly gPosition = new CAGEDScalePosition('enumGPosition', CAGEDPosition.g);
+  static readonly ePosition = new CAGEDScalePosition('enumEPosition', CAGEDPosition.e);
+  static readonly dPosition = new CAGEDScalePosition('enumDPosition', CAGEDPosition.d);
+  static readonly values = enumerate('CAGEDScalePosition', CAGEDScalePosition);
+
+  private constructor(
+    textKey: TextKey,
+    readonly cagedPosition: CAGEDPosition,
+  ) {
+    super(textKey);
+  }
+
+  get system(): ScaleSystemType {
+    return ScaleSystemType.caged;
+  }
+
+  frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
+    return NotesGenerator.generateCAGED(this.cagedPosition, intervals, key);
+  }
+}
+
+/** The index tells the note of the scale that the low E string starts on. */
+export class ThreeNPSScalePosition extends ScalePositionType {
+  static readonly position1 = new ThreeNPSScalePosition('enumPosition1');
+  static readonly position2 = new ThreeNPSScalePosition('enumPosition2');
+  static readonly position3 = new ThreeNPSScalePosition('enumPosition3');
+  static readonly position4 = new ThreeNPSScalePosition('enumPosition4');
+  static readonly position5 = new ThreeNPSScalePosition('enumPosition5');
+  static readonly position6 = new ThreeNPSScalePosition('enumPosition6');
+  static readonly position7 = new ThreeNPSScalePosition('enumPosition7');
+  static readonly values = enumerate('ThreeNPSScalePosition', ThreeNPSScalePosition);
+
+  get system(): ScaleSystemType {
+    return ScaleSystemType.threeNPS;
+  }
+
+  frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined {
+    return intervals.size === 7 ? NotesGenerator.generate3NPS(this.index, intervals, key) : undefined;
+  }
+}
+
+/** The index tells the string that the scale starts on. */
+export class OneOctaveScalePosition extends ScalePositionType {
+  static readonly eStringPosition = new OneOctaveScalePosition('enumEString');
+  static readonly aStringPosition = new OneOctaveScalePosition('enumAString');
+  static readonly dStringPosition = new OneOctaveScalePosition('enumDString');
+  static readonly gStringPosition = new OneOctaveScalePosition('enumGString');
+  static readonly values = enumerate('OneOctaveScalePosition', OneOctaveScalePosition);
+
+  get system(): ScaleSystemType {
+    return ScaleSystemType.oneOctave;
+  }
+
+  frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
+    return NotesGenerator.generateOctavesScale(this.index, intervals, key, true);
+  }
+}
+
+/** The index tells the string that the scale starts on. */
+export class TwoOctavesScalePosition extends ScalePositionType {
+  static readonly eStringPosition = new TwoOctavesScalePosition('enumEString');
+  static readonly aStringPosition = new TwoOctavesScalePosition('enumAString');
+  static readonly values = enumerate('TwoOctavesScalePosition', TwoOctavesScalePosition);
+
+  get system(): ScaleSystemType {
+    return ScaleSystemType.twoOctaves;
+  }
+
+  frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
+    return NotesGenerator.generateOctavesScale(this.index, intervals, key, false);
+  }
+}
+
+export class FullScalePosition extends ScalePositionType {
+  static readonly full = new FullScalePosition('enumFull');
+  static readonly values = enumerate('FullScalePosition', FullScalePosition);
+
+  get system(): ScaleSystemType {
+    return ScaleSystemType.full;
+  }
+
+  frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
+    return NotesGenerator.generateFull(intervals, key);
+  }
+}
+
+/** The ways to lay a scale out on the neck. */
+export class ScaleSystemType extends PositionSystem<ScalePositionType> implements ScaleGroup {
+  static readonly caged = new ScaleSystemType('enumCAGED', CAGEDScalePosition.values);
+  static readonly threeNPS = new ScaleSystemType('enumThreeNPS', ThreeNPSScalePosition.values);
+  static readonly oneOctave = new ScaleSystemType('enumOneOctave', OneOctaveScalePosition.values, {
+    title: 'enumOneOctavePositionTitle',
+    subtitle: 'enumOneOctavePositionSubtitle',
+  });
+  static readonly twoOctaves = new ScaleSystemType('enumTwoOctaves', TwoOctavesScalePosition.values, {
+    title: 'enumTwoOctavesPositionTitle',
+    subtitle: 'enumTwoOctavesPositionSubtitle',
+  });
+  static readonly full = new ScaleSystemType('enumFull', FullScalePosition.values);
+  static readonly values = enumerate('ScaleSystemType', ScaleSystemType);
+  /** Every position of every system. */
+  static readonly all = ScaleSystemType.values.flatMap(system => system.positions);
+
+  matchesScale(scale: ScalePosition): boolean {
+    return scale.system === this;
+  }
+}
