@@ -28,11 +28,11 @@ interface Devices {
 
 /** The one shared player of guitar sound. A request replaces what plays; none waits for the sound. */
 export class GuitarPlayer {
-  static #instance?: GuitarPlayer;
+  private static shared?: GuitarPlayer;
 
   /** Made on first use; follows the learner's choice of sound. */
   static get instance(): GuitarPlayer {
-    if (!GuitarPlayer.#instance) {
+    if (!GuitarPlayer.shared) {
       const output = new WorkletSoundOutput();
       output.prepare();
       const player = new GuitarPlayer({
@@ -40,14 +40,14 @@ export class GuitarPlayer {
         fallbackOutput: new ScheduledSoundOutput(),
         loadBank: loadAsset,
       });
-      GuitarPlayer.#instance = player;
+      GuitarPlayer.shared = player;
       LocalSettings.guitarSynth.subscribe(() => {
         player
           .setType(LocalSettings.guitarSynth.value)
           .catch(error => reportError(error, 'Failed to load guitar sound'));
       });
     }
-    return GuitarPlayer.#instance;
+    return GuitarPlayer.shared;
   }
 
   /** Fetches the learner's guitar sound once the app has started and has nothing else to do. */
@@ -55,35 +55,35 @@ export class GuitarPlayer {
     setTimeout(() => whenIdle(() => GuitarPlayer.instance), START_MS);
   }
 
-  readonly #fallbackOutput: SoundOutput;
-  readonly #loadBank: Devices['loadBank'];
-  #output: SoundOutput;
-  #isOpen = false;
-  #isPlaying = false;
-  #closing: Promise<void> | undefined;
+  private readonly fallbackOutput: SoundOutput;
+  private readonly loadBank: Devices['loadBank'];
+  private output: SoundOutput;
+  private isOpen = false;
+  private isPlaying = false;
+  private closing: Promise<void> | undefined;
 
   /** The end gain of the last chunk; when it isn't 0, something still sounds. */
-  #gain = 0;
-  #chunkCount = 0;
-  #queue: ChunkAction[] = [];
+  private gain = 0;
+  private chunkCount = 0;
+  private queue: ChunkAction[] = [];
 
-  #synth = new GuitarSynth();
+  private synth = new GuitarSynth();
   /** The sound to change to with the next chunk. */
-  #nextSynth: GuitarSynth | undefined;
-  #type: GuitarSynthType | undefined;
-  #loadedType: GuitarSynthType | undefined;
-  #wantedType: GuitarSynthType | undefined;
-  #loading = Promise.resolve();
+  private nextSynth: GuitarSynth | undefined;
+  private latestType: GuitarSynthType | undefined;
+  private loadedType: GuitarSynthType | undefined;
+  private wantedType: GuitarSynthType | undefined;
+  private loading = Promise.resolve();
 
   constructor({ output, fallbackOutput, loadBank }: Devices) {
-    this.#output = output;
-    this.#fallbackOutput = fallbackOutput;
-    this.#loadBank = loadBank;
+    this.output = output;
+    this.fallbackOutput = fallbackOutput;
+    this.loadBank = loadBank;
   }
 
   /** The guitar sound that plays, or is being loaded. */
   get type(): GuitarSynthType | undefined {
-    return this.#type;
+    return this.latestType;
   }
 
   /**
@@ -91,30 +91,30 @@ export class GuitarPlayer {
    * be loaded: then the one before stays, and the next request for notes tries again.
    */
   setType(type: GuitarSynthType): Promise<void> {
-    if (type === this.#type) return this.#loading;
-    this.#type = type;
-    this.#wantedType = type;
-    const loading: Promise<void> = this.#load(type).catch(error => {
-      if (this.#loading !== loading) return this.#loading;
-      this.#type = this.#loadedType;
+    if (type === this.latestType) return this.loading;
+    this.latestType = type;
+    this.wantedType = type;
+    const loading: Promise<void> = this.load(type).catch(error => {
+      if (this.loading !== loading) return this.loading;
+      this.latestType = this.loadedType;
       LOG.warning(`GuitarPlayer: couldn't load ${type}`, error);
       throw error;
     });
-    this.#loading = loading;
+    this.loading = loading;
     return loading;
   }
 
-  async #load(type: GuitarSynthType): Promise<void> {
-    if (type === this.#loadedType) return;
+  private async load(type: GuitarSynthType): Promise<void> {
+    if (type === this.loadedType) return;
     LOG.info(`GuitarPlayer: setType type=${type.memberName}`);
     LOG.info('GuitarPlayer: loading SoundFont');
-    const bytes = await this.#loadBank(assetPath(type));
+    const bytes = await this.loadBank(assetPath(type));
     LOG.info('GuitarPlayer: init synth');
     const synth = new GuitarSynth();
     await synth.init(bytes);
-    if (type !== this.#type) return this.#loading;
-    this.#nextSynth = synth;
-    this.#loadedType = type;
+    if (type !== this.type) return this.loading;
+    this.nextSynth = synth;
+    this.loadedType = type;
     LOG.info('GuitarPlayer: setType done');
   }
 
@@ -125,7 +125,7 @@ export class GuitarPlayer {
   ): void {
     if (notes.length === 0) return;
     try {
-      this.#play(singleNotesTimeline(notes, noteDurationMs, this.#options(droneMidiKey)));
+      this.play(singleNotesTimeline(notes, noteDurationMs, this.options(droneMidiKey)));
     } catch (error) {
       LOG.warning("GuitarSynth.playSingleNotes: Couldn't feed sound to audio output", error);
     }
@@ -139,7 +139,7 @@ export class GuitarPlayer {
   ): void {
     if (notes.length === 0 && !droneMidiKey) return;
     try {
-      this.#play(chordTimeline(notes, strumDelayMs, this.#options(droneMidiKey)));
+      this.play(chordTimeline(notes, strumDelayMs, this.options(droneMidiKey)));
     } catch (error) {
       LOG.warning("GuitarSynth.playChord: Couldn't feed sound to audio output", error);
     }
@@ -163,70 +163,70 @@ export class GuitarPlayer {
 
   /** A tapped note, added to what sounds. */
   addNote(note: MidiNote): void {
-    this.#play(addedNoteTimeline(note, LocalSettings.guitarVolume.value));
+    this.play(addedNoteTimeline(note, LocalSettings.guitarVolume.value));
   }
 
   /** Ends all sound and gives the output back; the next request opens it again. */
   async release(): Promise<void> {
     LOG.info('GuitarPlayer.release');
-    this.#chunkCount = 0;
-    this.#queue = [];
-    this.#gain = 0;
-    if (this.#isOpen) {
+    this.chunkCount = 0;
+    this.queue = [];
+    this.gain = 0;
+    if (this.isOpen) {
       LOG.info('GuitarPlayer.release: closing player');
-      this.#isOpen = false;
-      this.#synth.reset();
-      this.#closing = this.#output.close().catch(error => {
+      this.isOpen = false;
+      this.synth.reset();
+      this.closing = this.output.close().catch(error => {
         LOG.warning("GuitarSynth.release: couldn't release audio output", error);
         reportError(error, "GuitarSynth.release: couldn't release audio output");
       });
     }
-    await this.#closing;
+    await this.closing;
     LOG.info('GuitarPlayer.release: done');
   }
 
-  #options(drone: MidiNote | undefined): TimelineOptions {
+  private options(drone: MidiNote | undefined): TimelineOptions {
     return {
-      gain: this.#gain,
+      gain: this.gain,
       volume: LocalSettings.guitarVolume.value,
       droneVolume: LocalSettings.guitarDroneVolume.value,
       drone,
     };
   }
 
-  #play(queue: ChunkAction[]): void {
-    this.#chunkCount = 0;
-    this.#queue = queue;
-    if (this.#wantedType && this.#wantedType !== this.#type) this.setType(this.#wantedType).catch(() => {});
-    void this.#startPlayLoop();
+  private play(queue: ChunkAction[]): void {
+    this.chunkCount = 0;
+    this.queue = queue;
+    if (this.wantedType && this.wantedType !== this.type) this.setType(this.wantedType).catch(() => {});
+    void this.startPlayLoop();
   }
 
-  async #startPlayLoop(): Promise<void> {
+  private async startPlayLoop(): Promise<void> {
     // The running loop takes the new queue at its next chunk.
-    if (this.#isPlaying) return;
-    this.#isPlaying = true;
-    while (this.#queue.length > 0) {
-      if (await this.#init()) await this.#playQueue();
-      else this.#queue = [];
-      if (this.#queue.length > 0) {
+    if (this.isPlaying) return;
+    this.isPlaying = true;
+    while (this.queue.length > 0) {
+      if (await this.init()) await this.playQueue();
+      else this.queue = [];
+      if (this.queue.length > 0) {
         LOG.info('GuitarPlayer.play: new chunks were added during release, restarting playback');
       }
     }
-    this.#isPlaying = false;
+    this.isPlaying = false;
   }
 
   /** Plays until the queue is empty or the output was released. */
-  async #playQueue(): Promise<void> {
+  private async playQueue(): Promise<void> {
     try {
-      if (!this.#loadedType) await this.#loading;
-      while (this.#isOpen && this.#queue.length > 0) {
-        const { samples, callback } = this.#nextChunk();
+      if (!this.loadedType) await this.loading;
+      while (this.isOpen && this.queue.length > 0) {
+        const { samples, callback } = this.nextChunk();
         if (callback) {
-          const untilHeard = Math.round((this.#output.buffered * 1000) / SAMPLE_RATE) + CHUNK_MS;
+          const untilHeard = Math.round((this.output.buffered * 1000) / SAMPLE_RATE) + CHUNK_MS;
           setTimeout(callback, untilHeard);
         }
         try {
-          await this.#output.write(samples);
+          await this.output.write(samples);
         } catch (error) {
           LOG.warning("GuitarSynth.play: couldn't feed sound to audio output", error);
         }
@@ -234,56 +234,56 @@ export class GuitarPlayer {
     } catch (error) {
       LOG.warning("GuitarPlayer.play: couldn't render sound", error);
     }
-    if (this.#isOpen) await this.release();
+    if (this.isOpen) await this.release();
   }
 
-  #nextChunk(): { samples: Int16Array<ArrayBuffer>; callback: (() => void) | undefined } {
-    const [head] = this.#queue;
-    const action = head && this.#chunkCount >= head.chunk ? head : none;
-    if (action === head) this.#queue.shift();
-    this.#chunkCount++;
-    const samples = this.#render(action);
+  private nextChunk(): { samples: Int16Array<ArrayBuffer>; callback: (() => void) | undefined } {
+    const [head] = this.queue;
+    const action = head && this.chunkCount >= head.chunk ? head : none;
+    if (action === head) this.queue.shift();
+    this.chunkCount++;
+    const samples = this.render(action);
     // A note added during a fade brings the gain back up: not at one stroke, that would click.
-    if (this.#gain > 0 && action.startGain > 0) glide(samples, this.#gain / action.startGain);
-    this.#gain = action.endGain;
+    if (this.gain > 0 && action.startGain > 0) glide(samples, this.gain / action.startGain);
+    this.gain = action.endGain;
     return { samples, callback: action.callback };
   }
 
-  #render(action: ChunkAction): Int16Array<ArrayBuffer> {
-    if (!this.#nextSynth) return this.#synth.playChunk(action);
-    const before = this.#gain > 0 ? this.#synth.playChunk(transition(this.#gain)) : undefined;
-    this.#synth = this.#nextSynth;
-    this.#nextSynth = undefined;
-    const samples = this.#synth.playChunk(action);
+  private render(action: ChunkAction): Int16Array<ArrayBuffer> {
+    if (!this.nextSynth) return this.synth.playChunk(action);
+    const before = this.gain > 0 ? this.synth.playChunk(transition(this.gain)) : undefined;
+    this.synth = this.nextSynth;
+    this.nextSynth = undefined;
+    const samples = this.synth.playChunk(action);
     return before ? samples.map((sample, index) => clamp(sample + (before[index] ?? 0))) : samples;
   }
 
   /** Opens an output; false when none can be had. */
-  async #init(): Promise<boolean> {
+  private async init(): Promise<boolean> {
     LOG.info('GuitarPlayer.init');
-    await this.#closing;
+    await this.closing;
     LOG.info('GuitarPlayer.init: opening player');
-    this.#isOpen = true;
-    if (this.#output === this.#fallbackOutput) return this.#initFallback();
+    this.isOpen = true;
+    if (this.output === this.fallbackOutput) return this.initFallback();
     try {
-      await this.#output.open();
+      await this.output.open();
       LOG.info('GuitarPlayer.init: done');
       return true;
     } catch (error) {
       LOG.warning("GuitarSynth.init: couldn't open audio output", error);
-      return this.#initFallback(error);
+      return this.initFallback(error);
     }
   }
 
-  async #initFallback(firstError?: unknown): Promise<boolean> {
+  private async initFallback(firstError?: unknown): Promise<boolean> {
     LOG.info('GuitarPlayer.initFallback');
     try {
-      await this.#fallbackOutput.open();
-      this.#output = this.#fallbackOutput;
+      await this.fallbackOutput.open();
+      this.output = this.fallbackOutput;
       LOG.info('GuitarPlayer.initFallback: done');
       return true;
     } catch (error) {
-      this.#isOpen = false;
+      this.isOpen = false;
       LOG.warning("GuitarSynth.init: couldn't open alternative audio output", error);
       reportError(error, "GuitarSynth.init: couldn't open alternative audio output");
       if (firstError !== undefined) reportError(firstError, "GuitarSynth.init: couldn't open audio output");

@@ -9,9 +9,9 @@ const OUTPUT_GAIN = 3;
 
 /** Renders chunks with one sound bank. The synthesiser itself is fetched with the first bank. */
 export class GuitarSynth {
-  #synthesiser?: SpessaSynthProcessor;
-  readonly #left = new Float32Array(CHUNK_SAMPLES);
-  readonly #right = new Float32Array(CHUNK_SAMPLES);
+  private synthesiser?: SpessaSynthProcessor;
+  private readonly left = new Float32Array(CHUNK_SAMPLES);
+  private readonly right = new Float32Array(CHUNK_SAMPLES);
 
   /** Takes the bytes of a SoundFont bank; when they aren't one, the bank before stays. */
   async init(bytes: ArrayBuffer): Promise<void> {
@@ -24,27 +24,27 @@ export class GuitarSynth {
     synthesiser.setSystemParameter('voiceCap', MAX_VOICES);
     synthesiser.setSystemParameter('gain', OUTPUT_GAIN);
     synthesiser.soundBankManager.addSoundBank(bank, 'guitar');
-    this.#synthesiser = synthesiser;
+    this.synthesiser = synthesiser;
   }
 
   /** The next 2,176 samples. */
   playChunk(action: ChunkAction): Int16Array<ArrayBuffer> {
-    const synthesiser = this.#synthesiser;
+    const synthesiser = this.synthesiser;
     if (!synthesiser) throw new Error('GuitarSynth not initialized');
 
     if (action.allOff) synthesiser.stopAllChannels();
     for (const key of action.keysOff) synthesiser.noteOff(0, key);
     for (const key of action.keysOn) synthesiser.noteOn(0, key, action.velocity);
 
-    this.#left.fill(0);
-    this.#right.fill(0);
+    this.left.fill(0);
+    this.right.fill(0);
     const samples = new Int16Array(CHUNK_SAMPLES);
     for (let start = 0; start < CHUNK_SAMPLES; start += BLOCK_SAMPLES) {
-      synthesiser.process(this.#left, this.#right, start, BLOCK_SAMPLES);
+      synthesiser.process(this.left, this.right, start, BLOCK_SAMPLES);
       const progress = start / CHUNK_SAMPLES;
       const gain = action.startGain * (1 - progress) + action.endGain * progress;
       for (let index = start; index < start + BLOCK_SAMPLES; index++) {
-        const sample = toInt16(((this.#left[index] ?? 0) + (this.#right[index] ?? 0)) / 2);
+        const sample = toInt16(((this.left[index] ?? 0) + (this.right[index] ?? 0)) / 2);
         samples[index] = gain === 1 ? sample : Math.trunc(sample * gain);
       }
     }
@@ -55,7 +55,7 @@ export class GuitarSynth {
 
   /** Cuts every voice. */
   reset(): void {
-    this.#synthesiser?.stopAllChannels(true);
+    this.synthesiser?.stopAllChannels(true);
   }
 }
 

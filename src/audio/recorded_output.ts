@@ -8,7 +8,7 @@ export class RecordedOutput implements SoundOutput {
   chunks: Int16Array[] = [];
   /** Something to do once a chunk with this number has been played, such as the next request. */
   readonly after = new Map<number, () => void>();
-  #onClose = () => {};
+  private onClose = () => {};
 
   async open(): Promise<void> {}
 
@@ -18,14 +18,14 @@ export class RecordedOutput implements SoundOutput {
   }
 
   async close(): Promise<void> {
-    this.#onClose();
+    this.onClose();
   }
 
   /** All samples from the request until the player has closed the output. */
   async record(request: () => void): Promise<Int16Array> {
     this.chunks = [];
     const closed = new Promise<void>(resolve => {
-      this.#onClose = resolve;
+      this.onClose = resolve;
     });
     request();
     await closed;

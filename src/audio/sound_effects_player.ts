@@ -9,30 +9,30 @@ import { SoundEffect } from './sound_effect';
 
 /** Plays the quiz sounds. No operation ever fails: a sound that can't be had is silence. */
 export class EffectsPlayer<Source> {
-  readonly #engine: SoundEffectsEngine<Source>;
-  readonly #loaded = new Map<SoundEffect, Source>();
+  private readonly engine: SoundEffectsEngine<Source>;
+  private readonly loaded = new Map<SoundEffect, Source>();
   /** The start-up under way, shared by all who need the engine. */
-  #starting: Promise<void> | undefined;
+  private starting: Promise<void> | undefined;
 
   constructor(engine: SoundEffectsEngine<Source>) {
-    this.#engine = engine;
+    this.engine = engine;
   }
 
   loadQuizEffects(): Promise<void> {
-    return this.#loadMany(SoundEffect.values);
+    return this.loadMany(SoundEffect.values);
   }
 
   async disposeQuizEffects(): Promise<void> {
-    if (!this.#engine.isInitialized) return;
-    for (const effect of SoundEffect.values) this.#dispose(effect);
+    if (!this.engine.isInitialized) return;
+    for (const effect of SoundEffect.values) this.dispose(effect);
   }
 
   /** Silent unless the sound was loaded. */
   play(effect: SoundEffect): void {
-    const source = this.#loaded.get(effect);
-    if (source === undefined || !this.#engine.isInitialized) return;
+    const source = this.loaded.get(effect);
+    if (source === undefined || !this.engine.isInitialized) return;
     try {
-      this.#engine.play(source);
+      this.engine.play(source);
     } catch (error) {
       fail(`SoundEffectsPlayer.play: failed to play sound effect ${effect.memberName}`, error);
     }
@@ -40,73 +40,73 @@ export class EffectsPlayer<Source> {
 
   /** Reloads what was loaded: a paused app may have lost its sound. */
   async resumeApp(): Promise<void> {
-    if (this.#loaded.size === 0) {
+    if (this.loaded.size === 0) {
       LOG.info('SoundEffectsPlayer.resumeApp: no sounds to resume, skipping');
       return;
     }
-    LOG.info(`SoundEffectsPlayer.resumeApp: reloading ${this.#loaded.size} sounds`);
-    const effects = [...this.#loaded.keys()];
-    this.#loaded.clear();
-    await this.#restart();
-    await this.#loadMany(effects);
+    LOG.info(`SoundEffectsPlayer.resumeApp: reloading ${this.loaded.size} sounds`);
+    const effects = [...this.loaded.keys()];
+    this.loaded.clear();
+    await this.restart();
+    await this.loadMany(effects);
     LOG.info('SoundEffectsPlayer.resumeApp: done');
   }
 
-  #restart(): Promise<void> {
-    this.#engine.deinit();
-    return this.#ensureInitialized({ force: true });
+  private restart(): Promise<void> {
+    this.engine.deinit();
+    return this.ensureInitialized({ force: true });
   }
 
-  async #ensureInitialized({ force = false } = {}): Promise<void> {
-    if (this.#engine.isInitialized && !force) return;
-    if (!this.#starting || force) this.#starting = this.#init();
-    await this.#starting;
+  private async ensureInitialized({ force = false } = {}): Promise<void> {
+    if (this.engine.isInitialized && !force) return;
+    if (!this.starting || force) this.starting = this.init();
+    await this.starting;
   }
 
-  async #init(): Promise<void> {
+  private async init(): Promise<void> {
     try {
-      await this.#engine.init();
+      await this.engine.init();
     } catch (error) {
-      reportError(error, `Failed to init ${this.#engine.name}`);
-      LOG.severe(`SoundEffectsPlayer.init: failed to init ${this.#engine.name}`, error);
+      reportError(error, `Failed to init ${this.engine.name}`);
+      LOG.severe(`SoundEffectsPlayer.init: failed to init ${this.engine.name}`, error);
     } finally {
-      this.#starting = undefined;
+      this.starting = undefined;
     }
   }
 
-  async #loadMany(effects: readonly SoundEffect[], { isRetry = false } = {}): Promise<void> {
-    if (!isRetry) await this.#ensureInitialized();
-    if (!this.#engine.isInitialized) return;
+  private async loadMany(effects: readonly SoundEffect[], { isRetry = false } = {}): Promise<void> {
+    if (!isRetry) await this.ensureInitialized();
+    if (!this.engine.isInitialized) return;
 
-    const results = await Promise.allSettled(effects.map(effect => this.#load(effect)));
+    const results = await Promise.allSettled(effects.map(effect => this.load(effect)));
     const errors = results.flatMap(result => (result.status === 'rejected' ? [result.reason] : []));
     if (errors.length === 0) return;
 
-    this.#loaded.clear();
+    this.loaded.clear();
     if (!isRetry && errors.some(error => error instanceof SoundEffectsEngineLost)) {
       LOG.warning('SoundEffectsPlayer.loadMany: forcing reinit and retrying once');
-      await this.#restart();
-      await this.#loadMany(effects, { isRetry: true });
-      if (this.#loaded.size > 0) return;
+      await this.restart();
+      await this.loadMany(effects, { isRetry: true });
+      if (this.loaded.size > 0) return;
     }
     const error = new AggregateError(errors);
     LOG.warning('SoundEffectsPlayer.loadMany: failed to load sound effects', error);
     reportError(error, 'Failed to load sound effects');
   }
 
-  async #load(effect: SoundEffect): Promise<void> {
-    if (!this.#loaded.has(effect)) this.#loaded.set(effect, await this.#engine.load(effect.asset));
+  private async load(effect: SoundEffect): Promise<void> {
+    if (!this.loaded.has(effect)) this.loaded.set(effect, await this.engine.load(effect.asset));
   }
 
-  #dispose(effect: SoundEffect): void {
-    const source = this.#loaded.get(effect);
+  private dispose(effect: SoundEffect): void {
+    const source = this.loaded.get(effect);
     if (source === undefined) return;
     try {
-      this.#engine.dispose(source);
+      this.engine.dispose(source);
     } catch (error) {
       fail(`SoundEffectsPlayer.dispose: failed to dispose sound effect ${effect.memberName}`, error);
     }
-    this.#loaded.delete(effect);
+    this.loaded.delete(effect);
   }
 }
 

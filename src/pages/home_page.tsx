@@ -2,6 +2,7 @@ import AccountCircleRounded from '@mui/icons-material/AccountCircleRounded';
 import LocalLibraryRounded from '@mui/icons-material/LocalLibraryRounded';
 import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import ButtonBase from '@mui/material/ButtonBase';
+import clsx from 'clsx';
 import { lazy, Suspense, startTransition, useEffect, useRef, useState } from 'react';
 import { BackendClient } from '../backend/client/backend_client';
 import { useTexts } from '../l10n/use_texts';
@@ -54,7 +55,7 @@ export function HomePage() {
     <div className={styles.home}>
       <div className={styles.pages}>
         {destinations.map(({ Page, label }, index) => (
-          <div key={label} className={`${styles.page} ${index === tab ? '' : styles.away}`}>
+          <div key={label} className={clsx(styles.page, index !== tab && styles.away)}>
             <Suspense>{(index === tab || othersToo) && <Page />}</Suspense>
           </div>
         ))}

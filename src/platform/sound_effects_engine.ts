@@ -21,24 +21,24 @@ const IDLE_MS = 30_000;
 
 export class WebSoundEffectsEngine implements SoundEffectsEngine<AudioBuffer> {
   readonly name = 'Web Audio';
-  #session: SoundOutputSession | undefined;
+  private session: SoundOutputSession | undefined;
 
   get isInitialized(): boolean {
-    return this.#session !== undefined;
+    return this.session !== undefined;
   }
 
   async init(): Promise<void> {
-    this.#session ??= new SoundOutputSession(IDLE_MS);
+    this.session ??= new SoundOutputSession(IDLE_MS);
   }
 
   deinit(): void {
-    this.#session?.close();
-    this.#session = undefined;
+    this.session?.close();
+    this.session = undefined;
   }
 
   async load(asset: string): Promise<AudioBuffer> {
     const bytes = await loadAsset(asset);
-    const session = this.#session;
+    const session = this.session;
     if (!session || session.context.state === 'closed') throw new SoundEffectsEngineLost();
     const source = await session.context.decodeAudioData(bytes);
     wake(session);
@@ -46,9 +46,9 @@ export class WebSoundEffectsEngine implements SoundEffectsEngine<AudioBuffer> {
   }
 
   play(source: AudioBuffer): void {
-    if (!this.#session) return;
-    const { context } = this.#session;
-    wake(this.#session);
+    if (!this.session) return;
+    const { context } = this.session;
+    wake(this.session);
     const player = new AudioBufferSourceNode(context, { buffer: source });
     player.connect(context.destination);
     player.start();

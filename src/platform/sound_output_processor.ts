@@ -11,52 +11,49 @@ const LOW_SAMPLES = 3_264;
 const FADE_SAMPLES = 512;
 
 class BlockPlayer extends AudioWorkletProcessor {
-  #blocks: Int16Array[] = [];
-  #position = 0;
-  #left = 0;
-  #hasAsked = true;
+  private blocks: Int16Array[] = [];
+  private position = 0;
+  private left = 0;
+  private hasAsked = true;
 
   constructor() {
     super();
     this.port.onmessage = ({ data }: MessageEvent<Int16Array | 'end'>) => {
-      if (data === 'end') return this.#end();
-      this.#blocks.push(data);
-      this.#left += data.length;
-      this.#hasAsked = false;
+      if (data === 'end') return this.end();
+      this.blocks.push(data);
+      this.left += data.length;
+      this.hasAsked = false;
     };
   }
 
   process(_inputs: unknown, [[channel]]: [[Float32Array]]): boolean {
-    for (let index = 0; index < channel.length && this.#left > 0; index++) channel[index] = this.#next();
-    if (!this.#hasAsked && this.#left <= LOW_SAMPLES) {
-      this.#hasAsked = true;
-      this.port.postMessage(this.#left);
+    for (let index = 0; index < channel.length && this.left > 0; index++) channel[index] = this.next();
+    if (!this.hasAsked && this.left <= LOW_SAMPLES) {
+      this.hasAsked = true;
+      this.port.postMessage(this.left);
     }
     return true;
   }
 
-  #next(): number {
-    const block = this.#blocks[0] as Int16Array;
-    const sample = block[this.#position++] as number;
-    this.#left--;
-    if (this.#position === block.length) {
-      this.#blocks.shift();
-      this.#position = 0;
+  private next(): number {
+    const block = this.blocks[0] as Int16Array;
+    const sample = block[this.position++] as number;
+    this.left--;
+    if (this.position === block.length) {
+      this.blocks.shift();
+      this.position = 0;
     }
     return sample / 32_768;
   }
 
   /** Lets the sound out within 12 ms. */
-  #end(): void {
-    const length = Math.min(FADE_SAMPLES, this.#left);
-    const fade = Int16Array.from(
-      { length },
-      (_, index) => this.#next() * 32_768 * (1 - (index + 1) / length),
-    );
-    this.#blocks = length > 0 ? [fade] : [];
-    this.#position = 0;
-    this.#left = length;
-    this.#hasAsked = true;
+  private end(): void {
+    const length = Math.min(FADE_SAMPLES, this.left);
+    const fade = Int16Array.from({ length }, (_, index) => this.next() * 32_768 * (1 - (index + 1) / length));
+    this.blocks = length > 0 ? [fade] : [];
+    this.position = 0;
+    this.left = length;
+    this.hasAsked = true;
   }
 }
 

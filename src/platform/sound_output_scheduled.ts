@@ -8,49 +8,49 @@ const LEAD_SECONDS = 0.02;
 
 /** Lines up blocks on the clock of the audio context, for pages without an audio thread. */
 export class ScheduledSoundOutput implements SoundOutput {
-  #session?: SoundOutputSession;
-  #volume?: GainNode;
+  private session?: SoundOutputSession;
+  private volume?: GainNode;
   /** When the last block ends, on the context's clock. */
-  #end = 0;
-  #wantsNext = () => {};
+  private end = 0;
+  private wantsNext = () => {};
 
   get buffered(): number {
-    const seconds = this.#end - (this.#session?.context.currentTime ?? 0);
+    const seconds = this.end - (this.session?.context.currentTime ?? 0);
     return Math.max(0, Math.round(seconds * OUTPUT_RATE));
   }
 
   async open(): Promise<void> {
-    this.#session ??= new SoundOutputSession();
-    const { context } = this.#session;
-    await this.#session.start();
-    this.#volume = new GainNode(context);
-    this.#volume.connect(context.destination);
+    this.session ??= new SoundOutputSession();
+    const { context } = this.session;
+    await this.session.start();
+    this.volume = new GainNode(context);
+    this.volume.connect(context.destination);
   }
 
   write(samples: Int16Array<ArrayBuffer>): Promise<void> {
-    if (!this.#session || !this.#volume) return Promise.reject(new Error('The sound output is closed'));
-    const { context } = this.#session;
+    if (!this.session || !this.volume) return Promise.reject(new Error('The sound output is closed'));
+    const { context } = this.session;
     const buffer = new AudioBuffer({ length: samples.length, sampleRate: OUTPUT_RATE });
     buffer.copyToChannel(
       Float32Array.from(samples, sample => sample / 32_768),
       0,
     );
     const block = new AudioBufferSourceNode(context, { buffer });
-    block.connect(this.#volume);
-    if (this.#end < context.currentTime) this.#end = context.currentTime + LEAD_SECONDS;
-    block.start(this.#end);
-    this.#end += buffer.duration;
+    block.connect(this.volume);
+    if (this.end < context.currentTime) this.end = context.currentTime + LEAD_SECONDS;
+    block.start(this.end);
+    this.end += buffer.duration;
     return new Promise(resolve => {
-      this.#wantsNext = resolve;
+      this.wantsNext = resolve;
       setTimeout(resolve, ((this.buffered - LOW_SAMPLES) / OUTPUT_RATE) * 1000);
     });
   }
 
   async close(): Promise<void> {
-    if (this.#session) this.#volume?.gain.setTargetAtTime(0, this.#session.context.currentTime, 0.003);
-    this.#volume = undefined;
-    this.#end = 0;
-    this.#wantsNext();
-    this.#session?.stop();
+    if (this.session) this.volume?.gain.setTargetAtTime(0, this.session.context.currentTime, 0.003);
+    this.volume = undefined;
+    this.end = 0;
+    this.wantsNext();
+    this.session?.stop();
   }
 }

@@ -9,51 +9,51 @@ const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown', 'click'];
  */
 export class SoundOutputSession {
   readonly context = new AudioContext({ sampleRate: OUTPUT_RATE, latencyHint: 'interactive' });
-  #isWanted = false;
-  #idle: ReturnType<typeof setTimeout> | undefined;
-  #waiting: (() => void)[] = [];
-  readonly #closed = new AbortController();
+  private isWanted = false;
+  private idle: ReturnType<typeof setTimeout> | undefined;
+  private waiting: (() => void)[] = [];
+  private readonly closed = new AbortController();
 
   /** Starting the device again takes a moment, so it runs on for a while after `stop`. */
   constructor(private readonly idleMs = 5_000) {
-    const options = { capture: true, passive: true, signal: this.#closed.signal };
-    for (const touch of TOUCHES) addEventListener(touch, () => this.#isWanted && this.#wake(), options);
-    this.context.addEventListener('statechange', () => this.context.state === 'running' && this.#settle());
+    const options = { capture: true, passive: true, signal: this.closed.signal };
+    for (const touch of TOUCHES) addEventListener(touch, () => this.isWanted && this.wake(), options);
+    this.context.addEventListener('statechange', () => this.context.state === 'running' && this.settle());
     // A new context runs at once when it may.
     this.stop();
   }
 
   /** Resolves when the context runs, or `stop` is called. */
   start(): Promise<void> {
-    clearTimeout(this.#idle);
-    this.#isWanted = true;
+    clearTimeout(this.idle);
+    this.isWanted = true;
     // Also when it runs: it may be about to stop.
-    this.#wake();
+    this.wake();
     if (this.context.state === 'running') return Promise.resolve();
-    return new Promise(resolve => this.#waiting.push(resolve));
+    return new Promise(resolve => this.waiting.push(resolve));
   }
 
   stop(): void {
-    this.#isWanted = false;
-    this.#settle();
-    clearTimeout(this.#idle);
-    this.#idle = setTimeout(() => void this.context.suspend(), this.idleMs);
+    this.isWanted = false;
+    this.settle();
+    clearTimeout(this.idle);
+    this.idle = setTimeout(() => void this.context.suspend(), this.idleMs);
   }
 
   /** Gives the device back for good. */
   close(): void {
     this.stop();
-    clearTimeout(this.#idle);
-    this.#closed.abort();
+    clearTimeout(this.idle);
+    this.closed.abort();
     this.context.close().catch(() => {});
   }
 
-  #wake(): void {
+  private wake(): void {
     // Refused outside a touch; the next touch tries again.
     this.context.resume().catch(() => {});
   }
 
-  #settle(): void {
-    for (const resolve of this.#waiting.splice(0)) resolve();
+  private settle(): void {
+    for (const resolve of this.waiting.splice(0)) resolve();
   }
 }

@@ -4,57 +4,57 @@ import { SoundOutputSession } from './sound_output_session';
 
 /** Plays on the browser's audio thread. Needs a secure page, as browsers offer it nowhere else. */
 export class WorkletSoundOutput implements SoundOutput {
-  #session?: SoundOutputSession;
-  #player?: Promise<AudioWorkletNode>;
-  #port?: MessagePort;
-  #buffered = 0;
-  #wantsNext = () => {};
+  private session?: SoundOutputSession;
+  private player?: Promise<AudioWorkletNode>;
+  private port?: MessagePort;
+  private samplesLeft = 0;
+  private wantsNext = () => {};
 
   get buffered(): number {
-    return this.#buffered;
+    return this.samplesLeft;
   }
 
   /** Does ahead of the first sound what takes time. A failure comes again from `open`. */
   prepare(): void {
     try {
-      this.#session ??= new SoundOutputSession();
-      this.#player ??= this.#connect(this.#session.context);
-      this.#player.catch(() => {});
+      this.session ??= new SoundOutputSession();
+      this.player ??= this.connect(this.session.context);
+      this.player.catch(() => {});
     } catch {}
   }
 
   async open(): Promise<void> {
-    this.#session ??= new SoundOutputSession();
-    const running = this.#session.start();
-    this.#player ??= this.#connect(this.#session.context);
-    this.#port = (await this.#player).port;
+    this.session ??= new SoundOutputSession();
+    const running = this.session.start();
+    this.player ??= this.connect(this.session.context);
+    this.port = (await this.player).port;
     await running;
   }
 
   write(samples: Int16Array<ArrayBuffer>): Promise<void> {
-    this.#buffered += samples.length;
-    this.#port?.postMessage(samples, [samples.buffer]);
+    this.samplesLeft += samples.length;
+    this.port?.postMessage(samples, [samples.buffer]);
     return new Promise(resolve => {
-      this.#wantsNext = resolve;
+      this.wantsNext = resolve;
     });
   }
 
   async close(): Promise<void> {
-    this.#port?.postMessage('end');
-    this.#buffered = 0;
-    this.#wantsNext();
-    this.#session?.stop();
+    this.port?.postMessage('end');
+    this.samplesLeft = 0;
+    this.wantsNext();
+    this.session?.stop();
   }
 
-  async #connect(context: AudioContext): Promise<AudioWorkletNode> {
+  private async connect(context: AudioContext): Promise<AudioWorkletNode> {
     await context.audioWorklet.addModule(processorUrl);
     const player = new AudioWorkletNode(context, 'block-player', {
       numberOfInputs: 0,
       outputChannelCount: [1],
     });
     player.port.onmessage = ({ data }: MessageEvent<number>) => {
-      this.#buffered = data;
-      this.#wantsNext();
+      this.samplesLeft = data;
+      this.wantsNext();
     };
     player.connect(context.destination);
     return player;

@@ -32,7 +32,7 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
     [lessonKey],
   );
 
-  #doneChapters?: ReadonlySet<string>;
+  private readDoneChapters?: ReadonlySet<string>;
 
   constructor(values: ModelValues);
   constructor(lesson: Lesson, progress?: LessonProgress);
@@ -61,8 +61,8 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
   }
 
   get doneChapters(): ReadonlySet<string> {
-    this.#doneChapters ??= new Set(doneChaptersKey.value(this.values)?.split(',').filter(Boolean));
-    return this.#doneChapters;
+    this.readDoneChapters ??= new Set(doneChaptersKey.value(this.values)?.split(',').filter(Boolean));
+    return this.readDoneChapters;
   }
 
   get recapDone(): boolean {

@@ -42,7 +42,7 @@ export abstract class Model<Self extends Model<Self>> {
 
   /** Selects this record among the rows of one user; none where a user has a single record. */
   get uniqueSqlFilter(): SqlFilter | undefined {
-    const filters = this.#identity?.map(([key, value]) => ModelValue.sqlFilter(key.name, value));
+    const filters = this.identity?.map(([key, value]) => ModelValue.sqlFilter(key.name, value));
     return (
       filters && {
         where: filters.map(({ where }) => where).join(' AND '),
@@ -52,7 +52,7 @@ export abstract class Model<Self extends Model<Self>> {
   }
 
   get uniquePbFilter(): PbFilter | undefined {
-    const filters = this.#identity?.map(([key, value]) => ModelValue.pbFilter(key.name, value));
+    const filters = this.identity?.map(([key, value]) => ModelValue.pbFilter(key.name, value));
     return (
       filters && {
         filter: filters.map(({ filter }) => filter).join(' && '),
@@ -61,7 +61,7 @@ export abstract class Model<Self extends Model<Self>> {
     );
   }
 
-  get #identity(): [ModelKey, ModelValue][] | undefined {
+  private get identity(): [ModelKey, ModelValue][] | undefined {
     return this.schema.uniqueKeys?.map(key => [key, key.value(this.values)]);
   }
 

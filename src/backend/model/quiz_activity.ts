@@ -19,7 +19,7 @@ export class QuizActivity extends Model<QuizActivity> {
   static readonly difficultyKey = new StringKey('difficulty', 'QuizDifficulty.easy');
   static readonly timestampKey = timestampKey;
 
-  static readonly #allKeys = [
+  private static readonly allKeys = [
     lessonKey,
     QuizActivity.quizTypeKey,
     QuizActivity.difficultyKey,
@@ -32,9 +32,9 @@ export class QuizActivity extends Model<QuizActivity> {
 
   static readonly modelSchema: ModelSchema<QuizActivity> = new ModelSchema(
     'quiz_activity',
-    QuizActivity.#allKeys,
+    QuizActivity.allKeys,
     values => new QuizActivity(values),
-    QuizActivity.#allKeys,
+    QuizActivity.allKeys,
   );
 
   constructor(values: ModelValues);

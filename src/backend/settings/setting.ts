@@ -11,7 +11,7 @@ export interface StoredForm<T> {
 
 /** One setting: a store that components listen to and that, once loaded, writes its changes back. */
 export class Setting<T> extends ValueNotifier<T> {
-  #preferences?: Preferences;
+  private preferences?: Preferences;
 
   constructor(
     readonly key: string,
@@ -19,19 +19,19 @@ export class Setting<T> extends ValueNotifier<T> {
     readonly form: StoredForm<T>,
   ) {
     super(defaultValue);
-    this.listen(() => this.#preferences?.set(this.key, this.form.write(this.value)));
+    this.listen(() => this.preferences?.set(this.key, this.form.write(this.value)));
   }
 
   /** Takes the stored value, if there is a usable one, and stores every change from now on. */
   reload(preferences: Preferences): void {
     // What is being read isn't written back.
-    this.#preferences = undefined;
+    this.preferences = undefined;
     try {
       const entry = preferences.get(this.key);
       const value = entry === undefined ? undefined : this.form.read(entry);
       if (value !== undefined) this.value = value;
     } finally {
-      this.#preferences = preferences;
+      this.preferences = preferences;
     }
   }
 }

@@ -14,7 +14,7 @@ export interface ReloadOptions {
 
 /** The learner's records of one kind, in memory: a store whose value is the list. */
 export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]> {
-  readonly #readings = new Readings();
+  private readonly readings = new Readings();
 
   constructor(
     readonly schema: ModelSchema<M>,
@@ -25,7 +25,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     super([]);
     BackendClient.instance.listen(() => {
       // What the last learner's client still answers must not fill the next one's list.
-      this.#readings.forget();
+      this.readings.forget();
       if (followsClient) void this.reload({ cacheFirst: true });
     });
     if (followsClient) BackendClient.instance.onRefresh(() => this.reload({ cacheOnly: true }));
@@ -36,34 +36,34 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   async reload({ cacheFirst = false, cacheOnly = false }: ReloadOptions = {}): Promise<void> {
-    if (cacheFirst || cacheOnly) await this.#read(true);
+    if (cacheFirst || cacheOnly) await this.read(true);
     if (cacheOnly) return;
     // A save while the server was asked makes its answer old, but what else it holds is still wanted.
-    while (!(await this.#read(false)));
+    while (!(await this.read(false)));
   }
 
   async save(record: M): Promise<void> {
     await BackendClient.instance.value?.save(record);
-    await this.#read(true);
+    await this.read(true);
   }
 
   async delete(record: M): Promise<void> {
     await BackendClient.instance.value?.delete(record);
-    await this.#read(true);
+    await this.read(true);
   }
 
   /** False when newer records were shown meanwhile. */
-  async #read(cached: boolean): Promise<boolean> {
-    const reading = this.#readings.begin();
+  private async read(cached: boolean): Promise<boolean> {
+    const reading = this.readings.begin();
     const client = BackendClient.instance.value;
     const records = (await client?.findAll(this.schema, { cached, sort: this.sort })) ?? [];
-    if (!this.#readings.isNews(reading)) return false;
-    this.value = this.#sorted(records);
+    if (!this.readings.isNews(reading)) return false;
+    this.value = this.sorted(records);
     return true;
   }
 
   /** The account client puts the server's new records last, whatever the sort. */
-  #sorted(records: readonly M[]): readonly M[] {
+  private sorted(records: readonly M[]): readonly M[] {
     const { sort } = this;
     if (!sort) return records;
     return records.toSorted((a, b) => {

@@ -17,20 +17,20 @@ import { chordCollection } from './preset_collections';
 
 /** A client whose server answers when the test says so; this device answers at once. */
 class SlowClient extends LocalClient {
-  readonly #asked: ((records: readonly unknown[]) => void)[] = [];
+  private readonly asked: ((records: readonly unknown[]) => void)[] = [];
   cached: readonly unknown[] = [];
 
   override async findAll<M extends Model<M>>(
     _schema: ModelSchema<M>,
     { cached }: FindAllOptions = {},
   ): Promise<M[]> {
-    const records = cached ? this.cached : await new Promise(resolve => this.#asked.push(resolve));
+    const records = cached ? this.cached : await new Promise(resolve => this.asked.push(resolve));
     return records as M[];
   }
 
   /** Answers everyone who has asked the server. */
   async answer(records: readonly unknown[]): Promise<void> {
-    for (const answer of this.#asked.splice(0)) answer(records);
+    for (const answer of this.asked.splice(0)) answer(records);
     await settled();
   }
 

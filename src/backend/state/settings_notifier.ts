@@ -29,13 +29,13 @@ const carried: readonly [keyof SyncedSettings, Setting<any>][] = [
 export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> {
   /** False from a change of client until the new one's settings are here. */
   readonly loaded = new ValueNotifier(true);
-  readonly #readings = new Readings();
-  #fetching = 0;
+  private readonly readings = new Readings();
+  private fetching = 0;
 
   constructor() {
     super(undefined);
     BackendClient.instance.listen(() => {
-      this.#readings.forget();
+      this.readings.forget();
       this.loaded.value = false;
       void this.reload({ cacheFirst: true });
     });
@@ -44,27 +44,27 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
 
   async reload({ cacheFirst = false, cacheOnly = false }: ReloadOptions = {}): Promise<void> {
     if (cacheOnly) {
-      await this.#read(true);
+      await this.read(true);
     } else {
-      this.#fetching++;
-      if (cacheFirst) await this.#read(true);
-      while (!(await this.#read(false)));
-      this.#fetching--;
+      this.fetching++;
+      if (cacheFirst) await this.read(true);
+      while (!(await this.read(false)));
+      this.fetching--;
     }
-    if (this.#fetching === 0) this.loaded.value = true;
+    if (this.fetching === 0) this.loaded.value = true;
   }
 
   async save(record: RemoteSettings): Promise<void> {
     // An answer from before the change would undo it on this device.
-    this.#readings.forget();
+    this.readings.forget();
     await client().save(record);
     void this.reload({ cacheOnly: true });
   }
 
-  async #read(cached: boolean): Promise<boolean> {
-    const reading = this.#readings.begin();
+  private async read(cached: boolean): Promise<boolean> {
+    const reading = this.readings.begin();
     const record = await client().find(RemoteSettings.modelSchema, { cached });
-    if (!this.#readings.isNews(reading)) return false;
+    if (!this.readings.isNews(reading)) return false;
     for (const [field, setting] of carried) {
       const value = record?.[field];
       if (value !== undefined) setting.value = value;

@@ -1,4 +1,5 @@
 import { useStore } from '@nanostores/react';
+import clsx from 'clsx';
 import { useState } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import type { ChordVariant } from '../../theory/chords/chord_variant';
@@ -32,7 +33,7 @@ export function ChordCarousel({ rootKey, variant, startVoicing, inlineVariants }
   );
 
   return (
-    <div className={`${styles.carousel} ${vertical ? styles.upright : ''}`}>
+    <div className={clsx(styles.carousel, vertical && styles.upright)}>
       <EndlessPager
         items={voicings}
         first={startVoicing}

@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 /** Pages that show one diagram large: to play it, and to see it in another key or another light. */
 
 import { type ReactNode, useState } from 'react';
@@ -111,7 +112,7 @@ const DiagramBody = ({
   low?: boolean;
   children: ReactNode;
 }) => (
-  <div className={`${styles.body} ${wide ? styles.wide : ''} ${low ? styles.low : ''}`}>
+  <div className={clsx(styles.body, wide && styles.wide, low && styles.low)}>
     <div className={styles.room}>{children}</div>
   </div>
 );

@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 import { type CSSProperties, memo, type ReactNode, useState } from 'react';
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { LocalSettings } from '../../backend/settings/local_settings';
@@ -50,7 +51,7 @@ export const ProgressionChord = memo(function ProgressionChord({
     element.duration === secondHalf && styles.secondHalf,
   ];
   return (
-    <div className={look.filter(Boolean).join(' ')}>
+    <div className={clsx(look)}>
       <DragBounce className={styles.box} onDrag={delta => play(delta < 0)}>
         {voicing && <ChordDiagram {...{ root, voicing, name, controller }} />}
         <button type="button" className={styles.caption} onClick={() => play(false)}>

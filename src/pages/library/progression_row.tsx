@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 import { type CSSProperties, memo, useMemo } from 'react';
 import type {
   ProgressionVoicingsPreferences,
@@ -35,7 +36,7 @@ export const ProgressionRow = memo(function ProgressionRow({
     [progression, roots, referenceVoicings, voicingsPreferences],
   );
   return (
-    <div dir="ltr" className={`${styles.row} ${styles[colour]}`} style={{ '--bars': bars } as CSSProperties}>
+    <div dir="ltr" className={clsx(styles.row, styles[colour])} style={{ '--bars': bars } as CSSProperties}>
       {progression.elements.map((element, index) => (
         <ProgressionChord
           key={index}

@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 import { type ReactNode, useRef } from 'react';
 import styles from './drag_bounce.module.css';
 import { bounce, curves } from './motion';
@@ -31,7 +32,7 @@ export function DragBounce({ children, onDrag, className = '' }: DragBounceProps
   });
 
   return (
-    <div ref={box} className={`${styles.box} ${className}`} {...handlers}>
+    <div ref={box} className={clsx(styles.box, className)} {...handlers}>
       {children}
     </div>
   );

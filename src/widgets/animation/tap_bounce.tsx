@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react';
 import { bounce, curves } from './motion';
 import styles from './tap_bounce.module.css';
@@ -56,7 +57,7 @@ export function TapBounce({ children, onTap, controller, shrink = false, classNa
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it is a button whenever a tap does something
     // biome-ignore lint/a11y/useKeyWithClickEvents: a button has its keys
-    <div ref={box} className={`${styles.box} ${className}`} onClick={tap} {...button}>
+    <div ref={box} className={clsx(styles.box, className)} onClick={tap} {...button}>
       {children}
     </div>
   );

@@ -1,16 +1,16 @@
 /** Lets the owner of an animated component set its motion off from outside. Holds one component at most. */
 export class TriggerController {
-  #trigger: (() => void) | undefined;
+  private attached: (() => void) | undefined;
 
   /** Returns the operation that detaches the trigger again, unless another one has taken its place. */
   attach(trigger: () => void): () => void {
-    this.#trigger = trigger;
+    this.attached = trigger;
     return () => {
-      if (this.#trigger === trigger) this.#trigger = undefined;
+      if (this.attached === trigger) this.attached = undefined;
     };
   }
 
   protected trigger(): void {
-    this.#trigger?.();
+    this.attached?.();
   }
 }

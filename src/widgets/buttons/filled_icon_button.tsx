@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 /** Round buttons that hold an icon and stand out from the page: filled, tonal for a second choice, outlined. */
 
 import IconButton, { type IconButtonProps } from '@mui/material/IconButton';
@@ -15,7 +16,7 @@ const make =
   (look: 'filled' | 'tonal') =>
   ({ color, foregroundColor, className = '', style, ...props }: FilledIconButtonProps) => (
     <IconButton
-      className={`${styles[look]} ${className}`}
+      className={clsx(styles[look], className)}
       style={{ '--background': color, '--foreground': foregroundColor, ...style } as CSSProperties}
       {...props}
     />
@@ -32,7 +33,7 @@ export function OutlinedIconButton({
 }: Omit<FilledIconButtonProps, 'foregroundColor'>) {
   return (
     <IconButton
-      className={`${styles.outlined} ${className}`}
+      className={clsx(styles.outlined, className)}
       style={{ '--foreground': color, ...style } as CSSProperties}
       {...props}
     />

@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 import type { ReactNode } from 'react';
 import styles from './lesson_card_symbol.module.css';
 
@@ -27,7 +28,7 @@ export function LessonCardSymbol({
     state && styles.done,
   ];
   return (
-    <span className={look.filter(Boolean).join(' ')}>
+    <span className={clsx(look)}>
       {icon}
       {text && <span>{text}</span>}
     </span>

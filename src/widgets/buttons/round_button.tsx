@@ -1,4 +1,5 @@
 import ButtonBase from '@mui/material/ButtonBase';
+import clsx from 'clsx';
 import type { CSSProperties, ReactNode } from 'react';
 import { useGuardedPress } from './guarded_press';
 import styles from './round_button.module.css';
@@ -40,7 +41,7 @@ export function RoundButton({
 }: RoundButtonProps) {
   const press = useGuardedPress(onPressed, debounce);
   const flat = backgroundColor === 'transparent';
-  const look = [styles.button, outlined && styles.outlined, flat && styles.flat].filter(Boolean).join(' ');
+  const look = clsx(styles.button, outlined && styles.outlined, flat && styles.flat);
   const colours = {
     ...(backgroundColor && { '--fill': backgroundColor }),
     ...(foregroundColor && { '--text': foregroundColor }),

@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 import type { ReactNode } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
@@ -60,5 +61,5 @@ ScaleFormula.copyWith = (
 
 /** Scale formulas one under another. */
 export const ScaleFormulas = ({ children }: { children: ReactNode }) => (
-  <div className={`${styles.formulas} ${styles.scales}`}>{children}</div>
+  <div className={clsx(styles.formulas, styles.scales)}>{children}</div>
 );

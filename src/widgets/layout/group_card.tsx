@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 import type { ReactNode } from 'react';
 import styles from './group_card.module.css';
 
@@ -12,7 +13,7 @@ interface GroupCardProps {
 
 /** A card that groups rows which belong together, as on the settings pages. */
 export function GroupCard({ title, footer, children, dividers = false, padded = false }: GroupCardProps) {
-  const card = [styles.card, dividers && styles.divided, padded && styles.padded].filter(Boolean).join(' ');
+  const card = clsx(styles.card, dividers && styles.divided, padded && styles.padded);
   return (
     <section className={styles.group}>
       {title && <h2 className={styles.title}>{title}</h2>}

@@ -1,5 +1,6 @@
 import SettingsRounded from '@mui/icons-material/SettingsRounded';
 import IconButton from '@mui/material/IconButton';
+import clsx from 'clsx';
 import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { useStatusBarColour } from '../../theme/status_bar';
@@ -50,7 +51,7 @@ export function RoundedAppBar({
   const heading = <h1 className={styles.title}>{title}</h1>;
 
   return (
-    <header ref={bar} className={look.filter(Boolean).join(' ')} style={colours}>
+    <header ref={bar} className={clsx(look)} style={colours}>
       <div className={styles.sheet}>
         {backgroundPicture ? (
           <div className={styles.picture}>{backgroundPicture}</div>

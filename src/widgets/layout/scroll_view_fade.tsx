@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import styles from './scroll_view_fade.module.css';
 
@@ -31,7 +32,7 @@ export function ScrollViewFade({ children }: { children: ReactNode }) {
         <div>{children}</div>
       </div>
       {fade.top && <div className={styles.fade} />}
-      {fade.bottom && <div className={`${styles.fade} ${styles.bottom}`} />}
+      {fade.bottom && <div className={clsx(styles.fade, styles.bottom)} />}
     </div>
   );
 }

@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 import { memo, type ReactNode, Suspense, useLayoutEffect, useRef, useState } from 'react';
 import { listenForSwipe } from './back_swipe';
 import { PageErrorBoundary } from './page_error_boundary';
@@ -15,7 +16,7 @@ export interface Cover {
 
 /** The page under all others. */
 export const HomeLayer = memo(({ hidden, blocked, children }: Cover & { children: ReactNode }) => (
-  <div className={`${styles.page} ${hidden ? styles.hidden : ''}`} data-page="home">
+  <div className={clsx(styles.page, hidden && styles.hidden)} data-page="home">
     <PageErrorBoundary>{children}</PageErrorBoundary>
     {blocked && <div className={styles.shield} />}
   </div>
@@ -64,7 +65,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
   return (
     <div
       ref={page}
-      className={`${styles.page} ${styles.over} ${hidden ? styles.hidden : ''}`}
+      className={clsx(styles.page, styles.over, hidden && styles.hidden)}
       data-page={kind}
       tabIndex={-1}
     >
@@ -83,7 +84,7 @@ export const DialogLayer = memo(({ entry, hidden }: { entry: StackEntry; hidden:
   const [layer, setLayer] = useState<HTMLElement | null>(null);
   const leaving = entry.status === 'open' ? '' : styles.leaving;
   return (
-    <div ref={setLayer} className={`${styles.dialog} ${hidden ? styles.hidden : ''} ${leaving}`}>
+    <div ref={setLayer} className={clsx(styles.dialog, hidden && styles.hidden, leaving)}>
       {layer && (
         <PageIdContext value={entry.id}>
           <PageLayerContext value={layer}>

@@ -1,6 +1,7 @@
 import ChevronLeftRounded from '@mui/icons-material/ChevronLeftRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import { useStore } from '@nanostores/react';
+import clsx from 'clsx';
 import { useEffect, useRef, useState } from 'react';
 import { animateScroll } from '../animation/animate_scroll';
 import { animate } from '../animation/motion';
@@ -45,7 +46,7 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
     <div ref={area} className={styles.area}>
       <div className={styles.strip} />
       <ButtonBase
-        className={tabLook.filter(Boolean).join(' ')}
+        className={clsx(tabLook)}
         aria-label={titles[currentIndex]}
         aria-expanded={expanded}
         tabIndex={handleVisible ? 0 : -1}

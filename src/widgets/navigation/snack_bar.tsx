@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 /** Short messages over the page, one at a time. */
 
 import Button from '@mui/material/Button';
@@ -35,7 +36,7 @@ export function SnackBars({ aboveTabs }: { aboveTabs: boolean }) {
   return (
     <Snackbar
       key={id}
-      className={`${styles.message} ${aboveTabs ? styles.aboveTabs : ''}`}
+      className={clsx(styles.message, aboveTabs && styles.aboveTabs)}
       open
       message={text}
       autoHideDuration={duration}

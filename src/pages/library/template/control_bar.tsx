@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 import type { ReactNode } from 'react';
 import { useTexts } from '../../../l10n/use_texts';
 import type { KeyMenuType } from '../../../theory/notes/key_menu_type';
@@ -49,7 +50,7 @@ export function ControlBar({ menus, cosmetics, powerUser, landscape, wide, ...to
     ));
   const togglesGroup = (shown: boolean) => <div className={styles.group}>{slots(toggles, () => shown)}</div>;
 
-  const look = [styles.bar, landscape && styles.side, wide && styles.wide].filter(Boolean).join(' ');
+  const look = clsx(styles.bar, landscape && styles.side, wide && styles.wide);
   return (
     <RoundedBottomBar landscape={landscape}>
       <div className={look}>

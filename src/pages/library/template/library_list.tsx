@@ -5,6 +5,7 @@ import {
   type VirtualItem,
   type Virtualizer,
 } from '@tanstack/react-virtual';
+import clsx from 'clsx';
 import { type CSSProperties, memo, useCallback, useDeferredValue, useMemo } from 'react';
 import type { Setting } from '../../../backend/settings/setting';
 import { libraryRowConstraint } from '../../../widgets/layout/constrained';
@@ -166,7 +167,7 @@ const Line = memo(function Line({ line, section, libraryKey }: LineProps) {
   const look = [styles.line, isFirst && styles.first, isLast && styles.last, isParted && styles.parted];
   const title = isFirst && line.title?.();
   return (
-    <div className={look.filter(Boolean).join(' ')}>
+    <div className={clsx(look)}>
       {title && (
         <h3 className={styles.title} dir="auto">
           {title}

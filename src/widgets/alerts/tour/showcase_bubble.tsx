@@ -1,3 +1,4 @@
+import clsx from 'clsx';
 import {
   type CSSProperties,
   type KeyboardEvent,
@@ -79,7 +80,7 @@ export function ShowcaseBubble({
       aria-labelledby={`${id}title`}
       aria-describedby={`${id}text`}
       tabIndex={-1}
-      className={`${styles.screen} ${styles.searching}`}
+      className={clsx(styles.screen, styles.searching)}
       onClick={event => {
         event.stopPropagation();
         onNext();
