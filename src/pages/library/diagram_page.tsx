@@ -1,6 +1,6 @@
-import clsx from 'clsx';
 /** Pages that show one diagram large: to play it, and to see it in another key or another light. */
 
+import clsx from 'clsx';
 import { type ReactNode, useState } from 'react';
 import type { FretLists } from '../../theory/neck/fret_lists';
 import type { ChordInterval } from '../../theory/notes/chord_interval';

@@ -1,7 +1,7 @@
-import clsx from 'clsx';
 /** Round buttons that hold an icon and stand out from the page: filled, tonal for a second choice, outlined. */
 
 import IconButton, { type IconButtonProps } from '@mui/material/IconButton';
+import clsx from 'clsx';
 import type { CSSProperties } from 'react';
 import styles from './filled_icon_button.module.css';
 

@@ -1,9 +1,9 @@
-import clsx from 'clsx';
 /** Short messages over the page, one at a time. */
 
 import Button from '@mui/material/Button';
 import Snackbar from '@mui/material/Snackbar';
 import { useStore } from '@nanostores/react';
+import clsx from 'clsx';
 import { atom } from 'nanostores';
 import type { ReactNode } from 'react';
 import styles from './snack_bar.module.css';
