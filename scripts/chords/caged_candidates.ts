@@ -2,11 +2,11 @@
 
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
 import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
+import { taughtShapes } from '../../src/theory/chords/taught_shapes';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import { type CagedShape, cagedShapes } from './caged_shapes';
 import { costOf } from './cost';
 import { type CagedEntry, sharedVoicings } from './coverage';
-import { taughtShapes } from './taught_shapes';
 import { soundingFrets, sounds, type Traits, traitsOf } from './traits';
 import { writeFrets } from './write_table';
 

@@ -1,8 +1,8 @@
 /**
- * The shapes that learners meet first: those of the lessons and of any chord book. They open their entries in the
- * library. Written in the notation of the library's own table.
+ * The shapes that lessons teach, those of any chord book, in A. scripts/make_chords.ts puts them first in their
+ * entries of the library.
  */
-import { readChordTable } from '../../src/theory/chords/chord_notation';
+import { readChordTable } from './chord_notation';
 
 export const taughtShapes = readChordTable(`
 maj caged
