@@ -1,29 +1,10 @@
 import { ValueNotifier } from '../../utils/value_notifier';
 import { BackendClient } from '../client/backend_client';
 import { LocalClient } from '../client/local_client';
-import { RemoteSettings, type SyncedSettings } from '../model/remote_settings';
-import { LocalSettings, type Setting } from '../settings/local_settings';
+import { RemoteSettings } from '../model/remote_settings';
+import { syncedEntries } from '../model/synced_settings';
 import type { ReloadOptions } from './list_notifier';
 import { Readings } from './readings';
-
-// biome-ignore lint/suspicious/noExplicitAny: each field has the type of its setting
-const carried: readonly [keyof SyncedSettings, Setting<any>][] = [
-  ['theme', LocalSettings.theme],
-  ['language', LocalSettings.language],
-  ['chordStartup', LocalSettings.chordStartupPreset],
-  ['arpeggioStartup', LocalSettings.arpeggioStartupPreset],
-  ['scaleStartup', LocalSettings.scaleStartupPreset],
-  ['progressionStartup', LocalSettings.progressionStartupPreset],
-  ['quizLength', LocalSettings.quizQuestionCount],
-  ['quizDifficulty', LocalSettings.quizDifficulty],
-  ['quizExplanation', LocalSettings.quizShowExplanation],
-  ['guitarSynthType', LocalSettings.guitarSynth],
-  ['consentCrashReport', LocalSettings.consentCrashReport],
-  ['diagramLefty', LocalSettings.diagramLefty],
-  ['tutorialDone', LocalSettings.learnTutorialDone],
-  ['actionMode', LocalSettings.learnActionMode],
-  ['setupDone', LocalSettings.setupDone],
-];
 
 /** The learner's synced settings. What it reads it also puts into this device's settings. */
 export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> {
@@ -54,6 +35,13 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
     if (this.fetching === 0) this.loaded.value = true;
   }
 
+  /** Changes a setting of this device, and the learner's record where that carries it. */
+  change<T>(setting: ValueNotifier<T>, value: T): void {
+    setting.value = value;
+    const record = RemoteSettings.holding(setting);
+    if (record) void this.save(record);
+  }
+
   async save(record: RemoteSettings): Promise<void> {
     // An answer from before the change would undo it on this device.
     this.readings.forget();
@@ -65,8 +53,8 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
     const reading = this.readings.begin();
     const record = await client().find(RemoteSettings.modelSchema, { cached });
     if (!this.readings.isNews(reading)) return false;
-    for (const [field, setting] of carried) {
-      const value = record?.[field];
+    for (const [name, { setting }] of syncedEntries) {
+      const value = record?.[name];
       if (value !== undefined) setting.value = value;
     }
     this.value = record;

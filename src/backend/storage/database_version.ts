@@ -4,22 +4,22 @@ import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { DailyActivity } from '../model/daily_activity';
 import { RemoteSettings } from '../model/remote_settings';
+import { syncedSettings } from '../model/synced_settings';
 import { schemas } from './schemas';
 
 export const DATABASE_VERSION = 9;
 
 const settings = RemoteSettings.modelSchema;
-const { keys } = RemoteSettings;
 
 /** What each version changed. Rows from before an added column read as its default. */
 export const upgrades: ReadonlyMap<number, string> = new Map([
-  [2, settings.addSqlColumn(keys.guitarSynthType)],
+  [2, settings.addSqlColumn(syncedSettings.guitarSynthType.key)],
   [3, settings.removeSqlColumn('quiz_confirmation')],
-  [4, settings.addSqlColumn(keys.consentCrashReport)],
-  [5, settings.addSqlColumn(keys.diagramLefty)],
-  [6, settings.addSqlColumn(keys.tutorialDone)],
-  [7, settings.addSqlColumn(keys.actionMode)],
-  [8, settings.addSqlColumn(keys.setupDone)],
+  [4, settings.addSqlColumn(syncedSettings.consentCrashReport.key)],
+  [5, settings.addSqlColumn(syncedSettings.diagramLefty.key)],
+  [6, settings.addSqlColumn(syncedSettings.tutorialDone.key)],
+  [7, settings.addSqlColumn(syncedSettings.actionMode.key)],
+  [8, settings.addSqlColumn(syncedSettings.setupDone.key)],
   [9, DailyActivity.modelSchema.sqlTableString],
 ]);
 

@@ -2,7 +2,6 @@ import CheckRounded from '@mui/icons-material/CheckRounded';
 import ChevronRightRounded from '@mui/icons-material/ChevronRightRounded';
 import { useStore } from '@nanostores/react';
 import type { ReactNode } from 'react';
-import type { RemoteSettings } from '../../backend/model/remote_settings';
 import { settingsNotifier } from '../../backend/state/notifiers';
 import type { ValueNotifier } from '../../utils/value_notifier';
 import { GroupCard } from '../layout/group_card';
@@ -25,8 +24,6 @@ interface SettingSelectProps<T> {
   values: ReadonlyMap<T, SettingSelectValue>;
   /** The one that holds while the setting has none of them. */
   fallback?: T;
-  /** What the account is told of a choice. */
-  remoteUpdate?: (value: T) => RemoteSettings;
 }
 
 /** A row for a setting with a few values; a tap opens the page that lists them. */
@@ -60,12 +57,10 @@ function useChoice<T>({ setting, values, fallback }: SettingSelectProps<T>): T {
 }
 
 function SettingValues<T>(props: SettingSelectProps<T>) {
-  const { setting, values, remoteUpdate } = props;
+  const { setting, values } = props;
   const current = useChoice(props);
   const select = (value: T) => {
-    if (value === setting.value) return;
-    setting.value = value;
-    if (remoteUpdate) void settingsNotifier.save(remoteUpdate(value));
+    if (value !== setting.value) settingsNotifier.change(setting, value);
   };
   return (
     <GroupCard dividers>

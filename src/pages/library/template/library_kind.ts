@@ -4,7 +4,6 @@ import type { ArpeggioPreset } from '../../../backend/model/arpeggio_preset';
 import type { ChordPreset } from '../../../backend/model/chord_preset';
 import type { LibraryPreset } from '../../../backend/model/library_preset';
 import type { ProgressionPreset } from '../../../backend/model/progression_preset';
-import type { SyncedSettings } from '../../../backend/model/remote_settings';
 import type { ScalePreset } from '../../../backend/model/scale_preset';
 import { LocalSettings, type Setting } from '../../../backend/settings/local_settings';
 import {
@@ -24,8 +23,6 @@ export interface LibraryKind<P extends LibraryPreset<P>> {
   readonly presets: PresetCollection<P>;
   /** How many diagrams stand side by side. */
   readonly rowSize: Setting<number>;
-  /** The synced setting that holds the name of the preset that the page opens with. */
-  readonly startupField: keyof SyncedSettings;
 }
 
 export const chordLibrary: LibraryKind<ChordPreset> = {
@@ -34,7 +31,6 @@ export const chordLibrary: LibraryKind<ChordPreset> = {
   settingsTitle: 'pageLibraryChordsSettings',
   presets: chordCollection,
   rowSize: LocalSettings.chordRowSize,
-  startupField: 'chordStartup',
 };
 
 export const arpeggioLibrary: LibraryKind<ArpeggioPreset> = {
@@ -43,7 +39,6 @@ export const arpeggioLibrary: LibraryKind<ArpeggioPreset> = {
   settingsTitle: 'pageLibraryArpeggiosSettings',
   presets: arpeggioCollection,
   rowSize: LocalSettings.arpeggioRowSize,
-  startupField: 'arpeggioStartup',
 };
 
 export const scaleLibrary: LibraryKind<ScalePreset> = {
@@ -52,7 +47,6 @@ export const scaleLibrary: LibraryKind<ScalePreset> = {
   settingsTitle: 'pageLibraryScalesSettings',
   presets: scaleCollection,
   rowSize: LocalSettings.scaleRowSize,
-  startupField: 'scaleStartup',
 };
 
 export const progressionLibrary: LibraryKind<ProgressionPreset> = {
@@ -61,5 +55,4 @@ export const progressionLibrary: LibraryKind<ProgressionPreset> = {
   settingsTitle: 'pageLibraryProgressionsSettings',
   presets: progressionCollection,
   rowSize: LocalSettings.progressionRowSize,
-  startupField: 'progressionStartup',
 };
