@@ -12,7 +12,7 @@ const allowed: Record<string, readonly string[]> = {
   theme: ['backend', 'platform', 'utils'],
   audio: services,
   backend: ['platform', ...model],
-  lessons: data,
+  lessons: ['quizzes', ...data],
   quizzes: ['lessons', ...data],
   library: data,
   theory: ['l10n', 'utils'],

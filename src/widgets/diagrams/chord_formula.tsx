@@ -1,4 +1,5 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
+import { lowerThenCap } from '../../l10n/casing';
 import { useTexts } from '../../l10n/use_texts';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
@@ -8,7 +9,6 @@ import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { ConstrainedWidget } from '../layout/constrained';
 import { ConstraintSize } from '../layout/constraint_size';
-import { lowerThenCap } from '../text/text_utils';
 import { chordFormulaBoxes, getLength } from './chord_formula_boxes';
 import { IntervalFormulaRow } from './interval_formula_row';
 import { useFormulaDisplay } from './use_formula_display';

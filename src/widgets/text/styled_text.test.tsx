@@ -1,8 +1,8 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { describe, expect, it } from 'vitest';
+import { capitalize, lowerThenCap } from '../../l10n/casing';
 import { parseTags } from './inline_tags';
 import { StyledText, tags } from './styled_text';
-import { capitalize, lowerThenCap } from './text_utils';
 
 const part = (tag: string, ...content: ReturnType<typeof parseTags>) => ({ tag, content });
 

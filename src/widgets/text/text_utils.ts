@@ -1,24 +1,5 @@
-import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { TextStyleName } from '../../theme/text_theme';
 import { tags } from './styled_text';
-
-const casing = (localeName: string) => localeName.replace('_', '-');
-
-/** The text with its first letter in upper case. A tag that it starts with stays as it is. */
-export function capitalize(text: string, localeName = 'en'): string {
-  const start = text.startsWith('<') ? text.indexOf('>') + 1 : 0;
-  if (text.startsWith('<') && start === 0) return text;
-  const [first = ''] = text.slice(start);
-  return (
-    text.slice(0, start) + first.toLocaleUpperCase(casing(localeName)) + text.slice(start + first.length)
-  );
-}
-
-/** A title written small with a capital first letter. German keeps its capitals, as its nouns need them. */
-export function lowerThenCap(text: string, { localeName }: Pick<AppLocalizations, 'localeName'>): string {
-  const lower = localeName === 'de' ? text : text.toLocaleLowerCase(casing(localeName));
-  return capitalize(lower, localeName);
-}
 
 let ruler: HTMLElement | undefined;
 
