@@ -2,6 +2,7 @@ import { useStore } from '@nanostores/react';
 import { LocalSettings } from './backend/settings/local_settings';
 import { TextsProvider } from './l10n/use_texts';
 import { InitPage } from './pages/init_page';
+import { routes } from './pages/routes';
 import { AppTheme } from './theme/app_theme';
 import { Navigator } from './widgets/navigation/navigator';
 import { StorageNotice } from './widgets/navigation/storage_notice';
@@ -13,7 +14,7 @@ export function TavolenApp({ records }: { records: Promise<void> }) {
   return (
     <AppTheme mode={mode.memberName} language={language}>
       <TextsProvider language={language}>
-        <Navigator home={<InitPage records={records} />} />
+        <Navigator home={<InitPage records={records} />} routes={routes} />
         <StorageNotice />
       </TextsProvider>
     </AppTheme>

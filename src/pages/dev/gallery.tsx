@@ -9,6 +9,7 @@ import { createRoot } from 'react-dom/client';
 import { TextsProvider } from '../../l10n/use_texts';
 import { AppTheme } from '../../theme/app_theme';
 import { Navigator } from '../../widgets/navigation/navigator';
+import { routes } from '../routes';
 import styles from './gallery.module.css';
 
 const sections = Object.fromEntries(
@@ -57,7 +58,7 @@ if (container) {
     <StrictMode>
       <AppTheme mode={choice.theme} language={choice.language}>
         <TextsProvider language={choice.language}>
-          <Navigator home={<Gallery />} />
+          <Navigator home={<Gallery />} routes={routes} />
         </TextsProvider>
       </AppTheme>
     </StrictMode>,

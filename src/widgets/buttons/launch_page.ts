@@ -1,4 +1,5 @@
-import { openPageLink, type PageLinks, replacePageLink } from '../navigation/page_links';
+import { openRoute, replaceRoute } from '../navigation/navigator';
+import type { RouteName, RouteProps } from '../navigation/routes';
 
 export interface LaunchOptions {
   /** Puts the page in the place of the current one instead of on top of it. */
@@ -8,15 +9,15 @@ export interface LaunchOptions {
 }
 
 /** Opens one of the pages of a lesson. */
-export function launchPage<K extends keyof PageLinks>(
+export function launchPage<K extends RouteName>(
   name: K,
-  target: PageLinks[K],
+  props: RouteProps[K],
   { replace = false, onOpen }: LaunchOptions = {},
 ): void {
   if (!replace) {
-    openPageLink(name, target);
+    openRoute(name, props);
     return;
   }
   onOpen?.();
-  replacePageLink(name, target);
+  replaceRoute(name, props);
 }

@@ -1,10 +1,11 @@
 import SettingsRounded from '@mui/icons-material/SettingsRounded';
 import IconButton from '@mui/material/IconButton';
 import clsx from 'clsx';
-import { type CSSProperties, type ReactNode, useRef } from 'react';
+import { type CSSProperties, type ReactNode, use, useRef } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { useStatusBarColour } from '../../theme/status_bar';
-import { hasPageLink, openPageLink } from '../navigation/page_links';
+import { openPage } from '../navigation/navigator';
+import { RoutesContext } from '../navigation/routes';
 import styles from './rounded_app_bar.module.css';
 
 interface RoundedAppBarProps {
@@ -73,13 +74,10 @@ export function RoundedAppBar({
 
 function SettingsButton() {
   const texts = useTexts();
-  if (!hasPageLink('settings')) return null;
+  const settings = use(RoutesContext).settings;
+  if (!settings) return null;
   return (
-    <IconButton
-      color="inherit"
-      aria-label={texts.appBarSettings}
-      onClick={() => openPageLink('settings', undefined)}
-    >
+    <IconButton color="inherit" aria-label={texts.appBarSettings} onClick={() => openPage(<settings.Page />)}>
       <SettingsRounded />
     </IconButton>
   );

@@ -9,12 +9,14 @@
 
 import { useStore } from '@nanostores/react';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
+import { whenIdle } from '../../platform/idle';
 import { Overlays } from '../alerts/overlays';
 import { listenForDragScroll } from './drag_scroll';
 import { HistoryMirror } from './history_mirror';
 import { pageStack } from './page_handle';
 import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
 import type { RouteKind } from './page_stack';
+import { RoutedPage, type RouteName, type RouteProps, type Routes, RoutesContext } from './routes';
 import { SnackBars } from './snack_bar';
 
 export { type PageHandle, usePage } from './page_handle';
@@ -33,6 +35,16 @@ export function replacePage<R>(page: ReactElement, kind: RouteKind = 'swipe'): P
   return pageStack.open(page, kind, { replaceTop: true }) as Promise<R | undefined>;
 }
 
+/** Opens the page of that name. */
+export function openRoute<K extends RouteName>(name: K, props: RouteProps[K]): void {
+  openPage(<RoutedPage name={name} props={props} />);
+}
+
+/** Opens the page of that name in the place of the topmost one. */
+export function replaceRoute<K extends RouteName>(name: K, props: RouteProps[K]): void {
+  replacePage(<RoutedPage name={name} props={props} />);
+}
+
 /**
  * Opens a dialog or menu. The element draws itself with `PageDialog`, or spreads `useModalProps()` on another
  * modal component of Material UI, so that back, a tap outside and `close` all end it the same way.
@@ -47,16 +59,17 @@ export function closePage(result?: unknown): void {
 }
 
 /** Draws the home page and everything that is open over it. */
-export function Navigator({ home }: { home: ReactNode }) {
+export function Navigator({ home, routes }: { home: ReactNode; routes: Routes }) {
   const entries = useStore(pageStack.entries);
   useEffect(followHistory, []);
   useEffect(() => listenForDragScroll(document.body), []);
+  useEffect(() => whenIdle(() => preload(routes)), [routes]);
 
   const isPage = (index: number) => entries[index]?.kind !== 'dialog';
   const covering = entries.findLastIndex((entry, index) => isPage(index) && entry.settled);
   const topPage = entries.findLastIndex((entry, index) => isPage(index) && entry.status === 'open');
   return (
-    <>
+    <RoutesContext value={routes}>
       <HomeLayer hidden={covering >= 0} blocked={topPage >= 0}>
         {home}
       </HomeLayer>
@@ -69,8 +82,16 @@ export function Navigator({ home }: { home: ReactNode }) {
       )}
       <SnackBars aboveTabs={topPage < 0} />
       <Overlays />
-    </>
+    </RoutesContext>
   );
+}
+
+/** Pages open at once, and offline too, when their code is there before. */
+function preload(routes: Routes): void {
+  for (const page of Object.values(routes)) {
+    // What fails now is fetched again when the page is opened.
+    page.preload?.().catch(() => {});
+  }
 }
 
 let mirror: HistoryMirror | undefined;

@@ -1,0 +1,20 @@
+/** The pages that are opened by name. */
+
+import SchoolRounded from '@mui/icons-material/SchoolRounded';
+import { useTexts } from '../l10n/use_texts';
+import { BackButton } from '../widgets/navigation/back_button';
+import type { Routes } from '../widgets/navigation/routes';
+import { UpcomingPage } from './upcoming_page';
+
+export const routes: Routes = {
+  lessonIntroduction: { Page: LessonToCome },
+  lesson: { Page: LessonToCome },
+  lessonRecap: { Page: LessonToCome },
+  lessonQuizIntroduction: { Page: LessonToCome },
+  lessonQuiz: { Page: LessonToCome },
+};
+
+function LessonToCome() {
+  const title = useTexts().pageLessonLesson;
+  return <UpcomingPage title={title} icon={<SchoolRounded fontSize="inherit" />} leading={<BackButton />} />;
+}

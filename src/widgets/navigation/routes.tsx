@@ -1,0 +1,61 @@
+/**
+ * Pages that are opened by name, because what opens them lies below them or in a circle with them: a lesson leads to
+ * its recap, and the recap back to the lesson. The table of the pages themselves is `pages/routes.tsx`.
+ */
+
+import { type ComponentType, createContext, lazy, use } from 'react';
+import type { Lesson } from '../../lessons/lesson';
+import type { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import type { QuizType } from '../../quizzes/quiz_type';
+
+/** What each page is made from: its component takes these properties. */
+export interface RouteProps {
+  lessonIntroduction: { lesson: Lesson };
+  /** Begins at a chapter, counted from 0. */
+  lesson: { lesson: Lesson; chapter?: number };
+  lessonRecap: { lesson: Lesson; fromQuiz: boolean };
+  lessonQuizIntroduction: { lesson: Lesson; quizType: QuizType };
+  lessonQuiz: {
+    lesson: Lesson;
+    quizType: QuizType;
+    /** When the learner began, in milliseconds; the questions are drawn from it too. */
+    seed: number;
+    questionCount: number;
+    difficulty: QuizDifficulty;
+    challenge: boolean;
+  };
+  settings: object;
+}
+
+/** Pages that the app doesn't have yet. What leads to one has to ask for it, and stays hidden while there is none. */
+type RouteToCome = 'settings';
+export type RouteName = Exclude<keyof RouteProps, RouteToCome>;
+
+export interface Route<P> {
+  readonly Page: ComponentType<P>;
+  /** Fetches the page's code before it's needed. */
+  readonly preload?: () => Promise<unknown>;
+}
+
+export type Routes = { readonly [K in RouteName]: Route<RouteProps[K]> } & {
+  readonly [K in RouteToCome]?: Route<RouteProps[K]>;
+};
+
+export const RoutesContext = createContext<Partial<Routes>>({});
+
+export function RoutedPage<K extends RouteName>({ name, props }: { name: K; props: RouteProps[K] }) {
+  const route = use(RoutesContext)[name] as Route<RouteProps[K]> | undefined;
+  return route && <route.Page {...props} />;
+}
+
+/** A page whose code is fetched ahead, or at the latest when the page is drawn. */
+export function lazyRoute<P>(load: () => Promise<ComponentType<P>>): Route<P> {
+  const preload = async () => {
+    const Page = await load();
+    // Drawn in place of React's lazy component, which keeps the page empty for 300 ms even when the code is there.
+    route.Page = Page;
+    return { default: Page };
+  };
+  const route = { Page: lazy(preload) as ComponentType<P>, preload };
+  return route;
+}
