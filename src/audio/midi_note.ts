@@ -1,5 +1,6 @@
 /** Which MIDI key sounds for a place on the neck, in standard tuning: strings 0 to 5 from the low E up. */
 
+import { openStrings } from '../theory/neck/frets';
 import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { MusicNote } from '../theory/notes/music_note';
 
@@ -10,12 +11,12 @@ export interface MidiNote {
   readonly callback?: () => void;
 }
 
-const openStrings = [40, 45, 50, 55, 59, 64] as const;
+const openAString = 45;
 
 export function stringFretToMidi(string: number, fret: number): number {
   const openString = openStrings[string];
   if (openString === undefined) throw new RangeError(`There is no string ${string}`);
-  return openString + fret;
+  return openAString + openString + fret;
 }
 
 /** The lowest place of the note on the string. */

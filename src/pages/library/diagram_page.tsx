@@ -2,7 +2,7 @@
 
 import clsx from 'clsx';
 import { type ReactNode, useState } from 'react';
-import type { FretLists } from '../../theory/neck/fret_lists';
+import type { FretLists } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { Diagram, type DiagramProps } from '../../widgets/diagrams/diagram';

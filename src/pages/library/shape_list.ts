@@ -3,7 +3,7 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { LibraryGroupBy } from '../../library/group_by';
 import type { LibrarySort } from '../../library/library_sort';
-import type { FretLists } from '../../theory/neck/fret_lists';
+import type { FretLists } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { SortableEnum } from '../../theory/sortable_enum';

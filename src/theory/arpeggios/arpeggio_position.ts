@@ -1,5 +1,5 @@
 import type { ChordType, SubChordType } from '../chords/chord_type';
-import { type FretLists, lowestFretOf } from '../neck/fret_lists';
+import { type FretLists, lowestFretOf } from '../neck/frets';
 import type { MusicNote } from '../notes/music_note';
 import type { ArpeggioPositionType, ArpeggioSystemType } from './arpeggio_system_type';
 

@@ -10,10 +10,11 @@
  */
 
 import { memberFromName } from '../../utils/enumeration';
+import { readFrets } from '../neck/frets';
 import { ChordInversion } from './chord_inversion';
 import { ChordType } from './chord_type';
 import { ChordVariant } from './chord_variant';
-import { ChordVoicing, type VoicingFret, type VoicingFrets } from './chord_voicing';
+import { ChordVoicing } from './chord_voicing';
 import { ChordVoicingType } from './chord_voicing_type';
 
 const chordTypes = ChordType.values.flatMap(family => family.subTypes);
@@ -33,11 +34,12 @@ function readSection(section: string): ChordVariant[] {
     const position = kind.positions.find(({ memberName }) => memberName[0] === letter.toLowerCase());
     const inversion = ChordInversion.values[Number(inversionIndex)];
     if (!position || !inversion) throw new SyntaxError(`Not an entry of the chord table: ${entry}`);
-    return new ChordVariant(position, type.family, type, inversion, voicings.split(', ').map(readVoicing));
+    return new ChordVariant(
+      position,
+      type.family,
+      type,
+      inversion,
+      voicings.split(', ').map(frets => new ChordVoicing(...readFrets(frets))),
+    );
   });
-}
-
-function readVoicing(notation: string): ChordVoicing {
-  const frets = notation.split(' ').map((fret): VoicingFret => (fret === 'x' ? null : Number(fret)));
-  return new ChordVoicing(...(frets as unknown as VoicingFrets));
 }

@@ -1,3 +1,4 @@
+import { shiftTo } from '../neck/frets';
 import type { MusicNote } from '../notes/music_note';
 import type { ChordInversion } from './chord_inversion';
 import type { SubChordType } from './chord_type';
@@ -6,14 +7,7 @@ import type { SubChordType } from './chord_type';
 export type VoicingFret = number | null;
 
 /** The frets of a voicing from the low E string to the high one. */
-export type VoicingFrets = readonly [
-  VoicingFret,
-  VoicingFret,
-  VoicingFret,
-  VoicingFret,
-  VoicingFret,
-  VoicingFret,
-];
+export type VoicingFrets = readonly VoicingFret[];
 
 /** One way to finger a chord. */
 export class ChordVoicing {
@@ -35,9 +29,8 @@ export class ChordVoicing {
 
   /** The same shape moved from A to another key, its lowest fret between 0 and 11. */
   translated(key: MusicNote): ChordVoicing {
-    let shift = key.realIndex;
-    while (this.lowestFret + shift > 11) shift -= 12;
-    return ChordVoicing.withKey(...(this.frets.map(fret => moved(fret, shift)) as unknown as VoicingFrets));
+    const shift = shiftTo(key, this.lowestFret);
+    return ChordVoicing.withKey(...this.frets.map(fret => moved(fret, shift)));
   }
 }
 

@@ -8,7 +8,7 @@ import { modulo } from '../../utils/modulo';
 import { setsMeet } from '../../utils/sets';
 import { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
-import { highestFretOf, lowestFretOf } from './fret_lists';
+import { highestFretOf, lowestFretOf } from './frets';
 
 type Intervals = ReadonlySet<ChordInterval>;
 

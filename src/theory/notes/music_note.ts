@@ -1,9 +1,6 @@
 import { Enumeration, enumerate } from '../../utils/enumeration';
 import { modulo } from '../../utils/modulo';
-import { type FretLists, lowestFretOf } from '../neck/fret_lists';
-
-/** The open strings in semitones above A, from the low E string to the high one. */
-const openStrings = [7, 0, 5, 10, 2, 7];
+import { openStrings, shiftNotes } from '../neck/frets';
 
 const letters = 'ABCDEFG';
 
@@ -75,19 +72,6 @@ export class MusicNote extends Enumeration {
     return open === undefined ? 0 : modulo(this.realIndex - open, 12);
   }
 
-  /**
-   * Moves a shape written in A to another key, up the neck but starting below fret `max`.
-   * Gives how far it moved and the moved frets.
-   */
-  static shiftNotes(
-    frets: FretLists,
-    key: MusicNote,
-    { max = 12 }: { max?: number } = {},
-  ): [shift: number, frets: (number[] | null)[]] {
-    const lowest = lowestFretOf(frets);
-    if (lowest === Number.POSITIVE_INFINITY) throw new RangeError('A shape without notes cannot be moved');
-    let shift = key.realIndex;
-    while (lowest + shift >= max) shift -= 12;
-    return [shift, frets.map(string => (string === null ? null : string.map(fret => fret + shift)))];
-  }
+  /** Moves a shape written in A to a key, and tells how far it moved. */
+  static readonly shiftNotes = shiftNotes;
 }

@@ -1,4 +1,4 @@
-import { type FretLists, lowestFretOf } from '../neck/fret_lists';
+import { type FretLists, lowestFretOf } from '../neck/frets';
 import { MusicNote } from '../notes/music_note';
 import { CAGEDScalePosition, type ScalePositionType, type ScaleSystemType } from './scale_system_type';
 import type { ScaleType, SubScaleType } from './scale_type';

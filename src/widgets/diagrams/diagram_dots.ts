@@ -2,7 +2,7 @@
 
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import type { FretLists } from '../../theory/neck/fret_lists';
+import type { FretLists } from '../../theory/neck/frets';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { type DiagramHintCondition, noteAt } from './diagram_hint_condition';

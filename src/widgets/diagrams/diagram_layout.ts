@@ -1,6 +1,6 @@
 /** Where every line, dot and label of a fretboard goes on the page. */
 
-import type { FretLists } from '../../theory/neck/fret_lists';
+import { type FretLists, highestFretOf, lowestFretOf } from '../../theory/neck/frets';
 import { type DiagramDot, type DiagramNotes, diagramDots } from './diagram_dots';
 import {
   dotCentre,
@@ -45,9 +45,9 @@ export function getStartFret(diagram: DiagramFrets): number {
 }
 
 function derivedStartFret({ notes, length, startAtLowestFret, defaultStartFret }: DiagramFrets): number {
-  const frets = notes.flatMap(string => string ?? []);
-  if (frets.length === 0) return defaultStartFret;
-  return startAtLowestFret ? Math.min(...frets) : Math.max(Math.max(...frets) - length, 0);
+  const lowest = lowestFretOf(notes);
+  if (lowest === Number.POSITIVE_INFINITY) return defaultStartFret;
+  return startAtLowestFret ? lowest : Math.max(highestFretOf(notes) - length, 0);
 }
 
 export function shownNeck(diagram: DiagramFrets): Neck {

@@ -1,6 +1,6 @@
 /** The lines of a fretboard as path data. */
 
-import type { FretLists } from '../../theory/neck/fret_lists';
+import type { FretLists } from '../../theory/neck/frets';
 import {
   dotCentre,
   getDiagramOrigin,

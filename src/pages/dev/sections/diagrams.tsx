@@ -5,6 +5,7 @@ import { LocalSettings } from '../../../backend/settings/local_settings';
 import { MajorChordType, MinorChordType } from '../../../theory/chords/chord_type';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../../theory/neck/diagram_root_highlight';
+import { shiftKey, to2D } from '../../../theory/neck/frets';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { MusicNote } from '../../../theory/notes/music_note';
 import { DiatonicScale, PentatonicScale } from '../../../theory/scales/scale_type';
@@ -12,7 +13,6 @@ import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
 import { DiagramSymbol } from '../../../widgets/diagrams/diagram_symbol';
 import { primaryColours, toneColours } from '../../../widgets/diagrams/formula_colours';
-import { shiftKey, to2D } from '../../../widgets/diagrams/fret_lists';
 import { NoColorSvg } from '../../../widgets/layout/svg_picture';
 import { openPage } from '../../../widgets/navigation/navigator';
 import {

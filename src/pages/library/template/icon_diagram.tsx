@@ -1,6 +1,6 @@
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../../theory/neck/diagram_root_highlight';
-import type { FretLists } from '../../../theory/neck/fret_lists';
+import type { FretLists } from '../../../theory/neck/frets';
 import type { MusicNote } from '../../../theory/notes/music_note';
 import { Diagram } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';

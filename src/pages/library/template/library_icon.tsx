@@ -1,17 +1,19 @@
 import type { ReactElement } from 'react';
 import { LibraryPageType } from '../../../library/library_page_type';
+import { readFrets, shiftKey, to2D } from '../../../theory/neck/frets';
 import { CAGEDPosition, NotesGenerator } from '../../../theory/neck/notes_generator';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { MusicNote } from '../../../theory/notes/music_note';
-import { shiftKey, to2D } from '../../../widgets/diagrams/fret_lists';
 import { IconDiagram } from './icon_diagram';
 import styles from './library_icon.module.css';
 
-type Frets = readonly (number | null)[];
-
-/** A chord, from its frets in A. */
-const chord = (rootKey: MusicNote, frets: Frets, highlightRoot = false) => (
-  <IconDiagram notes={shiftKey(to2D(frets), rootKey)} rootKey={rootKey} highlightRoot={highlightRoot} />
+/** A chord, written in A. */
+const chord = (rootKey: MusicNote, frets: string, highlightRoot = false) => (
+  <IconDiagram
+    notes={shiftKey(to2D(readFrets(frets)), rootKey)}
+    rootKey={rootKey}
+    highlightRoot={highlightRoot}
+  />
 );
 
 const box = (formula: string) => (
@@ -22,7 +24,7 @@ const box = (formula: string) => (
   />
 );
 
-const cMajor: Frets = [null, 12, 11, 9, 10, 9];
+const cMajor = 'x 12 11 9 10 9';
 
 const makers = new Map<LibraryPageType, () => ReactElement>([
   [LibraryPageType.chord, () => chord(MusicNote.c, cMajor, true)],
@@ -33,9 +35,9 @@ const makers = new Map<LibraryPageType, () => ReactElement>([
     () => (
       <div className={styles.four}>
         {chord(MusicNote.c, cMajor)}
-        {chord(MusicNote.g, [5, 4, 2, 2, 2, 5])}
-        {chord(MusicNote.a, [null, 0, 2, 2, 1, 0])}
-        {chord(MusicNote.f, [5, 7, 7, 6, 5, 5])}
+        {chord(MusicNote.g, '5 4 2 2 2 5')}
+        {chord(MusicNote.a, 'x 0 2 2 1 0')}
+        {chord(MusicNote.f, '5 7 7 6 5 5')}
       </div>
     ),
   ],

@@ -4,7 +4,7 @@
  */
 
 import type { ReactElement, ReactNode } from 'react';
-import type { FretLists } from '../../../theory/neck/fret_lists';
+import type { FretLists } from '../../../theory/neck/frets';
 import type { ChordInterval } from '../../../theory/notes/chord_interval';
 import type { MusicNote } from '../../../theory/notes/music_note';
 

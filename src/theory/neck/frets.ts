@@ -1,0 +1,74 @@
+/**
+ * Shapes on the neck: how they are written, where they lie, and how they move to another key. Every list of
+ * strings runs from the low E string to the high one, and shapes are written in A.
+ */
+
+/** The open strings in semitones above the A string. */
+export const openStrings: readonly number[] = [-5, 0, 5, 10, 14, 19];
+
+/** One fret for each string, as chords are written: 0 is the open string, null a muted one. */
+export type ChordFrets = readonly (number | null)[];
+
+/** The frets played on each string. An empty list is a string without notes, null a muted one. */
+export type FretLists = readonly (readonly number[] | null)[];
+
+/** Reads a chord as guitarists write it: "x 0 2 2 2 0". */
+export function readFrets(notation: string): ChordFrets {
+  const frets = notation.split(' ').map(fret => (fret === 'x' ? null : Number(fret)));
+  if (frets.length !== openStrings.length || frets.some(Number.isNaN))
+    throw new SyntaxError(`Not a fret for each string: ${notation}`);
+  return frets;
+}
+
+/** The shape of a chord that is written with one fret for each string. */
+export function to2D(frets: ChordFrets): FretLists {
+  return frets.map(fret => (fret === null ? null : [fret]));
+}
+
+/** One fret for each string, the first of its list. */
+export function to1D(frets: FretLists): ChordFrets {
+  return frets.map(string => string?.[0] ?? null);
+}
+
+/** The lowest fret played on any string; infinity when there is none. */
+export function lowestFretOf(frets: FretLists): number {
+  let lowest = Number.POSITIVE_INFINITY;
+  for (const string of frets) for (const fret of string ?? []) if (fret < lowest) lowest = fret;
+  return lowest;
+}
+
+/** The highest fret played on any string; minus infinity when there is none. */
+export function highestFretOf(frets: FretLists): number {
+  let highest = Number.NEGATIVE_INFINITY;
+  for (const string of frets) for (const fret of string ?? []) if (fret > highest) highest = fret;
+  return highest;
+}
+
+/** A note as far as shapes are concerned: its semitones above A. */
+interface Key {
+  readonly realIndex: number;
+}
+
+/** How far a shape moves from A to the key: up the neck, but starting below fret `max`. */
+export function shiftTo({ realIndex }: Key, lowestFret: number, max = 12): number {
+  let shift = realIndex;
+  while (lowestFret + shift >= max) shift -= 12;
+  return shift;
+}
+
+/** The shape in another key, starting below the twelfth fret. */
+export function shiftKey(frets: FretLists, key: Key): FretLists {
+  return shiftNotes(frets, key)[1];
+}
+
+/** The shape in another key, starting below fret `max`, and how far it moved. */
+export function shiftNotes(
+  frets: FretLists,
+  key: Key,
+  { max }: { max?: number } = {},
+): [shift: number, frets: FretLists] {
+  const lowest = lowestFretOf(frets);
+  if (lowest === Number.POSITIVE_INFINITY) throw new RangeError('A shape without notes cannot be moved');
+  const shift = shiftTo(key, lowest, max);
+  return [shift, frets.map(string => string?.map(fret => fret + shift) ?? null)];
+}
