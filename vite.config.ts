@@ -2,6 +2,7 @@ import react from '@vitejs/plugin-react';
 import { VitePWA } from 'vite-plugin-pwa';
 import { defineConfig } from 'vitest/config';
 import { licences } from './scripts/licences_plugin.ts';
+import { texts } from './scripts/texts_plugin.ts';
 
 /**
  * What the first visit keeps for offline use. Sound banks, other scripts' typefaces and other languages' texts are
@@ -46,7 +47,7 @@ const offline = VitePWA({
 export default defineConfig({
   // Every path is relative, so the built folder can lie anywhere on a web server.
   base: './',
-  plugins: [react(), licences(), offline],
+  plugins: [react(), texts(), licences(), offline],
   build: { target: 'es2022' },
   worker: { format: 'es' },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },

@@ -1,6 +1,6 @@
 /** Checks the texts of every language against the English ones, and says how much is left to translate. */
 import { compareTexts } from './compare_texts';
-import { isTypeUpToDate } from './make_texts';
+import { areTypesUpToDate } from './make_texts';
 import { readAreas, readLocaleNames } from './message_files';
 
 const english = readAreas('en');
@@ -16,7 +16,7 @@ if (unfinished.length) {
 }
 
 const problems = comparisons.flatMap(comparison => comparison.problems);
-if (!isTypeUpToDate()) problems.push('The English texts have changed: run `npm run texts`.');
+if (!areTypesUpToDate()) problems.push('The English texts have changed: run `npm run texts`.');
 if (problems.length) {
   console.error(problems.join('\n'));
   process.exitCode = 1;

@@ -3,9 +3,7 @@
 import { type MessageFormatElement, type PluralElement, TYPE } from '@formatjs/icu-messageformat-parser';
 import { parseMessage } from '../src/l10n/message';
 import { argumentsOf, mentionedArguments } from '../src/l10n/message_arguments';
-
-/** The texts of a locale: key and text by area. */
-export type Areas = ReadonlyMap<string, Readonly<Record<string, string>>>;
+import type { Areas } from './message_files';
 
 export interface Comparison {
   /** What is wrong, a line each. */

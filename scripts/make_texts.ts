@@ -1,41 +1,72 @@
-// Makes the type of the texts catalogue from the English texts, so that a wrong key or a missing argument is
-// a type error. Run it after adding an English text, or after changing the arguments of one.
+// Makes the types of the texts catalogues from the English texts, so that a wrong key or a missing argument is a
+// type error.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { argumentsOf } from '../src/l10n/message_arguments';
-import { readAreas } from './message_files';
+import { isLessonArea, readAreas } from './message_files';
 
-const target = new URL('../src/l10n/app_localizations.ts', import.meta.url);
-
-function catalogueType(areas: ReadonlyMap<string, Readonly<Record<string, string>>>): string {
-  const members = [...areas].map(([area, texts]) =>
-    [`  // ${area}`, ...Object.entries(texts).map(([key, text]) => `  ${member(key, text)}`)].join('\n'),
-  );
-  return `// biome-ignore-all format: made by scripts/make_texts.ts from the English texts.
-
-/**
+const catalogues = [
+  {
+    file: new URL('../src/l10n/app_localizations.ts', import.meta.url),
+    ofLessons: false,
+    head: `/**
  * The texts of one language: a text without arguments is a member, one with arguments an operation.
  * Texts may hold inline tags (\`<b>\`, \`<i>\`, \`<hl>\`, \`<question/>\`): show those with a styled text.
+ *
+ * To add a text, write it into a file of messages/en/ and run \`npm run texts\`. What only lessons and quizzes show
+ * belongs into messages/en/lessons/, but titles and introductions of lessons don't: the learn page shows them.
  */
 export interface AppLocalizations {
   /** The language that the texts are in, such as "de" or "zh_Hant". */
   readonly localeName: string;
+`,
+  },
+  {
+    file: new URL('../src/l10n/lesson_texts.ts', import.meta.url),
+    ofLessons: true,
+    head: `import type { AppLocalizations } from './app_localizations';
 
-${members.join('\n\n')}
-}
-`;
-}
+/**
+ * All texts of one language, those included that only lessons and quizzes show: \`useLessonTexts()\` gives them.
+ *
+ * To add a text, write it into a file of messages/en/lessons/, one for each lesson or family of lessons, and run
+ * \`npm run texts\`.
+ */
+export interface LessonTexts extends AppLocalizations {
+`,
+  },
+];
 
 function member(key: string, text: string): string {
   const parameters = [...argumentsOf(key, text)].map(([name, type]) => `${name}: ${type}`);
-  return parameters.length ? `${key}(${parameters.join(', ')}): string;` : `readonly ${key}: string;`;
+  return parameters.length ? `  ${key}(${parameters.join(', ')}): string;` : `  readonly ${key}: string;`;
 }
 
-/** Whether the type that the code uses is the one that the English texts ask for. */
-export function isTypeUpToDate(): boolean {
-  return readFileSync(target, 'utf8') === catalogueType(readAreas('en'));
+/** One line a text, sorted by key. */
+function members(ofLessons: boolean): string[] {
+  return [...readAreas('en')]
+    .filter(([area]) => isLessonArea(area) === ofLessons)
+    .flatMap(([, texts]) => Object.entries(texts))
+    .sort(([key], [other]) => (key < other ? -1 : 1))
+    .map(([key, text]) => member(key, text));
 }
 
-if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
-  writeFileSync(target, catalogueType(readAreas('en')));
+/** Whether the types that the code uses are those that the English texts ask for, in whatever order. */
+export function areTypesUpToDate(): boolean {
+  return catalogues.every(({ file, ofLessons, head }) => {
+    const present = readFileSync(file, 'utf8').split(head)[1]?.trimEnd().split('\n').slice(0, -1);
+    return present?.sort().join('\n') === members(ofLessons).sort().join('\n');
+  });
 }
+
+function writeTypes(): void {
+  for (const { file, ofLessons, head } of catalogues) {
+    const lines = members(ofLessons).join('\n');
+    writeFileSync(
+      file,
+      `// biome-ignore-all format: made by scripts/make_texts.ts from the English texts.\n\n${head}${lines}\n}\n`,
+    );
+  }
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) writeTypes();

@@ -1,26 +1,27 @@
 import { describe, expect, it } from 'vitest';
-import { createTexts, englishTexts, isSupported, lookupAppLocalizations } from './texts';
+import { addLessonTexts, createTexts, englishTexts, isSupported, lookupAppLocalizations } from './texts';
 
 it('gives the English texts', () => {
   expect(englishTexts.localeName).toBe('en');
-  expect(englishTexts.pageLessonQuizWhichNote).toBe('Which <b>note</b> is <question/>');
   expect(['1', '3', '4', '11'].map(englishTexts.ithm)).toEqual(['1st', '3rd', '4th', '11th']);
-  expect([0, 1, 2].map(englishTexts.pageLessonQuizNSemitones)).toEqual([
-    '0 semitone',
-    '1 semitone',
-    '2 semitones',
-  ]);
-  expect(englishTexts.pageLessonQuizWhichIntervalIn(0, 'major')).toBe(
-    'Which interval is <b>NOT</b> part of the <i>major</i> scale?',
-  );
-  expect(englishTexts.pageLessonQuizWhichIntervalNextMode(1, 'Dorian')).toBe(
-    'Which is the <b>next interval</b> in the <i>Dorian</i> mode?',
-  );
-  expect(englishTexts.pageLessonQuizWhichDropInversionOf('minor 7', 2)).toBe(
-    'Which <b>drop 2 inversion</b> of a <i>minor 7</i> chord is this?',
-  );
   expect(englishTexts.toggleFavoriteAreYouSure('my "{best}"')).toBe(
     'Are you sure you want to remove "my "{best}"" from custom presets?',
+  );
+});
+
+it('adds the texts of lessons and quizzes when they are asked for', async () => {
+  const texts = await addLessonTexts(englishTexts);
+  expect([texts.localeName, texts.yes, texts.ith('2')]).toEqual(['en', 'Yes', '2nd']);
+  expect(texts.pageLessonQuizWhichNote).toBe('Which <b>note</b> is <question/>');
+  expect([0, 1, 2].map(texts.pageLessonQuizNSemitones)).toEqual(['0 semitone', '1 semitone', '2 semitones']);
+  expect(texts.pageLessonQuizWhichIntervalIn(0, 'major')).toBe(
+    'Which interval is <b>NOT</b> part of the <i>major</i> scale?',
+  );
+  expect(texts.pageLessonQuizWhichIntervalNextMode(1, 'Dorian')).toBe(
+    'Which is the <b>next interval</b> in the <i>Dorian</i> mode?',
+  );
+  expect(texts.pageLessonQuizWhichDropInversionOf('minor 7', 2)).toBe(
+    'Which <b>drop 2 inversion</b> of a <i>minor 7</i> chord is this?',
   );
 });
 
@@ -38,8 +39,8 @@ describe('another language', () => {
     expect([texts.localeName, texts.ith('1'), texts.ithm('1')]).toEqual([localeName, ith, ithm]);
   });
 
-  it('shows English, with the English plural forms, for what it lacks', () => {
-    const texts = createTexts('ru', { yes: 'Да' });
+  it('shows English, with the English plural forms, for what it lacks', async () => {
+    const texts = await addLessonTexts(createTexts('ru', { yes: 'Да' }));
     expect([texts.yes, texts.no, texts.pageLessonQuizNSemitones(21)]).toEqual(['Да', 'No', '21 semitones']);
   });
 

@@ -1,19 +1,13 @@
-// The catalogue of all texts that the learner reads. English is always at hand and stands in for whatever
-// another language lacks; every other language is loaded when it is asked for.
+/**
+ * The catalogue of all texts that the learner reads. English is always at hand and stands in for whatever another
+ * language lacks; every other language, and the texts of lessons and quizzes, are loaded when they are asked for.
+ */
+import { english, languages, lessons, type Messages } from 'virtual:texts';
 import type { AppLocalizations } from './app_localizations';
+import type { LessonTexts } from './lesson_texts';
 import { currentCode, type Locale, supportedLanguages } from './locale';
 import { type Argument, formatMessage, parseMessage } from './message';
 import { argumentsOf } from './message_arguments';
-
-type Messages = Readonly<Record<string, string>>;
-type Areas = Readonly<Record<string, Messages>>;
-
-const english = joinAreas(
-  import.meta.glob<Messages>('./messages/en/*.json', { eager: true, import: 'default' }),
-);
-const languages = import.meta.glob<Areas>('./languages/*.ts', { import: 'default' });
-
-const keysWithArguments = Object.keys(english).filter(key => english[key]?.includes('{'));
 
 /** The English texts, for tests and for pages outside a `TextsProvider`. */
 export const englishTexts = createTexts('en', english);
@@ -36,29 +30,38 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
   const code = currentCode(locale.language);
   const isScripted = code === 'zh' && (locale.script === 'Hans' || locale.script === 'Hant');
   const localeName = isScripted ? `zh_${locale.script}` : code;
-  const folder = localeName === 'zh_Hans' ? 'zh' : localeName;
-  const areas = await languages[`./languages/texts_${folder}.ts`]?.();
-  return createTexts(localeName, joinAreas(areas ?? {}));
+  const messages = await languages[folderOf(localeName)]?.();
+  return createTexts(localeName, messages?.default ?? {});
 }
 
-function joinAreas(areas: Areas): Messages {
-  return Object.assign({}, ...Object.values(areas));
+/** A catalogue with the texts of lessons and quizzes besides its own. */
+export async function addLessonTexts(texts: AppLocalizations): Promise<LessonTexts> {
+  const { localeName } = texts;
+  const [lessonEnglish, own] = await Promise.all([lessons.en?.(), lessons[folderOf(localeName)]?.()]);
+  return { ...texts, ...readable<LessonTexts>(localeName, own?.default ?? {}, lessonEnglish?.default ?? {}) };
 }
 
-/** A catalogue: plain texts are plain members, a text with arguments is read when it is first used. */
+const folderOf = (localeName: string) => (localeName === 'zh_Hans' ? 'zh' : localeName);
+
 export function createTexts(localeName: string, messages: Messages): AppLocalizations {
-  const texts: Record<string, unknown> = { ...english, ...messages, localeName };
-  for (const key of keysWithArguments) {
-    const language = key in messages ? localeName.replace('_', '-') : 'en';
-    texts[key] = operation(key, String(texts[key]), language);
-  }
-  return texts as unknown as AppLocalizations;
+  return { ...readable<AppLocalizations>(localeName, messages, english), localeName };
 }
 
-function operation(key: string, text: string, language: string): (...values: Argument[]) => string {
+/** Plain texts become plain members; a text with arguments becomes an operation, read when it is first used. */
+function readable<Texts>(localeName: string, messages: Messages, english: Messages): Texts {
+  const texts: Record<string, unknown> = { ...english, ...messages };
+  for (const [key, englishText] of Object.entries(english)) {
+    if (!englishText.includes('{')) continue;
+    const language = key in messages ? localeName.replace('_', '-') : 'en';
+    texts[key] = operation(key, englishText, String(texts[key]), language);
+  }
+  return texts as Texts;
+}
+
+function operation(key: string, englishText: string, text: string, language: string) {
   let read: { names: string[]; elements: ReturnType<typeof parseMessage> } | undefined;
-  return (...values) => {
-    read ??= { names: [...argumentsOf(key, english[key] ?? '').keys()], elements: parseMessage(text) };
+  return (...values: Argument[]) => {
+    read ??= { names: [...argumentsOf(key, englishText).keys()], elements: parseMessage(text) };
     const named = Object.fromEntries(read.names.map((name, i) => [name, values[i] ?? '']));
     return formatMessage(read.elements, named, language);
   };

@@ -1,9 +1,10 @@
 import { text } from 'node:stream/consumers';
 import { prerenderToNodeStream } from 'react-dom/static';
 import { expect, it } from 'vitest';
-import { TextsProvider, useTexts } from './use_texts';
+import { TextsProvider, useLessonTexts, useTexts } from './use_texts';
 
 const Ordinal = () => useTexts().ith('2');
+const Answer = () => useLessonTexts().pageLessonQuizSame;
 
 it.each([
   ['ru', '2-я'],
@@ -21,4 +22,13 @@ it.each([
 it('leaves pages outside a provider in English', async () => {
   const { prelude } = await prerenderToNodeStream(<Ordinal />);
   expect(await text(prelude)).toBe('2nd');
+});
+
+it('waits for the texts of lessons', async () => {
+  const { prelude } = await prerenderToNodeStream(
+    <TextsProvider language="zh_Hans">
+      <Answer />
+    </TextsProvider>,
+  );
+  expect(await text(prelude)).toContain('相同');
 });

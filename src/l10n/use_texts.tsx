@@ -1,14 +1,25 @@
-import { createContext, type ReactNode, Suspense, use, useDeferredValue } from 'react';
+import { createContext, type ReactNode, Suspense, use, useDeferredValue, useEffect } from 'react';
+import { whenIdle } from '../platform/idle';
 import { LOG } from '../platform/logger';
 import type { AppLocalizations } from './app_localizations';
+import type { LessonTexts } from './lesson_texts';
 import { localeFromStr, resolveLocale } from './locale';
-import { englishTexts, lookupAppLocalizations } from './texts';
+import { addLessonTexts, englishTexts, lookupAppLocalizations } from './texts';
 
 const TextsContext = createContext(englishTexts);
 
 /** The texts in the learner's language; outside a `TextsProvider` the English ones. */
 export function useTexts(): AppLocalizations {
   return use(TextsContext);
+}
+
+/**
+ * The same with the texts of lessons and quizzes. The page waits for them (`Suspense`) if they aren't there yet,
+ * which they usually are.
+ */
+export function useLessonTexts(): LessonTexts {
+  const texts = useTexts();
+  return lessonTexts.get(texts) ?? use(lessonTextsFor(texts));
 }
 
 interface TextsProviderProps {
@@ -31,6 +42,8 @@ export function TextsProvider(props: TextsProviderProps) {
 
 function LoadedTexts({ language, children }: TextsProviderProps) {
   const texts = use(textsFor(useDeferredValue(language)));
+  // Lessons then open at once, and offline. If it fails, the first lesson asks again.
+  useEffect(() => whenIdle(() => void loadLessonTexts(texts).catch(() => {})), [texts]);
   return <TextsContext value={texts}>{children}</TextsContext>;
 }
 
@@ -47,4 +60,27 @@ function textsFor(language: string): Promise<AppLocalizations> {
     requests.set(language, request);
   }
   return request;
+}
+
+const lessonRequests = new Map<AppLocalizations, Promise<LessonTexts>>();
+const lessonTexts = new Map<AppLocalizations, LessonTexts>();
+
+/** The same promise at every render; the lesson is in English until the next start when its texts can't be had. */
+function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
+  let request = lessonRequests.get(texts);
+  if (!request) {
+    request = loadLessonTexts(texts).catch(error => {
+      LOG.warning(`Failed to load the lesson texts for "${texts.localeName}"`, error);
+      return loadLessonTexts(englishTexts);
+    });
+    lessonRequests.set(texts, request);
+  }
+  return request;
+}
+
+async function loadLessonTexts(texts: AppLocalizations): Promise<LessonTexts> {
+  const loaded = await addLessonTexts(texts);
+  const kept = lessonTexts.get(texts) ?? loaded;
+  lessonTexts.set(texts, kept);
+  return kept;
 }

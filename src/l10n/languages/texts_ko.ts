@@ -1,4 +1,0 @@
-export default import.meta.glob<Record<string, string>>('../messages/ko/*.json', {
-  eager: true,
-  import: 'default',
-});

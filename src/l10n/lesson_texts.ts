@@ -1,0 +1,56 @@
+// biome-ignore-all format: made by scripts/make_texts.ts from the English texts.
+
+import type { AppLocalizations } from './app_localizations';
+
+/**
+ * All texts of one language, those included that only lessons and quizzes show: `useLessonTexts()` gives them.
+ *
+ * To add a text, write it into a file of messages/en/lessons/, one for each lesson or family of lessons, and run
+ * `npm run texts`.
+ */
+export interface LessonTexts extends AppLocalizations {
+  readonly pageLessonQuizChallenge: string;
+  readonly pageLessonQuizChallengeComplete: string;
+  readonly pageLessonQuizCompoundInterval: string;
+  pageLessonQuizCurrentBestTooltip(best: number): string;
+  readonly pageLessonQuizExit: string;
+  readonly pageLessonQuizHigher: string;
+  readonly pageLessonQuizHowLongIsThisInterval: string;
+  readonly pageLessonQuizHowLongIsThisIntervalInverted: string;
+  readonly pageLessonQuizIntervalUnreachable: string;
+  readonly pageLessonQuizLower: string;
+  pageLessonQuizNSemitones(count: number): string;
+  readonly pageLessonQuizOther: string;
+  readonly pageLessonQuizPractice: string;
+  readonly pageLessonQuizPracticeComplete: string;
+  pageLessonQuizPreviousBestTooltip(best: number): string;
+  readonly pageLessonQuizRightAnswer: string;
+  readonly pageLessonQuizSame: string;
+  readonly pageLessonQuizScoreNotSaved: string;
+  readonly pageLessonQuizWhichArpeggio: string;
+  readonly pageLessonQuizWhichArpeggioType: string;
+  readonly pageLessonQuizWhichChord: string;
+  readonly pageLessonQuizWhichChordAndInv: string;
+  readonly pageLessonQuizWhichChordType: string;
+  readonly pageLessonQuizWhichDegreeMode: string;
+  pageLessonQuizWhichDropInversionOf(chord: string, drop: number): string;
+  readonly pageLessonQuizWhichInterval: string;
+  readonly pageLessonQuizWhichIntervalDrone: string;
+  readonly pageLessonQuizWhichIntervalEquivalentInverted: string;
+  pageLessonQuizWhichIntervalIn(included: number, name: string): string;
+  pageLessonQuizWhichIntervalInMode(included: number, name: string): string;
+  readonly pageLessonQuizWhichIntervalLong: string;
+  readonly pageLessonQuizWhichIntervalLongInverted: string;
+  pageLessonQuizWhichIntervalMissing(name: string): string;
+  pageLessonQuizWhichIntervalMissingMode(name: string): string;
+  pageLessonQuizWhichIntervalNext(next: number, name: string): string;
+  pageLessonQuizWhichIntervalNextMode(next: number, name: string): string;
+  readonly pageLessonQuizWhichIntervalVisual: string;
+  pageLessonQuizWhichInversionOf(chord: string): string;
+  readonly pageLessonQuizWhichInvertedInterval: string;
+  readonly pageLessonQuizWhichMode: string;
+  readonly pageLessonQuizWhichModeDegree: string;
+  readonly pageLessonQuizWhichNote: string;
+  readonly pageLessonQuizWhichScale: string;
+  readonly pageLessonQuizWrongAnswer: string;
+}
