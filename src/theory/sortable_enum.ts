@@ -2,19 +2,9 @@
 
 import type { AppLocalizations } from '../l10n/app_localizations';
 import { NamedEnumeration } from '../l10n/named_enumeration';
-import type { ArpeggioPosition } from './arpeggios/arpeggio_position';
-import type { ChordVariant } from './chords/chord_variant';
 import type { MusicNote } from './notes/music_note';
-import type { ScalePosition } from './scales/scale_position';
 
-export interface TitleOptions {
-  /** The chords that stand under the heading. */
-  chords?: readonly ChordVariant[];
-}
-
-export interface SubtitleOptions extends TitleOptions {
-  /** The value that the section above the row stands for. */
-  primary?: SortableEnum;
+export interface SubtitleOptions {
   /** Whether the text is for a menu, where its parent's name stands above it. */
   isMenu?: boolean;
 }
@@ -25,24 +15,9 @@ export interface SortableEnum {
   /** The name. */
   str(texts: AppLocalizations): string;
   /** The heading of a section of the library's lists. */
-  title(texts: AppLocalizations, key: MusicNote, options?: TitleOptions): string;
+  title(texts: AppLocalizations, key: MusicNote): string;
   /** The label of a row of the library's lists. */
   subtitle(texts: AppLocalizations, key: MusicNote, options?: SubtitleOptions): string;
-}
-
-/** A value that can hold chords of the library's chord list. */
-export interface ChordGroup extends SortableEnum {
-  matchesChord(chord: ChordVariant): boolean;
-}
-
-/** A value that can hold positions of the library's arpeggio list. */
-export interface ArpeggioGroup extends SortableEnum {
-  matchesArpeggio(arpeggio: ArpeggioPosition): boolean;
-}
-
-/** A value that can hold positions of the library's scale list. */
-export interface ScaleGroup extends SortableEnum {
-  matchesScale(scale: ScalePosition): boolean;
 }
 
 /** An enumeration that ranks in the order of its members and shows one text everywhere, unless it says otherwise. */
@@ -51,7 +26,7 @@ export abstract class SortableEnumeration extends NamedEnumeration implements So
     return this.index;
   }
 
-  title(texts: AppLocalizations, _key: MusicNote, _options?: TitleOptions): string {
+  title(texts: AppLocalizations, _key: MusicNote): string {
     return this.str(texts);
   }
 

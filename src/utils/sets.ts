@@ -10,3 +10,9 @@ export function setsMeet<T>(a: ReadonlySet<T>, b: ReadonlySet<T>): boolean {
   for (const member of a) if (b.has(member)) return true;
   return false;
 }
+
+/** The value that all of them are, if they are all the same. */
+export function commonValue<T>(values: readonly T[]): T | undefined {
+  const [first] = values;
+  return values.every(value => value === first) ? first : undefined;
+}

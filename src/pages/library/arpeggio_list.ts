@@ -3,11 +3,10 @@
 import type { ArpeggioPreset } from '../../backend/model/arpeggio_preset';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { ArpeggioGroupBy } from '../../library/group_by';
-import { ArpeggioPosition } from '../../theory/arpeggios/arpeggio_position';
+import { type ArpeggioGroup, ArpeggioPosition } from '../../theory/arpeggios/arpeggio_position';
 import { ArpeggioSystemType } from '../../theory/arpeggios/arpeggio_system_type';
 import { ChordType } from '../../theory/chords/chord_type';
 import type { MusicNote } from '../../theory/notes/music_note';
-import type { ArpeggioGroup } from '../../theory/sortable_enum';
 import { type ShapeLevels, shapeSections } from './shape_list';
 
 const { type, subType, system, position } = ArpeggioGroupBy;

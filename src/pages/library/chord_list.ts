@@ -5,11 +5,10 @@ import type { ChordPreset } from '../../backend/model/chord_preset';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { ChordGroupBy } from '../../library/group_by';
 import { ChordType } from '../../theory/chords/chord_type';
-import type { ChordVariant } from '../../theory/chords/chord_variant';
+import type { ChordGroup, ChordVariant } from '../../theory/chords/chord_variant';
 import { Chords } from '../../theory/chords/chord_variants';
 import type { ChordVoicing } from '../../theory/chords/chord_voicing';
 import type { MusicNote } from '../../theory/notes/music_note';
-import type { ChordGroup } from '../../theory/sortable_enum';
 import type { SortRules } from '../../widgets/selectors/sort_menu';
 import { voicingNotes } from './shared/voicing_notes';
 import type { LibraryDiagram, LibraryListSection, LibraryTilesRow } from './template/library_section';
@@ -103,14 +102,14 @@ function chordRow(
 ): LibraryTilesRow {
   const { preset, rootKey, texts } = options;
   const { inlineVariants = false } = preset.chordSort;
-  const title = (key: MusicNote) => group?.subtitle(texts, key, { chords, primary: section.group });
+  const title = (key: MusicNote) => group?.subtitle(texts, key, { chords });
   const chordTitle = (key: MusicNote) => pageTitle(preset, section.title(key), title(key));
 
   let sorted: ShownVoicing[] | undefined;
   const diagram = (index: number): LibraryDiagram => {
     sorted ??= shownVoicings(chords, rootKey, inlineVariants);
     const { variant, voicing, shape } = sorted[index] as ShownVoicing;
-    const legend = (key: MusicNote) => chordLegend(options, section.group, variant, key);
+    const legend = (key: MusicNote) => chordLegend(options, variant, key);
     return {
       notes: voicingNotes(shape),
       intervals: variant.subChordType.intervals,
@@ -167,7 +166,6 @@ const legendLevels: readonly [ChordGroupBy, (chord: ChordVariant) => ChordGroup]
 /** What neither the section nor the row says about a chord, a line each. */
 function chordLegend(
   { preset, texts }: ChordListOptions,
-  primary: ChordGroup,
   chord: ChordVariant,
   key: MusicNote,
 ): string | undefined {
@@ -179,7 +177,7 @@ function chordLegend(
   const namesBass = told[0]?.[0] === subType;
   const lines = told
     .filter(([level]) => !(namesBass && level === inversion))
-    .map(([, groupOf]) => groupOf(chord).subtitle(texts, key, { chords: [chord], primary }));
+    .map(([, groupOf]) => groupOf(chord).subtitle(texts, key, { chords: [chord] }));
   return lines.length > 0 ? lines.join('\n') : undefined;
 }
 

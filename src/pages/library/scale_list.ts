@@ -4,10 +4,9 @@ import type { ScalePreset } from '../../backend/model/scale_preset';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { ScaleGroupBy } from '../../library/group_by';
 import type { MusicNote } from '../../theory/notes/music_note';
-import { ScalePosition } from '../../theory/scales/scale_position';
+import { type ScaleGroup, ScalePosition } from '../../theory/scales/scale_position';
 import { ScaleSystemType } from '../../theory/scales/scale_system_type';
 import { ScaleType } from '../../theory/scales/scale_type';
-import type { ScaleGroup } from '../../theory/sortable_enum';
 import { type ShapeLevels, shapeSections } from './shape_list';
 
 const { category, scale, system, position } = ScaleGroupBy;

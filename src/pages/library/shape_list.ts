@@ -77,7 +77,7 @@ function shapeRow<Group extends SortableEnum, Item extends Shape>(
 ): LibraryTilesRow {
   const { texts, rootKey } = list;
   const sectionTitle = (key: MusicNote) => section.title(texts, key);
-  const rowTitle = (key: MusicNote) => row?.subtitle(texts, key, { primary: section });
+  const rowTitle = (key: MusicNote) => row?.subtitle(texts, key);
   return {
     id: `${row ?? ''}`,
     title: () => {
@@ -94,7 +94,7 @@ function shapeRow<Group extends SortableEnum, Item extends Shape>(
             notes: shape.frets,
             intervals,
             length: length ?? (shape.lowestFret === 0 ? 13 : 12),
-            legend: key => (length === undefined ? undefined : shapeLegend(list, section, shape, key)),
+            legend: key => (length === undefined ? undefined : shapeLegend(list, shape, key)),
             heroTag: id,
             pageTitle: key => pageTitle(list, sectionTitle(key), rowTitle(key)),
           }),
@@ -106,7 +106,6 @@ function shapeRow<Group extends SortableEnum, Item extends Shape>(
 /** What neither the section nor the row says about a shape, a line each. */
 function shapeLegend<Group extends SortableEnum, Item extends Shape>(
   { texts, sort, levels, groups, matches }: ShapeList<Group, Item>,
-  section: Group,
   shape: Item,
   key: MusicNote,
 ): string | undefined {
@@ -114,7 +113,7 @@ function shapeLegend<Group extends SortableEnum, Item extends Shape>(
     .filter(level => level !== sort.primaryLevel && level !== sort.secondaryLevel)
     .map(level => groups.get(level) ?? [])
     .filter(groups => groups.length > 1)
-    .map(groups => groups.find(group => matches(group, shape))?.subtitle(texts, key, { primary: section }));
+    .map(groups => groups.find(group => matches(group, shape))?.subtitle(texts, key));
   return lines.length > 0 ? lines.join('\n') : undefined;
 }
 

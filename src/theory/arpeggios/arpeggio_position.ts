@@ -1,7 +1,13 @@
 import type { ChordType, SubChordType } from '../chords/chord_type';
 import { type FretLists, lowestFretOf } from '../neck/frets';
 import type { MusicNote } from '../notes/music_note';
+import type { SortableEnum } from '../sortable_enum';
 import type { ArpeggioPositionType, ArpeggioSystemType } from './arpeggio_system_type';
+
+/** A value that positions of the arpeggio library have in common: the library divides its list by them. */
+export interface ArpeggioGroup extends SortableEnum {
+  matchesArpeggio(arpeggio: ArpeggioPosition): boolean;
+}
 
 /** A chord's notes in one key at one place on the neck, to be played one after the other. */
 export class ArpeggioPosition {

@@ -4,18 +4,16 @@ import { CAGEDPosition, NotesGenerator } from '../neck/notes_generator';
 import { PositionSystem, SystemPosition } from '../neck/position_system';
 import type { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
-import type { ArpeggioGroup } from '../sortable_enum';
-import type { ArpeggioPosition } from './arpeggio_position';
 
 /** A place on the neck where an arpeggio can be played. */
-export abstract class ArpeggioPositionType extends SystemPosition implements ArpeggioGroup {
+export abstract class ArpeggioPositionType extends SystemPosition {
   abstract override get system(): ArpeggioSystemType;
 
   /** The frets of each string, if the arpeggio can be played so. */
   abstract frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined;
 
-  matchesArpeggio(arpeggio: ArpeggioPosition): boolean {
-    return arpeggio.position === this;
+  matchesArpeggio({ position }: { position: ArpeggioPositionType }): boolean {
+    return position === this;
   }
 }
 
@@ -91,7 +89,7 @@ export class FullArpeggioPosition extends ArpeggioPositionType {
 }
 
 /** The ways to lay an arpeggio out on the neck. */
-export class ArpeggioSystemType extends PositionSystem<ArpeggioPositionType> implements ArpeggioGroup {
+export class ArpeggioSystemType extends PositionSystem<ArpeggioPositionType> {
   static readonly caged = new ArpeggioSystemType('enumCAGED', CAGEDArpeggioPosition.values);
   static readonly oneOctave = new ArpeggioSystemType('enumOneOctave', OneOctaveArpeggioPosition.values, {
     title: 'enumOneOctavePositionTitle',
@@ -106,7 +104,7 @@ export class ArpeggioSystemType extends PositionSystem<ArpeggioPositionType> imp
   /** Every position of every system. */
   static readonly all = ArpeggioSystemType.values.flatMap(system => system.positions);
 
-  matchesArpeggio(arpeggio: ArpeggioPosition): boolean {
-    return arpeggio.system === this;
+  matchesArpeggio({ system }: { system: ArpeggioSystemType }): boolean {
+    return system === this;
   }
 }

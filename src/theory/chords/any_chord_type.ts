@@ -1,21 +1,20 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { setEquals } from '../../utils/sets';
-import type { ArpeggioPosition } from '../arpeggios/arpeggio_position';
 import { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
-import type { SubtitleOptions } from '../sortable_enum';
+import type { ChordNameOptions } from './chord_inversion';
 import {
   AlteredChordType,
   ChordType,
+  chordLabel,
   DominantChordType,
   MajorChordType,
   MinorChordType,
   MinorMajor7ChordType,
   MiscChordType,
   type NamedChordType,
+  type SubChordType,
 } from './chord_type';
-import type { ChordVariant } from './chord_variant';
-import { SubChordType } from './sub_chord_type';
 
 const { maj2, min3, maj3, p4, dim5, aug5, maj6, dim7, min7, maj7, maj9 } = ChordInterval;
 
@@ -43,7 +42,7 @@ export class AnyChordType implements SubChordType {
   }
 
   get isExtended(): boolean {
-    return SubChordType.isExtended(this.intervals);
+    return ChordInterval.areExtended(this.intervals);
   }
 
   get ext(): string {
@@ -64,20 +63,16 @@ export class AnyChordType implements SubChordType {
     return key.symbol + this.ext;
   }
 
-  subtitle(texts: AppLocalizations, key: MusicNote, options?: SubtitleOptions): string {
-    return SubChordType.name(texts, this, key, options);
+  subtitle(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string {
+    return chordLabel(texts, key, this, options);
   }
 
-  nestedType(tone: number): SubChordType | undefined {
-    return SubChordType.nestedType(this, tone);
+  matchesChord({ subChordType }: { subChordType: SubChordType }): boolean {
+    return setEquals(subChordType.intervals, this.intervals);
   }
 
-  matchesChord(chord: ChordVariant): boolean {
-    return setEquals(chord.subChordType.intervals, this.intervals);
-  }
-
-  matchesArpeggio(arpeggio: ArpeggioPosition): boolean {
-    return setEquals(arpeggio.subChordType.intervals, this.intervals);
+  matchesArpeggio({ subChordType }: { subChordType: SubChordType }): boolean {
+    return setEquals(subChordType.intervals, this.intervals);
   }
 
   /** The chord type of the catalogue that a musician would name this chord after: its third decides first. */

@@ -1,18 +1,24 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { TextKey } from '../../l10n/text_key';
 import { enumerate } from '../../utils/enumeration';
+import { commonValue } from '../../utils/sets';
+import type { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
-import {
-  type ChordGroup,
-  SortableEnumeration,
-  type SubtitleOptions,
-  type TitleOptions,
-} from '../sortable_enum';
-import type { ChordVariant } from './chord_variant';
-import { SubChordType } from './sub_chord_type';
+import { SortableEnumeration, type SubtitleOptions } from '../sortable_enum';
+
+/** A chord type as far as names go. */
+interface NamedChord {
+  readonly intervals: ReadonlySet<ChordInterval>;
+  title(texts: AppLocalizations, key: MusicNote): string;
+}
+
+/** Names of chord types and inversions tell what all the chords listed under them have in common. */
+export interface ChordNameOptions extends SubtitleOptions {
+  chords?: readonly { readonly subChordType: NamedChord; readonly inversion: ChordInversion }[];
+}
 
 /** Which tone of a chord is the lowest: the index counts along the chord's intervals. */
-export class ChordInversion extends SortableEnumeration implements ChordGroup {
+export class ChordInversion extends SortableEnumeration {
   static readonly root = new ChordInversion('enumChordInversionRoot');
   static readonly first = new ChordInversion('enumChordInversionFirst', 'enumChordInversionFirstExt');
   static readonly second = new ChordInversion('enumChordInversionSecond', 'enumChordInversionSecondExt');
@@ -34,10 +40,10 @@ export class ChordInversion extends SortableEnumeration implements ChordGroup {
   }
 
   /** The chord's name with its bass note: Amaj7/C♯. The chord must have a tone for this inversion. */
-  chordName(texts: AppLocalizations, key: MusicNote, type: SubChordType): string {
-    const chord = type.subtitle(texts, key);
-    const bass = [...type.intervals][this.index];
-    return this === ChordInversion.root || !bass ? chord : `${chord}/${bass.theoreticalNoteName(key)}`;
+  chordName(texts: AppLocalizations, key: MusicNote, chord: NamedChord): string {
+    const name = chord.title(texts, key);
+    const bass = [...chord.intervals][this.index];
+    return this === ChordInversion.root || !bass ? name : `${name}/${bass.theoreticalNoteName(key)}`;
   }
 
   /** The name with the ordinal written out: "First inversion". */
@@ -45,37 +51,28 @@ export class ChordInversion extends SortableEnumeration implements ChordGroup {
     return this === ChordInversion.root ? this.str(texts) : texts.enumChordInversionTitle(this.str(texts));
   }
 
-  override title(texts: AppLocalizations, key: MusicNote, { chords }: TitleOptions = {}): string {
-    return (
-      this.sharedChordName(texts, key, chords) ??
-      (this === ChordInversion.root ? this.str(texts) : texts.enumChordInversionTitle(this.ext(texts)))
-    );
+  override title(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string {
+    return this.commonChordName(texts, key, options) ?? this.named(texts, texts.enumChordInversionTitle);
   }
 
-  override subtitle(
+  override subtitle(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string {
+    return this.commonChordName(texts, key, options) ?? this.named(texts, texts.enumChordInversionSubtitle);
+  }
+
+  matchesChord({ inversion }: { inversion: ChordInversion }): boolean {
+    return inversion === this;
+  }
+
+  private commonChordName(
     texts: AppLocalizations,
     key: MusicNote,
-    { chords, primary }: SubtitleOptions = {},
-  ): string {
-    if (SubChordType.includes(primary)) return this.chordName(texts, key, primary);
-    return (
-      this.sharedChordName(texts, key, chords) ??
-      (this === ChordInversion.root ? this.str(texts) : texts.enumChordInversionSubtitle(this.ext(texts)))
-    );
-  }
-
-  matchesChord(chord: ChordVariant): boolean {
-    return chord.inversion === this;
-  }
-
-  /** The chord's name, where all the chords listed are of one type. */
-  private sharedChordName(
-    texts: AppLocalizations,
-    key: MusicNote,
-    chords: readonly ChordVariant[] = [],
+    { chords = [] }: ChordNameOptions = {},
   ): string | undefined {
-    const type = chords[0]?.subChordType;
-    if (!type || chords.some(chord => chord.subChordType !== type)) return undefined;
-    return this.chordName(texts, key, type);
+    const type = commonValue(chords.map(({ subChordType }) => subChordType));
+    return type && this.chordName(texts, key, type);
+  }
+
+  private named(texts: AppLocalizations, formatter: (ordinal: string) => string): string {
+    return this === ChordInversion.root ? this.str(texts) : formatter(this.ext(texts));
   }
 }

@@ -17,6 +17,7 @@ import {
 import { ChordVariant } from './chord_variant';
 import { ChordVoicing } from './chord_voicing';
 import { CAGEDChordVoicing } from './chord_voicing_type';
+import { nestedType } from './nested_type';
 
 const { a, c, d, e } = MusicNote;
 const { maj, maj6, maj7 } = MajorChordType;
@@ -120,7 +121,7 @@ test.each([
   [dom13, [undefined, 'R ♭3 ♭5 ♭7 ♭9 11']],
   [maj6, [undefined, 'R ♭3 4']],
 ])('finds the chords within a chord', (type, nested) => {
-  const found = nested.map((_, tone) => type.nestedType(tone));
+  const found = nested.map((_, tone) => nestedType(type, tone));
   expect(found.map(type => (type instanceof AnyChordType ? formulaOf(type) : type))).toEqual(nested);
 });
 
@@ -134,7 +135,7 @@ describe('inversions', () => {
     expect(third.chordName(texts, a, dom7)).toBe('A7/G');
   });
 
-  test('are named after what stands above and under them in a list', () => {
+  test('are named after the chords that stand under them in a list', () => {
     const sevenths = [chord(maj7, first), chord(maj7, first)];
     const mixed = [...sevenths, chord(dom7, first)];
     expect(first.titleRich(texts)).toBe('First inversion');
@@ -142,15 +143,13 @@ describe('inversions', () => {
     expect(first.title(texts, a, { chords: mixed })).toBe('1st inversion');
     expect(first.title(texts, a, { chords: [] })).toBe('1st inversion');
     expect(root.title(texts, a, { chords: mixed })).toBe('Root');
-    expect(second.subtitle(texts, c, { primary: maj })).toBe('C/G');
-    expect(second.subtitle(texts, c, { primary: dom13Sus4With11 })).toBe('C13sus4/G');
-    expect(second.subtitle(texts, c, { primary: ChordType.major })).toBe('2nd inv.');
+    expect(second.subtitle(texts, c, { chords: [chord(maj, second)] })).toBe('C/G');
+    expect(second.subtitle(texts, c, { chords: mixed })).toBe('2nd inv.');
   });
 
   test('show in the name of a chord type where all its chords share one', () => {
     const chords = [chord(maj7, first), chord(maj7, second)];
-    expect(maj7.subtitle(texts, a, { chords: chords.slice(0, 1), primary: second })).toBe('Amaj7/C♯');
+    expect(maj7.subtitle(texts, a, { chords: chords.slice(0, 1) })).toBe('Amaj7/C♯');
     expect(maj7.subtitle(texts, a, { chords })).toBe('Amaj7');
-    expect(maj7.subtitle(texts, a, { chords, primary: second })).toBe('Amaj7/E');
   });
 });

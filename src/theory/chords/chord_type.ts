@@ -1,19 +1,37 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { TextKey } from '../../l10n/text_key';
 import { enumerate } from '../../utils/enumeration';
-import type { ArpeggioPosition } from '../arpeggios/arpeggio_position';
+import { commonValue } from '../../utils/sets';
 import { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
-import {
-  type ArpeggioGroup,
-  type ChordGroup,
-  SortableEnumeration,
-  type SubtitleOptions,
-} from '../sortable_enum';
-import type { ChordVariant } from './chord_variant';
-import { SubChordType } from './sub_chord_type';
+import { type SortableEnum, SortableEnumeration } from '../sortable_enum';
+import type { ChordNameOptions } from './chord_inversion';
 
-export { SubChordType };
+/** What every chord type answers, those of the catalogue and those put together from any intervals. */
+export interface SubChordType extends SortableEnum {
+  /** The family whose catalogue it is in. */
+  readonly family?: ChordType;
+  /** From the root upwards. */
+  readonly intervals: ReadonlySet<ChordInterval>;
+  /** The symbol behind the root's name: "maj7". */
+  readonly ext: string;
+  /** Whether it has a ninth or anything higher. */
+  readonly isExtended: boolean;
+  subtitle(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;
+  matchesChord(chord: { subChordType: SubChordType }): boolean;
+  matchesArpeggio(arpeggio: { subChordType: SubChordType }): boolean;
+}
+
+/** The chord's name in the key, with its bass note where all the chords listed under it have the same inversion. */
+export function chordLabel(
+  texts: AppLocalizations,
+  key: MusicNote,
+  type: SubChordType,
+  { chords = [] }: ChordNameOptions = {},
+): string {
+  const inversion = commonValue(chords.map(({ inversion }) => inversion));
+  return inversion ? inversion.chordName(texts, key, type) : type.title(texts, key);
+}
 
 /** A chord type of the catalogue. Its family's table gives its symbol, its formula and its name. */
 export abstract class NamedChordType extends SortableEnumeration implements SubChordType {
@@ -35,27 +53,23 @@ export abstract class NamedChordType extends SortableEnumeration implements SubC
   }
 
   get isExtended(): boolean {
-    return SubChordType.isExtended(this.intervals);
+    return ChordInterval.areExtended(this.intervals);
   }
 
   override title(_texts: AppLocalizations, key: MusicNote): string {
     return key.symbol + this.ext;
   }
 
-  override subtitle(texts: AppLocalizations, key: MusicNote, options?: SubtitleOptions): string {
-    return SubChordType.name(texts, this, key, options);
+  override subtitle(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string {
+    return chordLabel(texts, key, this, options);
   }
 
-  nestedType(tone: number): SubChordType | undefined {
-    return SubChordType.nestedType(this, tone);
+  matchesChord({ subChordType }: { subChordType: SubChordType }): boolean {
+    return subChordType === this;
   }
 
-  matchesChord(chord: ChordVariant): boolean {
-    return chord.subChordType === this;
-  }
-
-  matchesArpeggio(arpeggio: ArpeggioPosition): boolean {
-    return arpeggio.subChordType === this;
+  matchesArpeggio({ subChordType }: { subChordType: SubChordType }): boolean {
+    return subChordType === this;
   }
 }
 
@@ -161,7 +175,7 @@ export class MinorMajor7ChordType extends NamedChordType {
 }
 
 /** The families of chords. */
-export class ChordType extends SortableEnumeration implements ChordGroup, ArpeggioGroup {
+export class ChordType extends SortableEnumeration {
   static readonly major = new ChordType('enumChordTypeMajor', MajorChordType.values);
   static readonly minor = new ChordType('enumChordTypeMinor', MinorChordType.values);
   static readonly misc = new ChordType('enumChordTypeMisc', MiscChordType.values);
@@ -177,11 +191,11 @@ export class ChordType extends SortableEnumeration implements ChordGroup, Arpegg
     super(textKey);
   }
 
-  matchesChord(chord: ChordVariant): boolean {
-    return chord.chordType === this;
+  matchesChord({ chordType }: { chordType: ChordType }): boolean {
+    return chordType === this;
   }
 
-  matchesArpeggio(arpeggio: ArpeggioPosition): boolean {
-    return arpeggio.chordType === this;
+  matchesArpeggio({ chordType }: { chordType: ChordType }): boolean {
+    return chordType === this;
   }
 }

@@ -1,8 +1,17 @@
+import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { MusicNote } from '../notes/music_note';
-import type { ChordInversion } from './chord_inversion';
+import type { SortableEnum } from '../sortable_enum';
+import type { ChordInversion, ChordNameOptions } from './chord_inversion';
 import type { ChordType, SubChordType } from './chord_type';
 import type { ChordVoicing } from './chord_voicing';
 import type { ChordPositionType, ChordVoicingType } from './chord_voicing_type';
+
+/** A value that entries of the chord library have in common: the library divides its list by them. */
+export interface ChordGroup extends SortableEnum {
+  title(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;
+  subtitle(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;
+  matchesChord(chord: ChordVariant): boolean;
+}
 
 /** An entry of the chord library: a chord in one inversion at one position, with the ways to finger it in A. */
 export class ChordVariant {

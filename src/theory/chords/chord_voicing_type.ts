@@ -3,11 +3,9 @@ import type { TextKey } from '../../l10n/text_key';
 import { enumerate } from '../../utils/enumeration';
 import { PositionSystem, SystemPosition } from '../neck/position_system';
 import { MusicNote } from '../notes/music_note';
-import type { ChordGroup } from '../sortable_enum';
-import type { ChordVariant } from './chord_variant';
 
 /** Where a voicing lies: a CAGED shape, or the string that its lowest note is on. */
-export abstract class ChordPositionType extends SystemPosition implements ChordGroup {
+export abstract class ChordPositionType extends SystemPosition {
   abstract override get system(): ChordVoicingType;
 
   /** The place among the positions of all kinds. */
@@ -15,8 +13,8 @@ export abstract class ChordPositionType extends SystemPosition implements ChordG
     return ChordVoicingType.all.indexOf(this);
   }
 
-  matchesChord(chord: ChordVariant): boolean {
-    return chord.position === this;
+  matchesChord({ position }: { position: ChordPositionType }): boolean {
+    return position === this;
   }
 }
 
@@ -108,7 +106,7 @@ export class Drop24ChordVoicing extends ChordPositionType {
 }
 
 /** The ways to lay a chord out on the strings. */
-export class ChordVoicingType extends PositionSystem<ChordPositionType> implements ChordGroup {
+export class ChordVoicingType extends PositionSystem<ChordPositionType> {
   static readonly caged = new ChordVoicingType('enumCAGED', CAGEDChordVoicing.values, {
     title: 'enumCAGEDChordVoicingTitle',
   });
@@ -149,7 +147,7 @@ export class ChordVoicingType extends PositionSystem<ChordPositionType> implemen
     return this.title(texts, key);
   }
 
-  matchesChord(chord: ChordVariant): boolean {
-    return chord.voicingType === this;
+  matchesChord({ voicingType }: { voicingType: ChordVoicingType }): boolean {
+    return voicingType === this;
   }
 }

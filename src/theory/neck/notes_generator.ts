@@ -96,7 +96,7 @@ export const NotesGenerator = {
     key: MusicNote,
     oneOctave: boolean,
   ): number[][] | undefined {
-    const isExtended = [...intervals].some(interval => interval.isCompound);
+    const isExtended = ChordInterval.areExtended(intervals);
     if (isExtended && oneOctave) return undefined;
     const steps = isExtended
       ? Array.from(intervals, interval => interval.realIndexOctave).sort(ascending)

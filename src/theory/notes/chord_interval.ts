@@ -85,6 +85,11 @@ export class ChordInterval extends NamedEnumeration {
     );
   }
 
+  /** Whether a chord of these intervals is an extended one, with a ninth or anything higher. */
+  static areExtended(intervals: Iterable<ChordInterval>): boolean {
+    return [...intervals].some(interval => interval.isCompound);
+  }
+
   /** The second spelling of the same distance, if it has one: `aug2` for `min3`. */
   get alias(): ChordInterval | undefined {
     return ChordInterval.values.find(

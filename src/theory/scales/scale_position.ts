@@ -1,7 +1,13 @@
 import { type FretLists, lowestFretOf } from '../neck/frets';
 import { MusicNote } from '../notes/music_note';
+import type { SortableEnum } from '../sortable_enum';
 import { CAGEDScalePosition, type ScalePositionType, type ScaleSystemType } from './scale_system_type';
 import type { ScaleType, SubScaleType } from './scale_type';
+
+/** A value that positions of the scale library have in common: the library divides its list by them. */
+export interface ScaleGroup extends SortableEnum {
+  matchesScale(scale: ScalePosition): boolean;
+}
 
 /** A scale in one key at one place on the neck. */
 export class ScalePosition {

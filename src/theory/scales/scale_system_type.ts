@@ -4,18 +4,16 @@ import { CAGEDPosition, NotesGenerator } from '../neck/notes_generator';
 import { PositionSystem, SystemPosition } from '../neck/position_system';
 import type { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
-import type { ScaleGroup } from '../sortable_enum';
-import type { ScalePosition } from './scale_position';
 
 /** A place on the neck where a scale can be played. */
-export abstract class ScalePositionType extends SystemPosition implements ScaleGroup {
+export abstract class ScalePositionType extends SystemPosition {
   abstract override get system(): ScaleSystemType;
 
   /** The frets of each string, if the scale can be played so. */
   abstract frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined;
 
-  matchesScale(scale: ScalePosition): boolean {
-    return scale.position === this;
+  matchesScale({ position }: { position: ScalePositionType }): boolean {
+    return position === this;
   }
 }
 
@@ -109,7 +107,7 @@ export class FullScalePosition extends ScalePositionType {
 }
 
 /** The ways to lay a scale out on the neck. */
-export class ScaleSystemType extends PositionSystem<ScalePositionType> implements ScaleGroup {
+export class ScaleSystemType extends PositionSystem<ScalePositionType> {
   static readonly caged = new ScaleSystemType('enumCAGED', CAGEDScalePosition.values);
   static readonly threeNPS = new ScaleSystemType('enumThreeNPS', ThreeNPSScalePosition.values);
   static readonly oneOctave = new ScaleSystemType('enumOneOctave', OneOctaveScalePosition.values, {
@@ -125,7 +123,7 @@ export class ScaleSystemType extends PositionSystem<ScalePositionType> implement
   /** Every position of every system. */
   static readonly all = ScaleSystemType.values.flatMap(system => system.positions);
 
-  matchesScale(scale: ScalePosition): boolean {
-    return scale.system === this;
+  matchesScale({ system }: { system: ScaleSystemType }): boolean {
+    return system === this;
   }
 }

@@ -3,14 +3,13 @@ import type { TextKey } from '../../l10n/text_key';
 import { enumerate } from '../../utils/enumeration';
 import { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
-import { type ScaleGroup, SortableEnumeration } from '../sortable_enum';
-import type { ScalePosition } from './scale_position';
+import { SortableEnumeration } from '../sortable_enum';
 
 /**
  * A scale or mode. Its family's table gives its formula, the tones that make its sound, its name, and other
  * English names that it goes by.
  */
-export abstract class SubScaleType extends SortableEnumeration implements ScaleGroup {
+export abstract class SubScaleType extends SortableEnumeration {
   readonly intervals: ReadonlySet<ChordInterval>;
   readonly chordTones: ReadonlySet<ChordInterval>;
   readonly altNames: ReadonlySet<string>;
@@ -36,8 +35,8 @@ export abstract class SubScaleType extends SortableEnumeration implements ScaleG
     return this.title(texts, key);
   }
 
-  matchesScale(scale: ScalePosition): boolean {
-    return scale.subScaleType === this;
+  matchesScale({ subScaleType }: { subScaleType: SubScaleType }): boolean {
+    return subScaleType === this;
   }
 }
 
@@ -196,7 +195,7 @@ export class WholeToneScale extends SubScaleType {
 }
 
 /** The families of scales. */
-export class ScaleType extends SortableEnumeration implements ScaleGroup {
+export class ScaleType extends SortableEnumeration {
   static readonly pentatonic = new ScaleType('enumScaleTypePentatonic', PentatonicScale.values);
   static readonly diatonic = new ScaleType('enumScaleTypeDiatonic', DiatonicScale.values);
   static readonly melodicMinor = new ScaleType('enumScaleTypeMelodicMinor', MelodicMinorScale.values);
@@ -219,7 +218,7 @@ export class ScaleType extends SortableEnumeration implements ScaleGroup {
     super(textKey);
   }
 
-  matchesScale(scale: ScalePosition): boolean {
-    return scale.scaleType === this;
+  matchesScale({ scaleType }: { scaleType: ScaleType }): boolean {
+    return scaleType === this;
   }
 }

@@ -2,7 +2,7 @@ import { arpeggioNotes, randomKey } from '../../audio/drone_notes';
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { droneToMidi } from '../../audio/midi_note';
 import { useTexts } from '../../l10n/use_texts';
-import type { SubChordType } from '../../theory/chords/sub_chord_type';
+import type { SubChordType } from '../../theory/chords/chord_type';
 import styles from './arpeggio_drone_button.module.css';
 import { DroneButton } from './drone_button';
 

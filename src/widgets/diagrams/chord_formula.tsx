@@ -3,6 +3,7 @@ import { lowerThenCap } from '../../l10n/casing';
 import { useTexts } from '../../l10n/use_texts';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
+import { nestedType } from '../../theory/chords/nested_type';
 import type { DiagramHint } from '../../theory/neck/diagram_hint';
 import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
@@ -57,7 +58,7 @@ export function ChordFormula(props: ChordFormulaProps) {
     rootKey,
     length,
     decompositionIndex,
-    innerChord: type?.nestedType(decompositionIndex),
+    innerChord: type && nestedType(type, decompositionIndex),
     isQuizExplanation: type !== undefined && props.isQuizExplanation === true,
   };
   const display = useFormulaDisplay(props);

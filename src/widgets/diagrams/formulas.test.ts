@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { AlteredChordType, MajorChordType, type SubChordType } from '../../theory/chords/chord_type';
+import { nestedType } from '../../theory/chords/nested_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { ChordInterval } from '../../theory/notes/chord_interval';
@@ -89,7 +90,7 @@ describe('chords', () => {
   });
 
   test('a chord within the chord is named from its own root', () => {
-    const inner = { decompositionIndex: 1, innerChord: nine.nestedType(1) };
+    const inner = { decompositionIndex: 1, innerChord: nestedType(nine, 1) };
     const withinNine = boxes(nine, ChordInversion.root, inner);
     expect(keys(withinNine)).toEqual([52, 55, 59, 62]);
     expect(withinNine[4]).toMatchObject({ ...primaryColours, txt: 'R' });

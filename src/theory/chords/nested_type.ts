@@ -1,0 +1,20 @@
+import { setEquals } from '../../utils/sets';
+import { ChordInterval } from '../notes/chord_interval';
+import { AnyChordType } from './any_chord_type';
+import { ChordType, type SubChordType } from './chord_type';
+
+/** The chord that a chord's tones from this one upwards form, the root being tone 0. It has three tones or more. */
+export function nestedType(type: SubChordType, tone: number): SubChordType | undefined {
+  const intervals = [...type.intervals];
+  const bass = intervals[tone];
+  if (!bass || tone < 1 || tone > intervals.length - 3) return undefined;
+  const semitones = semitonesAbove(bass, intervals.slice(tone));
+  const named = ChordType.values
+    .flatMap(family => family.subTypes)
+    .find(type => setEquals(semitones, semitonesAbove(ChordInterval.root, type.intervals)));
+  return named ?? new AnyChordType([...semitones].map(ChordInterval.ofSemitones));
+}
+
+function semitonesAbove(bass: ChordInterval, intervals: Iterable<ChordInterval>): Set<number> {
+  return new Set(Array.from(intervals, interval => interval.realIndexOctave - bass.realIndexOctave));
+}
