@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { englishTexts } from '../l10n/texts';
+import { QuizType } from '../quizzes/quiz_type';
 import { Lesson } from './lesson';
 import { LessonSort } from './lesson_sort';
 import { LessonTier } from './lesson_tier';
@@ -27,4 +29,34 @@ test('all lessons but those on diagrams have quizzes', () => {
     Lesson.diagramBasics,
     Lesson.diagramAnnotations,
   ]);
+});
+
+test('a record can hold the chapters of every lesson, joined by commas', () => {
+  for (const lesson of Lesson.values) {
+    const ids = lesson.chapterIds(englishTexts);
+    expect(ids.length, `${lesson}`).toBeGreaterThan(3);
+    expect(ids.join().split(',').filter(Boolean), `${lesson}`).toEqual(ids);
+  }
+  expect(Lesson.standardTuning.chapterIds(englishTexts)).toHaveLength(5);
+  expect(Lesson.standardTuning.chapterIds({ ...englishTexts, localeName: 'de' })).toHaveLength(4);
+});
+
+test('names of scales and chords fit into the titles and introductions that are made of them', () => {
+  expect(Lesson.minorPentatonic.title(englishTexts)).toBe('Minor pentatonic scale');
+  expect(Lesson.lydianMode.introduction(englishTexts)).toContain(
+    'the 4th mode of the major scale: the Lydian',
+  );
+  expect(Lesson.diminishedSeventhArpeggios.introduction(englishTexts)).toBe(
+    'This lesson covers half-diminished and diminished seventh arpeggios and their one-octave, two-octave, and CAGED shapes.',
+  );
+});
+
+test.each([
+  [undefined, false],
+  [29, false],
+  [30, true],
+])('a quiz with the score %s is done: %s', (score, done) => {
+  const status = { quizScore: () => score };
+  expect(Lesson.commonIntervals.quizDone(QuizType.visual, status)).toBe(done);
+  expect(Lesson.commonIntervals.quizDone(QuizType.theory, status)).toBe(true);
 });

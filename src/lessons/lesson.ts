@@ -1,12 +1,18 @@
+import type { AppLocalizations } from '../l10n/app_localizations';
 import { QuizType } from '../quizzes/quiz_type';
 import { Enumeration, enumerate } from '../utils/enumeration';
+import { chapterIds } from './chapter_ids';
 import { LessonSort } from './lesson_sort';
 import { LessonTheme } from './lesson_theme';
 import { LessonTier } from './lesson_tier';
+import { lessonWordings } from './lesson_titles';
 
 const { diagrams, notes, chords, arpeggios, scales, intervals } = LessonTheme;
 const { theory, visual, audio } = QuizType;
 const all = QuizType.values;
+
+/** From this score on, out of 100, a quiz counts as done. */
+export const PASSING_SCORE = 30;
 
 /**
  * The lessons in the order of the curriculum: theme, level and quizzes of each. What a lesson says and asks is loaded
@@ -100,8 +106,26 @@ export class Lesson extends Enumeration {
     this.tier = LessonTier.values[level] as LessonTier;
   }
 
+  title(texts: AppLocalizations): string {
+    return lessonWordings[this.memberName as LessonName].title(texts);
+  }
+
+  introduction(texts: AppLocalizations): string {
+    return lessonWordings[this.memberName as LessonName].introduction(texts);
+  }
+
+  /** The chapters in order, by the names under which records keep that they were read. */
+  chapterIds(texts: AppLocalizations): readonly string[] {
+    return chapterIds(this.memberName as LessonName, texts.localeName);
+  }
+
   get hasQuiz(): boolean {
     return this.quizTypes.length > 0;
+  }
+
+  /** Whether the learner has passed the quiz of this type, or the lesson has none. */
+  quizDone(type: QuizType, status?: { quizScore(type: QuizType): number | undefined }): boolean {
+    return !this.quizTypes.includes(type) || (status?.quizScore(type) ?? 0) >= PASSING_SCORE;
   }
 
   /** Where the lesson stands in a list of this order. No other lesson has the same number there. */
@@ -117,3 +141,9 @@ export class Lesson extends Enumeration {
     return sort === LessonSort.tier ? this.tier : this.theme;
   }
 }
+
+/** The lessons by name, for tables that have a row for each. */
+export type LessonName = Exclude<
+  { [K in keyof typeof Lesson]: (typeof Lesson)[K] extends Lesson ? K : never }[keyof typeof Lesson],
+  'prototype'
+>;

@@ -101,12 +101,13 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
    * From 0 to 1: the mean of chapters, recap and the quizzes that the lesson has. Fast learners have no
    * chapters to read.
    */
-  progress(chapterCount: number, quizTypes: Iterable<QuizType>): number {
+  progress(chapterIds: readonly string[]): number {
     const parts = [Number(this.recapDone)];
     if (!LocalSettings.learnActionMode.value) {
-      parts.push(chapterCount === 0 ? 1 : Math.min(this.doneChapters.size / chapterCount, 1));
+      const read = chapterIds.filter(id => this.doneChapters.has(id));
+      parts.push(chapterIds.length === 0 ? 1 : read.length / chapterIds.length);
     }
-    if (this.lesson) for (const type of quizTypes) parts.push((this.quizScore(type) ?? 0) / 100);
+    for (const type of this.lesson?.quizTypes ?? []) parts.push((this.quizScore(type) ?? 0) / 100);
     return parts.reduce((sum, part) => sum + part) / parts.length;
   }
 

@@ -33,17 +33,16 @@ test('a lesson status loses nothing by merging, and never joins another lesson',
 });
 
 test('progress is the mean of what a lesson has to do', () => {
-  const status = new LessonStatus(Lesson.noteNames, {
-    doneChapters: new Set(['a', 'b', 'c']),
-    recapDone: true,
-    theoryQuizScore: 50,
-  });
-  const quizzes = [QuizType.theory, QuizType.visual];
-  expect(status.progress(6, quizzes)).toBe(0.5);
-  expect(status.progress(0, [])).toBe(1);
+  const done = { doneChapters: new Set(['a', 'b']), recapDone: true };
+  const withQuizzes = new LessonStatus(Lesson.commonIntervals, { ...done, visualQuizScore: 50 });
+  const withoutQuiz = new LessonStatus(Lesson.diagramBasics, done);
+  const progress = (...chapters: string[]) =>
+    [withQuizzes, withoutQuiz].map(status => status.progress(chapters));
+  expect(progress('a', 'c')).toEqual([0.5, 0.75]);
+  // Chapters of one name are read together; a chapter of another language doesn't count.
+  expect(progress('a', 'c', 'c', 'a')).toEqual([0.5, 0.75]);
   LocalSettings.learnActionMode.value = true;
-  expect(status.progress(6, quizzes)).toBe(0.5);
-  expect(status.progress(6, [])).toBe(1);
+  expect(progress('a', 'c')).toEqual([0.5, 1]);
   LocalSettings.learnActionMode.value = false;
 });
 

@@ -3,7 +3,7 @@ import PlayArrowRounded from '@mui/icons-material/PlayArrowRounded';
 import RefreshRounded from '@mui/icons-material/RefreshRounded';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
-import type { Lesson } from '../../lessons/lesson';
+import { type Lesson, PASSING_SCORE } from '../../lessons/lesson';
 import { QuizType } from '../../quizzes/quiz_type';
 import { GrowFadeSwitcher } from '../animation/grow_fade_switcher';
 import { IconProgress } from '../animation/icon_progress';
@@ -14,8 +14,6 @@ import { innerCorner, launchColours, outerCorner } from './launch_colours';
 import { launchPage } from './launch_page';
 import { LessonCardSymbol } from './lesson_card_symbol';
 import { RoundedSquareButton } from './rounded_square_button';
-
-const passingScore = 30;
 
 interface LaunchQuizButtonProps {
   lesson: Lesson;
@@ -54,7 +52,7 @@ export function LaunchQuizButton(props: LaunchQuizButtonProps) {
         <LessonCardSymbol
           key={`compact ${score}`}
           icon={<QuizTypeIcon quizType={quizType} />}
-          state={score === undefined ? undefined : score >= passingScore}
+          state={score === undefined ? undefined : score >= PASSING_SCORE}
           textForTrue={score?.toString()}
           textForNone="-"
           highlight={score === 100}
@@ -74,7 +72,7 @@ function ExpandedQuiz({
   const texts = useTexts();
   const tried = score !== undefined;
   const color = launchColours[score === 100 ? 'done' : tried || unlocked ? 'open' : 'closed'];
-  const trophyColour = launchColours[!tried ? 'closed' : score >= passingScore ? 'done' : 'open'];
+  const trophyColour = launchColours[!tried ? 'closed' : score >= PASSING_SCORE ? 'done' : 'open'];
   const scoreColour = launchColours[!tried ? 'closed' : score === 100 ? 'done' : 'open'];
   return (
     <RoundedSquareButton
