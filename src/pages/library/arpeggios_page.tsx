@@ -6,6 +6,7 @@ import { ArpeggioPreset } from '../../backend/model/arpeggio_preset';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { ArpeggioSort } from '../../library/arpeggio_sort';
+import { arpeggioPositionOptions, chordTypeOptions } from '../../library/menu_options';
 import { OptionMenu } from '../../widgets/selectors/option_menu';
 import { SortMenu } from '../../widgets/selectors/sort_menu';
 import { arpeggioLevels, arpeggioSections } from './arpeggio_list';
@@ -37,7 +38,7 @@ export function ArpeggiosPage({ visit }: { visit: LibraryVisit<ArpeggioPreset> }
           stop: 'palette',
           menu: (
             <OptionMenu
-              kind="SubChordType"
+              options={chordTypeOptions}
               rootKey={rootKey}
               icon={<PaletteSharp />}
               title={texts.pageLibraryMenuTypes}
@@ -51,7 +52,7 @@ export function ArpeggiosPage({ visit }: { visit: LibraryVisit<ArpeggioPreset> }
           stop: 'filters',
           menu: (
             <OptionMenu
-              kind="ArpeggioPositionType"
+              options={arpeggioPositionOptions}
               rootKey={rootKey}
               icon={<TuneRounded />}
               title={texts.pageLibraryMenuSystemsAndPositions}

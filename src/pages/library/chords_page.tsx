@@ -6,6 +6,7 @@ import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { ChordFilter } from '../../library/chord_filter';
 import { ChordSort } from '../../library/chord_sort';
+import { chordInversionOptions, chordPositionOptions, chordTypeOptions } from '../../library/menu_options';
 import { MultiOptionMenu } from '../../widgets/selectors/multi_option_menu';
 import { OptionMenu } from '../../widgets/selectors/option_menu';
 import { SortMenu } from '../../widgets/selectors/sort_menu';
@@ -53,7 +54,7 @@ export function ChordsPage({ visit }: { visit: LibraryVisit<ChordPreset> }) {
           stop: 'palette',
           menu: (
             <OptionMenu
-              kind="SubChordType"
+              options={chordTypeOptions}
               rootKey={rootKey}
               icon={<PaletteSharp />}
               title={texts.pageLibraryMenuTypes}
@@ -69,15 +70,15 @@ export function ChordsPage({ visit }: { visit: LibraryVisit<ChordPreset> }) {
             <MultiOptionMenu
               rootKey={rootKey}
               title={texts.pageLibraryMenuFilters}
-              groups={[
+              choices={[
                 {
                   label: texts.pageLibraryMenuInversions,
-                  kind: 'ChordInversion',
+                  options: chordInversionOptions,
                   selected: chordFilter.chordInversions,
                 },
                 {
                   label: texts.pageLibraryMenuVoicingsAndPositions,
-                  kind: 'ChordPositionType',
+                  options: chordPositionOptions,
                   selected: chordFilter.chordPositions,
                 },
               ]}

@@ -2,6 +2,7 @@ import GridOnRounded from '@mui/icons-material/GridOnRounded';
 import Slider from '@mui/material/Slider';
 import { useState } from 'react';
 import { useTexts } from '../../l10n/use_texts';
+import { chordPositionOptions } from '../../library/menu_options';
 import { ProgressionVoicingsPreferences } from '../../library/progression_voicings_preferences';
 import { MusicNote } from '../../theory/notes/music_note';
 import { TonalIconButton } from '../../widgets/buttons/filled_icon_button';
@@ -88,7 +89,7 @@ function ProgressionVoicingsDialog(props: { preferences: ProgressionVoicingsPref
       </div>
       <MenuHeading dimmed={!show}>{texts.pageLibraryProgressionsDiagramPreferredVoicings}</MenuHeading>
       <OptionRows
-        kind="ChordPositionType"
+        options={chordPositionOptions}
         // The positions are called alike in every key.
         rootKey={MusicNote.c}
         selected={voicings}

@@ -4,6 +4,11 @@ import { useStore } from '@nanostores/react';
 import { useMemo } from 'react';
 import { ProgressionPreset } from '../../backend/model/progression_preset';
 import { useTexts } from '../../l10n/use_texts';
+import {
+  progressionBaseScaleOptions,
+  progressionCategoryOptions,
+  progressionGenreOptions,
+} from '../../library/menu_options';
 import { ProgressionFilter } from '../../library/progression_filter';
 import { referenceVoicings } from '../../library/reference_voicings';
 import { MultiOptionMenu } from '../../widgets/selectors/multi_option_menu';
@@ -49,7 +54,7 @@ export function ProgressionsPage({ visit }: { visit: LibraryVisit<ProgressionPre
           stop: 'palette',
           menu: (
             <OptionMenu
-              kind="ProgressionGenre"
+              options={progressionGenreOptions}
               rootKey={rootKey}
               icon={<PaletteSharp />}
               title={texts.pageLibraryMenuGenres}
@@ -64,15 +69,15 @@ export function ProgressionsPage({ visit }: { visit: LibraryVisit<ProgressionPre
             <MultiOptionMenu
               rootKey={rootKey}
               title={texts.pageLibraryMenuFilters}
-              groups={[
+              choices={[
                 {
                   label: texts.pageLibraryMenuCategories,
-                  kind: 'ProgressionCategory',
+                  options: progressionCategoryOptions,
                   selected: filter.categories,
                 },
                 {
                   label: texts.pageLibraryMenuBaseScalesModes,
-                  kind: 'ProgressionBaseScale',
+                  options: progressionBaseScaleOptions,
                   selected: filter.scales,
                 },
               ]}

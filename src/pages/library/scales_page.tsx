@@ -5,6 +5,7 @@ import { useMemo } from 'react';
 import { ScalePreset } from '../../backend/model/scale_preset';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
+import { scalePositionOptions, scaleTypeOptions } from '../../library/menu_options';
 import { ScaleSort } from '../../library/scale_sort';
 import { OptionMenu } from '../../widgets/selectors/option_menu';
 import { SortMenu } from '../../widgets/selectors/sort_menu';
@@ -37,7 +38,7 @@ export function ScalesPage({ visit }: { visit: LibraryVisit<ScalePreset> }) {
           stop: 'palette',
           menu: (
             <OptionMenu
-              kind="SubScaleType"
+              options={scaleTypeOptions}
               rootKey={rootKey}
               icon={<PaletteSharp />}
               title={texts.pageLibraryMenuScalesAndModes}
@@ -51,7 +52,7 @@ export function ScalesPage({ visit }: { visit: LibraryVisit<ScalePreset> }) {
           stop: 'filters',
           menu: (
             <OptionMenu
-              kind="ScalePositionType"
+              options={scalePositionOptions}
               rootKey={rootKey}
               icon={<TuneRounded />}
               title={texts.pageLibraryMenuSystemsAndPositions}

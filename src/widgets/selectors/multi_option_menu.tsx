@@ -1,6 +1,6 @@
 import TuneRounded from '@mui/icons-material/TuneRounded';
 import { useState } from 'react';
-import type { SortableKind } from '../../library/value_map';
+import type { OptionGroup } from '../../library/menu_options';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { SortableEnum } from '../../theory/sortable_enum';
 import type { ValueNotifier } from '../../utils/value_notifier';
@@ -11,38 +11,38 @@ import { OptionRows } from './option_rows';
 import { inRankOrder } from './option_selection';
 import { useExpansion } from './use_expansion';
 
-interface OptionGroup<T extends SortableEnum = SortableEnum> {
+interface Choice<T extends SortableEnum = SortableEnum> {
   label: string;
-  /** What is chosen from: "ChordInversion". */
-  kind: SortableKind;
+  /** What is chosen from: `chordInversionOptions`. */
+  options: readonly OptionGroup<T>[];
   selected: ReadonlySet<T>;
 }
 
-type Selections<Groups extends readonly OptionGroup[]> = { [I in keyof Groups]: Groups[I]['selected'] };
+type Selections<Choices extends readonly Choice[]> = { [I in keyof Choices]: Choices[I]['selected'] };
 
-interface MultiOptionMenuDialogProps<Groups extends readonly OptionGroup[]> {
+interface MultiOptionMenuDialogProps<Choices extends readonly Choice[]> {
   /** For the names of the options. */
   rootKey: MusicNote;
   title: string;
-  groups: Groups;
+  choices: Choices;
   /** The setting that says whether the groups are open; absent: they can't be opened. */
   expanded?: ValueNotifier<boolean>;
 }
 
-interface MultiOptionMenuProps<Groups extends readonly OptionGroup[]>
-  extends MultiOptionMenuDialogProps<Groups> {
-  /** Called whenever the menu closes, with a selection for each group. */
-  onChanged: (...selected: Selections<Groups>) => void;
+interface MultiOptionMenuProps<Choices extends readonly Choice[]>
+  extends MultiOptionMenuDialogProps<Choices> {
+  /** Called whenever the menu closes, with a selection for each choice. */
+  onChanged: (...selected: Selections<Choices>) => void;
 }
 
 /** A button for a menu that holds several independent choices, one under the other. */
-export function MultiOptionMenu<const Groups extends readonly OptionGroup[]>({
+export function MultiOptionMenu<const Choices extends readonly Choice[]>({
   onChanged,
   ...menu
-}: MultiOptionMenuProps<Groups>) {
+}: MultiOptionMenuProps<Choices>) {
   const showMenu = async () => {
-    const selected = await openDialog<Selections<Groups>>(<MultiOptionMenuDialog {...menu} />);
-    onChanged(...(selected ?? selectionsOf(menu.groups)));
+    const selected = await openDialog<Selections<Choices>>(<MultiOptionMenuDialog {...menu} />);
+    onChanged(...(selected ?? selectionsOf(menu.choices)));
   };
   return (
     <TonalIconButton aria-label={menu.title} onClick={showMenu}>
@@ -51,21 +51,21 @@ export function MultiOptionMenu<const Groups extends readonly OptionGroup[]>({
   );
 }
 
-function MultiOptionMenuDialog<Groups extends readonly OptionGroup[]>({
+function MultiOptionMenuDialog<Choices extends readonly Choice[]>({
   rootKey,
   title,
-  groups,
+  choices,
   expanded,
-}: MultiOptionMenuDialogProps<Groups>) {
-  const [selected, setSelected] = useState(groups.map(group => group.selected));
+}: MultiOptionMenuDialogProps<Choices>) {
+  const [selected, setSelected] = useState(choices.map(choice => choice.selected));
   const expansion = useExpansion(expanded);
   return (
     <MenuDialog title={title} dismissed={() => selected.map(inRankOrder)} {...expansion}>
-      {groups.map(({ label, kind }, index) => (
+      {choices.map(({ label, options }, index) => (
         <section key={label}>
           <MenuHeading>{label}</MenuHeading>
           <OptionRows
-            kind={kind}
+            options={options}
             rootKey={rootKey}
             selected={selected[index] as ReadonlySet<SortableEnum>}
             onChanged={changed => setSelected(selected => selected.with(index, changed))}
@@ -77,6 +77,6 @@ function MultiOptionMenuDialog<Groups extends readonly OptionGroup[]>({
   );
 }
 
-function selectionsOf<Groups extends readonly OptionGroup[]>(groups: Groups) {
-  return groups.map(group => group.selected) as unknown as Selections<Groups>;
+function selectionsOf<Choices extends readonly Choice[]>(choices: Choices) {
+  return choices.map(choice => choice.selected) as unknown as Selections<Choices>;
 }

@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from 'react';
-import type { SortableKind } from '../../library/value_map';
+import type { OptionGroup } from '../../library/menu_options';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { SortableEnum } from '../../theory/sortable_enum';
 import type { ValueNotifier } from '../../utils/value_notifier';
@@ -11,8 +11,8 @@ import { inRankOrder } from './option_selection';
 import { useExpansion } from './use_expansion';
 
 interface OptionMenuDialogProps<T extends SortableEnum> {
-  /** What is chosen from: "SubChordType", "ScalePositionType". */
-  kind: SortableKind;
+  /** What is chosen from: `chordTypeOptions`, `scalePositionOptions`. */
+  options: readonly OptionGroup<T>[];
   /** For the names of the options. */
   rootKey: MusicNote;
   title: string;
@@ -27,7 +27,7 @@ interface OptionMenuProps<T extends SortableEnum> extends OptionMenuDialogProps<
   onChanged: (selected: ReadonlySet<T>) => void;
 }
 
-/** A button for a menu that chooses some of the values of a kind, listed under their parents. */
+/** A button for a menu that chooses some of the options, listed under their parents. */
 export function OptionMenu<T extends SortableEnum>({ icon, onChanged, ...menu }: OptionMenuProps<T>) {
   const showMenu = async () =>
     onChanged((await openDialog<ReadonlySet<T>>(<OptionMenuDialog {...menu} />)) ?? menu.selected);
@@ -42,13 +42,13 @@ function OptionMenuDialog<T extends SortableEnum>({
   title,
   expanded,
   selected: initial,
-  ...options
+  ...rows
 }: OptionMenuDialogProps<T>) {
   const [selected, setSelected] = useState(initial);
   const expansion = useExpansion(expanded);
   return (
     <MenuDialog title={title} dismissed={() => inRankOrder(selected)} {...expansion}>
-      <OptionRows {...options} selected={selected} onChanged={setSelected} expanded={expansion.expanded} />
+      <OptionRows {...rows} selected={selected} onChanged={setSelected} expanded={expansion.expanded} />
     </MenuDialog>
   );
 }

@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { useTexts } from '../../l10n/use_texts';
-import { type SortableKind, valueMap } from '../../library/value_map';
+import type { OptionGroup } from '../../library/menu_options';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { SortableEnum } from '../../theory/sortable_enum';
 import { UnwrapSwitcher } from '../animation/unwrap_switcher';
 import { MenuOptionCheck } from './menu_option_check';
 
 interface OptionRowsProps<T extends SortableEnum> {
-  kind: SortableKind;
+  options: readonly OptionGroup<T>[];
   /** For the names of the options. */
   rootKey: MusicNote;
   selected: ReadonlySet<T>;
@@ -17,30 +17,19 @@ interface OptionRowsProps<T extends SortableEnum> {
   enabled?: boolean;
 }
 
-/** The rows of a menu that choose among all values of a kind: all of them, a group, a single one. */
+/** The rows of a menu that ticks options: all of them, a group, a single one. */
 export function OptionRows<T extends SortableEnum>({
-  kind,
+  options,
   rootKey,
   expanded = false,
   ...choice
 }: OptionRowsProps<T>) {
   const texts = useTexts();
-  const groups = useMemo(
-    () =>
-      Array.from(
-        valueMap(kind) as Map<SortableEnum, Set<unknown>> as Map<SortableEnum, Set<T>>,
-        ([parent, set]) => ({
-          parent,
-          values: [...set],
-        }),
-      ),
-    [kind],
-  );
-  const all = useMemo(() => groups.flatMap(({ values }) => values), [groups]);
+  const all = useMemo(() => options.flatMap(({ values }) => values), [options]);
   return (
     <>
       <MenuOptionCheck text={texts.pageLibraryMenuAll} values={all} {...choice} />
-      {groups.map(({ parent, values }, index) => (
+      {options.map(({ parent, values }, index) => (
         <div key={index}>
           <MenuOptionCheck text={parent.str(texts)} values={values} {...choice} />
           {values.length > 1 && (
