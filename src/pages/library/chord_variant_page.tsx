@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { MusicNote } from '../../theory/notes/music_note';
+import { ItemPage } from '../../widgets/diagram_page/item_page';
 import { ChordCarousel, type ChordCarouselProps } from './chord_carousel';
 import styles from './chord_variant_page.module.css';
-import { ItemPage } from './template/item_page';
 
 interface ChordVariantPageProps extends ChordCarouselProps {
   /** Tells the page behind of another key too. */

@@ -5,16 +5,14 @@ import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import type { VoicedChord } from '../../library/progression_voicings_preferences';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
-import { KeyMenuType } from '../../theory/notes/key_menu_type';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { ProgressionElement } from '../../theory/progressions/progression_element';
 import { ProgressionElementDuration } from '../../theory/progressions/progression_element_duration';
 import { DragBounce } from '../../widgets/animation/drag_bounce';
+import { openDiagram } from '../../widgets/diagram_page/diagram_page';
 import { Diagram, type DiagramProps } from '../../widgets/diagrams/diagram';
 import { DiagramController } from '../../widgets/diagrams/diagram_controller';
 import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
-import { openPage } from '../../widgets/navigation/navigator';
-import { FixedDiagramPage } from './diagram_page';
 import { plainKeys, plainType, tonesFromBass } from './progression_chords';
 import styles from './progression_row.module.css';
 import { voicingNotes } from './shared/voicing_notes';
@@ -83,22 +81,11 @@ function ChordDiagram({ root, voicing: [type, voicing], name, controller }: Chor
     showOpenStrings: true,
     hintCondition: DiagramHintCondition.matchInterval,
     name,
+    heroTag: voicing,
   };
-  const open = () =>
-    openPage(
-      <FixedDiagramPage
-        title={name}
-        diagram={diagram}
-        heroTag={voicing}
-        keyMenuType={KeyMenuType.key}
-        enableOrientation
-        enableRootHighlight
-        enableHints
-      />,
-    );
   return (
-    <button type="button" className={styles.diagram} onClick={open}>
-      <Diagram {...diagram} controller={controller} heroTag={voicing} />
+    <button type="button" className={styles.diagram} onClick={() => openDiagram(diagram, { title: name })}>
+      <Diagram {...diagram} controller={controller} />
     </button>
   );
 }

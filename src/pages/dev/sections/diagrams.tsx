@@ -1,6 +1,6 @@
 import Button from '@mui/material/Button';
 import { useStore } from '@nanostores/react';
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
 import { MajorChordType, MinorChordType } from '../../../theory/chords/chord_type';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
@@ -9,12 +9,12 @@ import { shiftKey, to2D } from '../../../theory/neck/frets';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { MusicNote } from '../../../theory/notes/music_note';
 import { DiatonicScale, PentatonicScale } from '../../../theory/scales/scale_type';
+import { type DiagramPageOptions, openDiagram } from '../../../widgets/diagram_page/diagram_page';
 import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
 import { DiagramSymbol } from '../../../widgets/diagrams/diagram_symbol';
 import { primaryColours, toneColours } from '../../../widgets/diagrams/formula_colours';
 import { NoColorSvg } from '../../../widgets/layout/svg_picture';
-import { openPage } from '../../../widgets/navigation/navigator';
 import {
   HintsToggle,
   LegendToggle,
@@ -22,7 +22,6 @@ import {
   PowerUserToggle,
   RootHighlightToggle,
 } from '../../../widgets/toggles/display_toggles';
-import { DiagramPage, FixedDiagramPage } from '../../library/diagram_page';
 import { Exhibit } from '../exhibit';
 
 const openC: DiagramProps = {
@@ -94,15 +93,9 @@ function Samples({ title, width, children }: { title: string; width?: number; ch
   );
 }
 
-interface TileProps {
-  diagram: DiagramProps;
-  page: ReactElement;
-  heroTag: string;
-}
-
-const Tile = ({ diagram, page, heroTag }: TileProps) => (
-  <button type="button" style={{ all: 'unset' }} onClick={() => openPage(page)}>
-    <Diagram {...diagram} heroTag={heroTag} playOnDrag />
+const Tile = ({ diagram, page }: { diagram: DiagramProps; page: DiagramPageOptions }) => (
+  <button type="button" style={{ all: 'unset' }} onClick={() => openDiagram(diagram, page)}>
+    <Diagram {...diagram} playOnDrag />
   </button>
 );
 
@@ -129,31 +122,10 @@ export default function Diagrams() {
       </Exhibit>
       <Samples title="Pages: one that changes its key, one that is fixed">
         <Tile
-          diagram={pentatonic}
-          page={
-            <DiagramPage
-              {...pentatonic}
-              length={5}
-              title={key => `${key.symbol} minor pentatonic`}
-              heroTag="moves"
-            />
-          }
-          heroTag="moves"
+          diagram={{ ...pentatonic, heroTag: 'moves' }}
+          page={{ title: key => `${key.symbol} minor pentatonic`, onKeyChanged: () => {} }}
         />
-        <Tile
-          diagram={openC}
-          page={
-            <FixedDiagramPage
-              diagram={openC}
-              title="C"
-              enableHints
-              enableOrientation
-              enableRootHighlight
-              heroTag="fixed"
-            />
-          }
-          heroTag="fixed"
-        />
+        <Tile diagram={{ ...openC, heroTag: 'fixed' }} page={{ title: 'C' }} />
       </Samples>
       <Samples title="Shapes">
         {[openC, barre, minorSeventh, pentatonic, seventh].map((diagram, index) => (

@@ -4,10 +4,10 @@ import { LocalSettings } from '../../../backend/settings/local_settings';
 import type { KeyMenuType } from '../../../theory/notes/key_menu_type';
 import type { MusicNote } from '../../../theory/notes/music_note';
 import { UnwrapSwitcher } from '../../../widgets/animation/unwrap_switcher';
-import { Diagram } from '../../../widgets/diagrams/diagram';
+import { openDiagram } from '../../../widgets/diagram_page/diagram_page';
+import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
 import { openPage } from '../../../widgets/navigation/navigator';
-import { DiagramPage } from '../diagram_page';
 import styles from './library_list.module.css';
 import type { LibraryTile } from './library_section';
 
@@ -28,32 +28,25 @@ export const LibraryTileView = memo(function LibraryTileView({
 }) {
   const vertical = useStore(LocalSettings.diagramOrientation);
   const showLegend = useStore(LocalSettings.diagramShowLegend);
-  const diagram = useMemo(() => tile.diagram(), [tile]);
-  const { notes, intervals, length, showOpenStrings = false, heroTag, page } = diagram;
-  const { rootKey } = libraryKey;
-  const legend = diagram.legend?.(rootKey);
+  const { legend, page, pageTitle, ...shape } = useMemo(() => tile.diagram(), [tile]);
+  const { rootKey, keyMenuType, onKeyChanged } = libraryKey;
+  const legendText = legend?.(rootKey);
+  const diagram: DiagramProps = { ...shape, rootKey, hintCondition: DiagramHintCondition.matchInterval };
 
-  const open = () =>
-    void openPage(
-      page?.() ?? (
-        <DiagramPage
-          {...libraryKey}
-          title={diagram.pageTitle ?? (key => key.symbol)}
-          subtitle={diagram.legend}
-          notes={notes}
-          intervals={intervals}
-          length={length}
-          heroTag={heroTag}
-        />
-      ),
+  const open = () => {
+    if (page) return void openPage(page());
+    openDiagram(
+      { ...diagram, fretNumbers: true, showOpenStrings: false },
+      { title: pageTitle ?? (key => key.symbol), subtitle: legend, keyMenuType, onKeyChanged },
     );
+  };
   const press = (event: KeyboardEvent) => {
     if (event.key !== 'Enter' && event.key !== ' ') return;
     event.preventDefault();
     open();
   };
 
-  const side = vertical ? 0 : showOpenStrings ? 4 : 8;
+  const side = vertical ? 0 : shape.showOpenStrings ? 4 : 8;
   return (
     // biome-ignore lint/a11y/useSemanticElements: a button can't hold a diagram that is dragged
     <div
@@ -61,25 +54,15 @@ export const LibraryTileView = memo(function LibraryTileView({
       style={{ '--side': `${side}px` } as CSSProperties}
       role="button"
       tabIndex={0}
-      aria-label={[diagram.pageTitle?.(rootKey), legend].filter(Boolean).join(', ') || undefined}
+      aria-label={[pageTitle?.(rootKey), legendText].filter(Boolean).join(', ') || undefined}
       onClick={open}
       onKeyDown={press}
     >
-      <Diagram
-        rootKey={rootKey}
-        notes={notes}
-        intervals={intervals}
-        length={length}
-        fretNumbers={false}
-        showOpenStrings={showOpenStrings}
-        hintCondition={DiagramHintCondition.matchInterval}
-        playOnDrag
-        heroTag={heroTag}
-      />
-      {legend && (
+      <Diagram {...diagram} fretNumbers={false} playOnDrag />
+      {legendText && (
         <UnwrapSwitcher shown={showLegend}>
           <p className={vertical ? `${styles.legend} ${styles.apart}` : styles.legend} dir="auto">
-            {legend}
+            {legendText}
           </p>
         </UnwrapSwitcher>
       )}

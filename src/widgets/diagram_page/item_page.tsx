@@ -1,16 +1,13 @@
+import clsx from 'clsx';
 import type { ReactNode } from 'react';
-import { KeyMenuType } from '../../../theory/notes/key_menu_type';
-import type { MusicNote } from '../../../theory/notes/music_note';
-import { PageBar } from '../../../widgets/layout/page_bar';
-import { RoundedBottomBar } from '../../../widgets/layout/rounded_bottom_bar';
-import { useLandscape } from '../../../widgets/layout/use_landscape';
-import { KeyMenu } from '../../../widgets/selectors/key_menu';
-import { StyledText } from '../../../widgets/text/styled_text';
-import {
-  HintsToggle,
-  OrientationToggle,
-  RootHighlightToggle,
-} from '../../../widgets/toggles/display_toggles';
+import { KeyMenuType } from '../../theory/notes/key_menu_type';
+import type { MusicNote } from '../../theory/notes/music_note';
+import { PageBar } from '../layout/page_bar';
+import { RoundedBottomBar } from '../layout/rounded_bottom_bar';
+import { useLandscape } from '../layout/use_landscape';
+import { KeyMenu } from '../selectors/key_menu';
+import { StyledText } from '../text/styled_text';
+import { HintsToggle, OrientationToggle, RootHighlightToggle } from '../toggles/display_toggles';
 import styles from './item_page.module.css';
 
 export interface ItemPageProps {
@@ -56,7 +53,7 @@ export function ItemPage({
     enableOrientation && <OrientationToggle key="orientation" enabled />,
   ].filter(control => control);
   return (
-    <div className={landscape ? `${styles.page} ${styles.landscape}` : styles.page}>
+    <div className={clsx(styles.page, landscape && styles.landscape)}>
       <PageBar title={title} color={barColor} foregroundColor={barTextColor} />
       <main className={styles.item}>
         {subtitle && (
