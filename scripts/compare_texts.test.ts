@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import { compareTexts } from './compare_texts';
+import { type Messages, parseMessages } from './message_files';
 
-const english = new Map([
+const english = new Map<string, Messages>([
   [
     'quiz',
     {
@@ -11,8 +12,10 @@ const english = new Map([
       within: 'It {included, plural, =0 {is <b>NOT</b>} other {is}} part of <i>{name}</i>',
       note: 'Which <b>note</b> is <question/>',
       setupThemeTitle: 'Pick your <hl>theme</hl>',
+      notSaved: 'Nothing is saved.\n\nTry again.',
     },
   ],
+  ['lessons/quiz', { right: 'Right!' }],
 ]);
 
 const problemsOf = (locale: string, texts: Record<string, string>) =>
@@ -24,13 +27,24 @@ it('accepts texts that differ from English in what a language may choose', () =>
     within: '<i>{name}</i>: {included, plural, =0 {не входит} other {входит}}',
     note: "Какая l'<i>нота</i> <question/>",
   };
-  expect(compareTexts('ru', new Map([['quiz', russian]]), english)).toEqual({ problems: [], missing: 3 });
+  const { problems, missing } = compareTexts('ru', new Map([['quiz', russian]]), english);
+  expect(problems).toEqual([]);
+  expect([...missing.values()].map(texts => Object.keys(texts))).toEqual([
+    ['exit', 'best', 'setupThemeTitle', 'notSaved'],
+    ['right'],
+  ]);
   expect(problemsOf('ja', { steps: '{name} {count, plural, other {#}}' })).toEqual([]);
-  expect(compareTexts('en', english, english)).toEqual({ problems: [], missing: 0 });
+  expect(problemsOf('tr', { steps: '{name}: {count, number} adım' })).toEqual([]);
+  expect(problemsOf('ru', { steps: '{name}, шагов: {count, number}' })).toEqual([]);
+  expect(compareTexts('en', english, english).problems).toEqual([]);
 });
 
 it.each([
   ['a key', 'de', { exot: 'Beenden?' }, 'no such key in English'],
+  ['the file', 'de', { right: 'Richtig!' }, 'belongs into lessons/quiz.json'],
+  ['an empty text', 'de', { exit: '' }, 'is empty'],
+  ['a paragraph', 'de', { notSaved: 'Nichts ist gespeichert. Versuch es noch einmal.' }, 'paragraph breaks'],
+  ['a form of arguments', 'de', { best: 'Bestwert: {best, date}' }, "can't be read"],
   ['an argument', 'de', { best: 'Bestwert: {bset, number}' }, 'unknown argument {bset}'],
   ['an argument left out', 'de', { best: 'Bestwert' }, 'lacks the argument {best}'],
   ['an argument of a plain text', 'de', { exit: '{name} beenden?' }, 'unknown argument {name}'],
@@ -48,6 +62,13 @@ it.each([
     'lacks the plural form "few"',
   ],
   [
+    'an Arabic plural',
+    'ar',
+    { steps: '{name}: {count, plural, one {خطوة} two {خطوتان} other {# خطوة}}' },
+    'lacks the plural form "few"',
+  ],
+  ['a count', 'ru', { steps: '{count, number} шагов: {name}' }, 'the word after {count} needs plural forms'],
+  [
     'a foreign plural form',
     'ja',
     { steps: '{name}{count, plural, one {#} other {#}}' },
@@ -55,4 +76,12 @@ it.each([
   ],
 ])('finds %s broken', (_, locale, texts, problem) => {
   expect(problemsOf(locale, texts).join('\n')).toContain(problem);
+});
+
+it('refuses a file with the same key twice', () => {
+  expect(parseMessages('{"yes": "Say \\"yes\\": yes", "no": "No"}')).toEqual({
+    yes: 'Say "yes": yes',
+    no: 'No',
+  });
+  expect(() => parseMessages('{"yes": "Yes", "no": "No", "yes": "Yeah"}')).toThrow('yes stands in it twice');
 });

@@ -1,44 +1,54 @@
 // Compares the texts of a language with the English ones. English is compared with itself, so that it keeps
 // the same rules.
 import { type MessageFormatElement, type PluralElement, TYPE } from '@formatjs/icu-messageformat-parser';
-import { parseMessage } from '../src/l10n/message';
-import { argumentsOf, mentionedArguments } from '../src/l10n/message_arguments';
+import { argumentsOf, mentionedArguments } from './message_arguments';
 import type { Areas } from './message_files';
+import { parseMessage, readMessage } from './read_message';
 
 export interface Comparison {
   /** What is wrong, a line each. */
   readonly problems: readonly string[];
-  /** How many English texts the language doesn't have yet. */
-  readonly missing: number;
+  /** The English texts that the language doesn't have yet. */
+  readonly missing: Areas;
 }
 
 export function compareTexts(locale: string, texts: Areas, english: Areas): Comparison {
   const problems: string[] = [];
-  let known = 0;
   for (const [area, messages] of texts) {
     for (const [key, text] of Object.entries(messages)) {
-      const englishText = english.get(area)?.[key];
       const found =
-        englishText === undefined ? ['no such key in English'] : check(locale, key, text, englishText);
+        checkPlace(key, area, english) ?? check(locale, key, text, english.get(area)?.[key] ?? '');
       problems.push(...found.map(problem => `${locale}/${area}.json, ${key}: ${problem}`));
-      if (englishText !== undefined) known++;
     }
   }
-  const wanted = [...english.values()].reduce((sum, messages) => sum + Object.keys(messages).length, 0);
-  return { problems, missing: wanted - known };
+  const missing = [...english].map(([area, messages]) => {
+    const wanted = Object.entries(messages).filter(([key]) => texts.get(area)?.[key] === undefined);
+    return [area, Object.fromEntries(wanted)] as const;
+  });
+  return { problems, missing: new Map(missing) };
+}
+
+function checkPlace(key: string, area: string, english: Areas): string[] | undefined {
+  const places = [...english].filter(([, messages]) => messages[key] !== undefined).map(([name]) => name);
+  if (!places.length) return ['no such key in English'];
+  if (!places.includes(area)) return [`belongs into ${places[0]}.json, as in English`];
+  return places.length > 1 ? [`stands in ${places.join('.json and ')}.json`] : undefined;
 }
 
 function check(locale: string, key: string, text: string, englishText: string): string[] {
+  if (!text.trim()) return ['is empty'];
   let elements: MessageFormatElement[];
   try {
     elements = parseMessage(text);
+    readMessage(text, []);
   } catch (error) {
     return [`can't be read (${error instanceof Error ? error.message : error})`];
   }
   return [
     ...checkArguments(key, text, elements, englishText),
     ...checkTags(key, text, englishText),
-    ...checkPlurals(locale, elements, englishText),
+    ...checkBreaks(key, text, englishText),
+    ...checkPlurals(locale, text, elements, englishText),
   ];
 }
 
@@ -52,11 +62,23 @@ function checkArguments(key: string, text: string, elements: MessageFormatElemen
   }
   for (const name of wanted.keys()) if (!used.has(name)) problems.push(`lacks the argument {${name}}`);
   const [first] = elements;
-  if (!wanted.size && !used.size && text && !(first?.type === TYPE.literal && first.value === text)) {
+  if (!wanted.size && !used.size && !(first?.type === TYPE.literal && first.value === text)) {
     problems.push('is shown as it is written, so it needs no quoting');
   }
   return problems;
 }
+
+/** Line breaks and paragraphs are those of the English text; only the tour may be told in fewer paragraphs. */
+function checkBreaks(key: string, text: string, englishText: string): string[] {
+  const wanted = breaksOf(englishText);
+  const found = breaksOf(text);
+  const isShorter = key.startsWith('showcase') && found.length < wanted.length;
+  return isShorter || found.join() === wanted.join()
+    ? []
+    : [`has ${found.length} line or paragraph breaks, the English text ${wanted.length}`];
+}
+
+const breaksOf = (text: string): string[] => text.match(/\n+/g) ?? [];
 
 const tagNames = ['b', 'i', 'hl', 'danger', 'question'];
 
@@ -85,28 +107,34 @@ function checkTags(key: string, text: string, englishText: string): string[] {
 
 const tagsOf = (text: string): string[] => text.match(/<\w+\/?>/g) ?? [];
 
-function checkPlurals(locale: string, elements: MessageFormatElement[], englishText: string): string[] {
+function checkPlurals(locale: string, text: string, elements: MessageFormatElement[], englishText: string) {
   const language = locale.split('_')[0] ?? locale;
   const categories: string[] = new Intl.PluralRules(language).resolvedOptions().pluralCategories;
-  // The other categories may take `other`: very large numbers, and in Arabic all but one.
-  const needed = categories.filter(name => name === 'one' || (name === 'few' && language !== 'ar'));
-  const counted = pluralsIn(parseMessage(englishText)).filter(usesCategories);
+  // Nothing, very large numbers and fractions may take `other`. Turkish nouns don't change after a number.
+  const needed = language === 'tr' ? [] : categories.filter(name => ['one', 'two', 'few'].includes(name));
+  const plurals = pluralsIn(elements);
 
-  return pluralsIn(elements).flatMap(plural => {
+  const problems = plurals.flatMap(plural => {
     const forms = Object.keys(plural.options);
     const unknown = forms.filter(form => !form.startsWith('=') && !categories.includes(form));
-    const isCount = usesCategories(plural) || counted.some(({ value }) => value === plural.value);
-    const missing = isCount ? needed.filter(form => !forms.includes(form)) : [];
+    const missing = isSwitch(plural) ? [] : needed.filter(form => !forms.includes(form));
     return [
       ...unknown.map(form => `the language has no plural form "${form}"`),
       ...missing.map(form => `lacks the plural form "${form}"`),
     ];
   });
+
+  const counted = pluralsIn(parseMessage(englishText)).filter(plural => !isSwitch(plural));
+  const stiff = counted
+    .map(({ value }) => value)
+    .filter(name => needed.length > 0 && !plurals.some(({ value }) => value === name))
+    .filter(name => new RegExp(`\\{${name}(, number)?\\}(\\s|<[^>]*>)*\\p{L}`, 'u').test(text));
+  return [...problems, ...stiff.map(name => `the word after {${name}} needs plural forms`)];
 }
 
-/** A plural with exact forms alone ("=0", "other") is a switch, not a count. */
-function usesCategories(plural: PluralElement): boolean {
-  return Object.keys(plural.options).some(form => !form.startsWith('=') && form !== 'other');
+/** A plural for nothing and anything else chooses between two wordings and counts nothing. */
+function isSwitch({ options }: PluralElement): boolean {
+  return Object.keys(options).sort().join() === '=0,other';
 }
 
 function pluralsIn(elements: readonly MessageFormatElement[]): PluralElement[] {

@@ -1,8 +1,9 @@
 // Makes the types of the texts catalogues from the English texts, so that a wrong key or a missing argument is a
-// type error.
+// type error. With the name of a language, as in `npm run texts -- fr`, it lists what that language lacks.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
-import { argumentsOf } from '../src/l10n/message_arguments';
+import { compareTexts } from './compare_texts';
+import { argumentsOf } from './message_arguments';
 import { isLessonArea, readAreas } from './message_files';
 
 const catalogues = [
@@ -69,4 +70,18 @@ function writeTypes(): void {
   }
 }
 
-if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) writeTypes();
+/** Prints what a language lacks, in the form of its files. */
+function listMissing(locale: string): void {
+  const { missing } = compareTexts(locale, readAreas(locale), readAreas('en'));
+  for (const [area, texts] of missing) {
+    const lines = Object.entries(texts).map(
+      ([key, text]) => `  ${JSON.stringify(key)}: ${JSON.stringify(text)}`,
+    );
+    if (lines.length) console.log(`${locale}/${area}.json\n${lines.join(',\n')}\n`);
+  }
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  writeTypes();
+  for (const locale of process.argv.slice(2)) listMissing(locale);
+}

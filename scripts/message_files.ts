@@ -3,25 +3,46 @@
  * `lessons/` make a catalogue of their own, which is loaded with the first lesson or quiz.
  */
 import { readdirSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 
 export type Messages = Readonly<Record<string, string>>;
 /** The texts of a locale by area, such as "library" or "lessons/quiz". */
 export type Areas = ReadonlyMap<string, Messages>;
 
-const root = new URL('../src/l10n/messages/', import.meta.url);
+const root = fileURLToPath(new URL('../src/l10n/messages/', import.meta.url));
 
 export function readAreas(locale: string): Areas {
-  const files = readdirSync(new URL(`${locale}/`, root), { recursive: true, encoding: 'utf8' });
-  const areas = files.filter(file => file.endsWith('.json')).map(file => file.replace('.json', ''));
-  return new Map(areas.sort().map(area => [area, readMessages(messageFile(locale, area))]));
+  return new Map(readAreaNames(locale).map(area => [area, readMessages(locale, area)]));
 }
 
-export function messageFile(locale: string, area: string): URL {
-  return new URL(`${locale}/${area}.json`, root);
+export function readAreaNames(locale: string): string[] {
+  const files = readdirSync(root + locale, { recursive: true, encoding: 'utf8' });
+  return files
+    .filter(file => file.endsWith('.json'))
+    .map(file => file.replace('.json', ''))
+    .sort();
 }
 
-function readMessages(file: URL): Messages {
-  return JSON.parse(readFileSync(file, 'utf8'));
+export function readMessages(locale: string, area: string): Messages {
+  const source = readFileSync(messageFile(locale, area), 'utf8');
+  try {
+    return parseMessages(source);
+  } catch (error) {
+    throw new Error(`${locale}/${area}.json: ${error instanceof Error ? error.message : error}`);
+  }
+}
+
+export function messageFile(locale: string, area: string): string {
+  return `${root}${locale}/${area}.json`;
+}
+
+/** Reads the texts of a file. Of a key that stands in it twice, JSON would keep the last one only. */
+export function parseMessages(source: string): Messages {
+  const messages = JSON.parse(source);
+  const keys = [...source.matchAll(/"((?:\\.|[^"\\])*)"\s*:\s*"(?:\\.|[^"\\])*"/g)].map(([, key]) => key);
+  const repeated = keys.find((key, i) => keys.indexOf(key) < i);
+  if (repeated) throw new Error(`${repeated} stands in it twice`);
+  return messages;
 }
 
 /** Whether an area belongs to the catalogue of lessons and quizzes. */

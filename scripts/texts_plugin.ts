@@ -1,17 +1,47 @@
 /**
  * Hands the texts to the app as the module `virtual:texts`: the English ones at once, the other languages and the
- * texts of lessons and quizzes as chunks of their own.
+ * texts of lessons and quizzes as chunks of their own. Those with arguments are already taken apart.
  */
-import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
-import { isLessonArea, messageFile, readAreas, readLocaleNames } from './message_files.ts';
+import { argumentsOf } from './message_arguments.ts';
+import { isLessonArea, messageFile, readAreaNames, readLocaleNames, readMessages } from './message_files.ts';
+import { readMessage } from './read_message.ts';
 
 const prefix = '\0virtual:texts';
 
-/** The chunk of a locale. Those that begin with "texts_" are kept for offline use only where they are read. */
-function chunkName(locale: string, ofLessons: boolean): string {
-  if (!ofLessons) return `texts_${locale}`;
-  return locale === 'en' ? 'lesson_texts' : `texts_${locale}_lessons`;
+interface Chunk {
+  readonly name: string;
+  readonly locale: string;
+  readonly areas: readonly string[];
+}
+
+function listChunks(nameOf: (locale: string) => string, holds: (area: string) => boolean): Chunk[] {
+  return readLocaleNames()
+    .map(locale => ({ name: nameOf(locale), locale, areas: readAreaNames(locale).filter(holds) }))
+    .filter(({ areas }) => areas.length > 0);
+}
+
+/** Offline, chunks that begin with "texts_" are kept once they were read, all others from the first visit on. */
+const appChunks = () =>
+  listChunks(
+    locale => `texts_${locale}`,
+    area => !isLessonArea(area),
+  );
+const lessonChunks = () =>
+  listChunks(locale => (locale === 'en' ? 'lesson_texts' : `texts_${locale}_lessons`), isLessonArea);
+
+/** The texts as the app gets them. What English no longer has is left out. */
+function readTexts({ locale, areas }: Chunk): Record<string, unknown> {
+  const texts: Record<string, unknown> = {};
+  for (const area of areas) {
+    const english = readMessages('en', area);
+    for (const [key, text] of Object.entries(readMessages(locale, area))) {
+      if (english[key] === undefined) continue;
+      const names = [...argumentsOf(key, english[key]).keys()];
+      texts[key] = names.length ? readMessage(text, names) : text;
+    }
+  }
+  return texts;
 }
 
 export function texts(): Plugin {
@@ -20,26 +50,17 @@ export function texts(): Plugin {
     resolveId: id => (id.startsWith(prefix.slice(1)) ? `\0${id}` : undefined),
     load(id) {
       if (!id.startsWith(prefix)) return;
-      const messages = (locale: string, ofLessons: boolean) => {
-        const areas = [...readAreas(locale)].filter(([area]) => isLessonArea(area) === ofLessons);
-        for (const [area] of areas) this.addWatchFile(fileURLToPath(messageFile(locale, area)));
-        return JSON.stringify(Object.assign({}, ...areas.map(([, texts]) => texts)));
-      };
-      const chunks = [false, true]
-        .flatMap(ofLessons => readLocaleNames().map(locale => ({ locale, ofLessons })))
-        .filter(({ locale, ofLessons }) => ofLessons || locale !== 'en')
-        .map(chunk => ({ ...chunk, name: chunkName(chunk.locale, chunk.ofLessons) }));
-      const asked = chunks.find(({ name }) => id === `${prefix}/${name}`);
-      if (asked) return `export default ${messages(asked.locale, asked.ofLessons)}`;
-
-      const loaders = (ofLessons: boolean) =>
-        chunks
-          .filter(chunk => chunk.ofLessons === ofLessons && messages(chunk.locale, ofLessons) !== '{}')
-          .map(({ locale, name }) => `${locale}: () => import('virtual:texts/${name}')`);
+      const chunk = [...appChunks(), ...lessonChunks()].find(({ name }) => id === `${prefix}/${name}`);
+      if (chunk) {
+        for (const area of chunk.areas) this.addWatchFile(messageFile(chunk.locale, area));
+        return `export default ${JSON.stringify(readTexts(chunk))}`;
+      }
+      const loaders = (chunks: Chunk[]) =>
+        chunks.map(({ locale, name }) => `${locale}: () => import('virtual:texts/${name}')`);
       return `
-        export const english = ${messages('en', false)};
-        export const languages = { ${loaders(false)} };
-        export const lessons = { ${loaders(true)} };`;
+        export { default as english } from 'virtual:texts/texts_en';
+        export const languages = { ${loaders(appChunks().filter(({ locale }) => locale !== 'en'))} };
+        export const lessons = { ${loaders(lessonChunks())} };`;
     },
   };
 }

@@ -25,6 +25,11 @@ export const supportedLanguages: readonly string[] = [
   'zh_Hant',
 ];
 
+/** The folder in messages/ that holds a locale's texts: those for "zh" are in simplified script. */
+export function folderOf(localeName: string): string {
+  return localeName === 'zh_Hans' ? 'zh' : localeName;
+}
+
 /** The device's language in the form of the language setting. It may be one that has no texts. */
 export function currentLanguage(deviceLocale = globalThis.navigator?.language ?? ''): string {
   const { language, script, region = '' } = readTag(deviceLocale) ?? new Intl.Locale('en');

@@ -1,8 +1,9 @@
 import { describe, expect, it } from 'vitest';
-import { type Argument, formatMessage, parseMessage } from './message';
+import { readMessage } from '../../scripts/read_message';
+import { type Argument, formatMessage } from './message';
 
 const format = (language: string, text: string, values: Record<string, Argument>) =>
-  formatMessage(parseMessage(text), values, language);
+  formatMessage(readMessage(text, Object.keys(values)), Object.values(values), language);
 
 describe('a text with a plural, a select and nested tags', () => {
   const texts = {

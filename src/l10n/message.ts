@@ -1,73 +1,50 @@
-// One text of the catalogue: ICU MessageFormat, read once and put together with its arguments.
-import { type MessageFormatElement, parse, TYPE } from '@formatjs/icu-messageformat-parser';
+// One text of the catalogue that takes arguments, put together with them.
 
 export type Argument = string | number;
 
-/**
- * Reads a text. Inline tags (`<b>`, `<question/>` …) are ordinary characters here: whoever draws the text
- * turns them into styles.
- */
-export function parseMessage(text: string): MessageFormatElement[] {
-  // An apostrophe before a tag or an argument ("l'{name}") would otherwise open a quotation.
-  return parse(text.replace(/''?/g, "''"), { ignoreTag: true });
-}
+/** Pieces of text, arguments by their place in the call, and choices between forms that go by an argument. */
+export type Message = readonly (string | number | Choice)[];
 
-/** Puts the arguments into a text. Whole numbers are plain decimal digits in every language. */
-export function formatMessage(
-  elements: readonly MessageFormatElement[],
-  values: Readonly<Record<string, Argument>>,
-  language: string,
-  counted = '',
-): string {
-  return elements
-    .map(element => {
-      switch (element.type) {
-        case TYPE.literal:
-          return element.value;
-        case TYPE.argument:
-        case TYPE.number:
-          return `${values[element.value]}`;
-        case TYPE.pound:
-          return counted;
-        case TYPE.plural: {
-          const count = Number(values[element.value]);
-          const form = pluralForm(count, element.options, language);
-          return formatMessage(form.value, values, language, `${count}`);
-        }
-        case TYPE.select: {
-          const form = selectForm(`${values[element.value]}`, element.options);
-          return formatMessage(form.value, values, language, counted);
-        }
-        default:
-          throw new Error(`Texts can't hold an element of type ${TYPE[element.type]}`);
-      }
+type Choice =
+  { readonly plural: number; readonly forms: Forms } | { readonly select: number; readonly forms: Forms };
+type Forms = Readonly<Record<string, Message>>;
+
+/** Whole numbers are plain decimal digits in every language. */
+export function formatMessage(message: Message, values: readonly Argument[], language: string): string {
+  return message
+    .map(part => {
+      if (typeof part === 'string') return part;
+      if (typeof part === 'number') return `${values[part]}`;
+      const form =
+        'plural' in part
+          ? pluralForm(Number(values[part.plural]), part.forms, language)
+          : selectForm(`${values[part.select]}`, part.forms);
+      return formatMessage(form, values, language);
     })
     .join('');
 }
 
-type Forms<T> = Readonly<Record<string, T>>;
-
 const exactForms = ['zero', 'one', 'two'];
-const nearestForms: Forms<readonly string[]> = { two: ['two', 'few'] };
+const nearestForms: Readonly<Record<string, readonly string[]>> = { two: ['two', 'few'] };
 
 /**
  * The form for a number: the one for exactly 0, 1 or 2 when the text has it, then the language's own plural
  * category, then `other`.
  */
-function pluralForm<T>(count: number, forms: Forms<T>, language: string): T {
+function pluralForm(count: number, forms: Forms, language: string): Message {
   const category = pluralRules(language).select(count);
   const names = [`=${count}`, exactForms[count] ?? category, ...(nearestForms[category] ?? [category])];
   return firstForm(names, forms);
 }
 
 /** The form for a value, or for the part after its last point: `QuizType.theory` takes `theory`. */
-function selectForm<T>(value: string, forms: Forms<T>): T {
+function selectForm(value: string, forms: Forms): Message {
   return firstForm([value, value.slice(value.lastIndexOf('.') + 1)], forms);
 }
 
-function firstForm<T>(names: readonly string[], forms: Forms<T>): T {
+function firstForm(names: readonly string[], forms: Forms): Message {
   const name = names.find(name => Object.hasOwn(forms, name)) ?? 'other';
-  return forms[name] as T;
+  return forms[name] ?? [];
 }
 
 const rules = new Map<string, Intl.PluralRules>();

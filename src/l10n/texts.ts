@@ -2,12 +2,11 @@
  * The catalogue of all texts that the learner reads. English is always at hand and stands in for whatever another
  * language lacks; every other language, and the texts of lessons and quizzes, are loaded when they are asked for.
  */
-import { english, languages, lessons, type Messages } from 'virtual:texts';
+import { english, languages, lessons, type Texts } from 'virtual:texts';
 import type { AppLocalizations } from './app_localizations';
 import type { LessonTexts } from './lesson_texts';
-import { currentCode, type Locale, supportedLanguages } from './locale';
-import { type Argument, formatMessage, parseMessage } from './message';
-import { argumentsOf } from './message_arguments';
+import { currentCode, folderOf, type Locale, supportedLanguages } from './locale';
+import { type Argument, formatMessage, type Message } from './message';
 
 /** The English texts, for tests and for pages outside a `TextsProvider`. */
 export const englishTexts = createTexts('en', english);
@@ -38,31 +37,20 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
 export async function addLessonTexts(texts: AppLocalizations): Promise<LessonTexts> {
   const { localeName } = texts;
   const [lessonEnglish, own] = await Promise.all([lessons.en?.(), lessons[folderOf(localeName)]?.()]);
-  return { ...texts, ...readable<LessonTexts>(localeName, own?.default ?? {}, lessonEnglish?.default ?? {}) };
+  return { ...texts, ...callable<LessonTexts>(localeName, own?.default ?? {}, lessonEnglish?.default ?? {}) };
 }
 
-const folderOf = (localeName: string) => (localeName === 'zh_Hans' ? 'zh' : localeName);
-
-export function createTexts(localeName: string, messages: Messages): AppLocalizations {
-  return { ...readable<AppLocalizations>(localeName, messages, english), localeName };
+export function createTexts(localeName: string, texts: Texts): AppLocalizations {
+  return { ...callable<AppLocalizations>(localeName, texts, english), localeName };
 }
 
-/** Plain texts become plain members; a text with arguments becomes an operation, read when it is first used. */
-function readable<Texts>(localeName: string, messages: Messages, english: Messages): Texts {
-  const texts: Record<string, unknown> = { ...english, ...messages };
-  for (const [key, englishText] of Object.entries(english)) {
-    if (!englishText.includes('{')) continue;
-    const language = key in messages ? localeName.replace('_', '-') : 'en';
-    texts[key] = operation(key, englishText, String(texts[key]), language);
+/** Texts with arguments become operations. What the language lacks is English, its plural forms too. */
+function callable<Catalogue>(localeName: string, texts: Texts, english: Texts): Catalogue {
+  const members: Record<string, unknown> = { ...english, ...texts };
+  for (const [key, text] of Object.entries(members)) {
+    if (typeof text === 'string') continue;
+    const language = key in texts ? localeName.replace('_', '-') : 'en';
+    members[key] = (...values: Argument[]) => formatMessage(text as Message, values, language);
   }
-  return texts as Texts;
-}
-
-function operation(key: string, englishText: string, text: string, language: string) {
-  let read: { names: string[]; elements: ReturnType<typeof parseMessage> } | undefined;
-  return (...values: Argument[]) => {
-    read ??= { names: [...argumentsOf(key, englishText).keys()], elements: parseMessage(text) };
-    const named = Object.fromEntries(read.names.map((name, i) => [name, values[i] ?? '']));
-    return formatMessage(read.elements, named, language);
-  };
+  return members as Catalogue;
 }

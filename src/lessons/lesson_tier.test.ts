@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { localeFromStr, supportedLanguages } from '../l10n/locale';
 import { englishTexts, lookupAppLocalizations } from '../l10n/texts';
+import { LessonTheme } from './lesson_theme';
 import { LessonTier } from './lesson_tier';
 
 test.each([
@@ -13,4 +15,11 @@ test.each([
 test('Arabic names a tier in decimal digits', async () => {
   const arabic = await lookupAppLocalizations({ language: 'ar' });
   expect(LessonTier.tier4.str(arabic)).toContain('4');
+});
+
+test.each(supportedLanguages)('no two headings of the learn page are the same in %s', async language => {
+  const texts = await lookupAppLocalizations(localeFromStr(language));
+  for (const headings of [LessonTier.values, LessonTheme.values]) {
+    expect(new Set(headings.map(heading => heading.str(texts))).size).toBe(headings.length);
+  }
 });

@@ -1,6 +1,6 @@
 // Which arguments a text takes, read off its English wording.
 import { type MessageFormatElement, TYPE } from '@formatjs/icu-messageformat-parser';
-import { parseMessage } from './message';
+import { parseMessage } from './read_message.ts';
 
 export type ArgumentType = 'string' | 'number';
 
