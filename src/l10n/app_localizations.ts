@@ -498,12 +498,15 @@ export interface AppLocalizations {
   pageLessonDoneChapters(done: number, total: number): string;
   readonly pageLessonExample: string;
   readonly pageLessonExtensions: string;
+  readonly pageLessonFinish: string;
   readonly pageLessonFormula: string;
   pageLessonFormulaType(name: string): string;
   readonly pageLessonFormulas: string;
   readonly pageLessonInverted: string;
   readonly pageLessonLesson: string;
   readonly pageLessonLoseProgress: string;
+  readonly pageLessonMoreBelow: string;
+  readonly pageLessonNext: string;
   readonly pageLessonNormal: string;
   readonly pageLessonRecap: string;
   readonly pageLessonSummary: string;

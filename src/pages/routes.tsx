@@ -3,13 +3,15 @@
 import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import { useTexts } from '../l10n/use_texts';
 import { BackButton } from '../widgets/navigation/back_button';
-import type { Routes } from '../widgets/navigation/routes';
+import { lazyRoute, type Routes } from '../widgets/navigation/routes';
 import { UpcomingPage } from './upcoming_page';
 
 export const routes: Routes = {
-  lessonIntroduction: { Page: LessonToCome },
-  lesson: { Page: LessonToCome },
-  lessonRecap: { Page: LessonToCome },
+  lessonIntroduction: lazyRoute(() =>
+    import('./lessons/lesson_introduction').then(it => it.LessonIntroduction),
+  ),
+  lesson: lazyRoute(() => import('./lessons/lesson_page').then(it => it.LessonPage)),
+  lessonRecap: lazyRoute(() => import('./lessons/lesson_recap_page').then(it => it.LessonRecapPage)),
   lessonQuizIntroduction: { Page: LessonToCome },
   lessonQuiz: { Page: LessonToCome },
 };

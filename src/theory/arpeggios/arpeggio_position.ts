@@ -4,6 +4,11 @@ import type { MusicNote } from '../notes/music_note';
 import type { SortableEnum } from '../sortable_enum';
 import type { ArpeggioPositionType, ArpeggioSystemType } from './arpeggio_system_type';
 
+/** A value that positions of the arpeggio library have in common: the library divides its list by them. */
+export interface ArpeggioGroup extends SortableEnum {
+  matchesArpeggio(arpeggio: ArpeggioPosition): boolean;
+}
+
 /** A chord's notes in one key at one place on the neck, to be played one after the other. */
 export class ArpeggioPosition {
   readonly lowestFret: number;
@@ -18,7 +23,7 @@ export class ArpeggioPosition {
     this.lowestFret = lowestFretOf(frets);
   }
 
-  /** Lays the arpeggio out at a position. Nothing when it has no shape there. */
+  /** Nothing when the arpeggio has no shape at that position. */
   static generate(
     type: SubChordType,
     key: MusicNote,
@@ -35,9 +40,4 @@ export class ArpeggioPosition {
   get rank(): number {
     return this.system.index * 100_000 + this.lowestFret * 100 + this.subChordType.rank;
   }
-}
-
-/** A value that positions of the arpeggio library have in common: the library divides its list by them. */
-export interface ArpeggioGroup extends SortableEnum {
-  matchesArpeggio(arpeggio: ArpeggioPosition): boolean;
 }

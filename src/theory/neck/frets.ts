@@ -20,6 +20,14 @@ export function readFrets(notation: string): ChordFrets {
   return frets;
 }
 
+/** Reads a shape with any number of notes on a string: "5,8 5,7 5,7 x x x". */
+export function readShape(notation: string): FretLists {
+  const shape = notation.split(' ').map(string => (string === 'x' ? null : string.split(',').map(Number)));
+  if (shape.length !== openStrings.length || shape.some(string => string?.some(Number.isNaN)))
+    throw new SyntaxError(`Not frets for each string: ${notation}`);
+  return shape;
+}
+
 /** The shape of a chord that is written with one fret for each string. */
 export function to2D(frets: ChordFrets): FretLists {
   return frets.map(fret => (fret === null ? null : [fret]));

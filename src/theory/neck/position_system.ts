@@ -18,12 +18,11 @@ export abstract class PositionSystem<Position extends SystemPosition> extends So
     readonly positionTexts: PositionTexts = {},
   ) {
     super(textKey);
-    for (const position of positions) Object.assign(position, { system: this });
   }
 }
 
 export abstract class SystemPosition extends SortableEnumeration {
-  declare readonly system: PositionSystem<SystemPosition>;
+  abstract get system(): PositionSystem<SystemPosition>;
 
   override get rank(): number {
     return 100 * this.system.index + this.index;

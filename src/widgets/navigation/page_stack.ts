@@ -21,6 +21,7 @@ export interface StackEntry {
 
 interface OpenEntry {
   readonly finish: (result: unknown) => void;
+  readonly closed: Promise<unknown>;
   guard?: () => void;
 }
 
@@ -43,7 +44,7 @@ export class PageStack {
     for (const [other] of replaced) this.opened.delete(other);
 
     const { promise, resolve } = withResolver();
-    this.opened.set(id, { finish: resolve });
+    this.opened.set(id, { finish: resolve, closed: promise });
     this.entries.set([
       ...this.entries
         .get()
@@ -59,6 +60,11 @@ export class PageStack {
 
   isOpen(id: number): boolean {
     return this.opened.has(id);
+  }
+
+  /** Runs once the page was closed or another took its place, while it is still drawn. */
+  whenClosed(id: number, action: () => void): void {
+    this.opened.get(id)?.closed.then(action);
   }
 
   /** Closes one page or dialog and leaves what lies above it. A second call does nothing. */

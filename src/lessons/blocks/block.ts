@@ -1,0 +1,88 @@
+/** The parts that lessons are made of. One renderer draws them all: pages/lessons/blocks. */
+
+import type { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { KeySlider, Segments, StringSlider, Switch } from './control_blocks';
+import type { LessonDiagram, LessonDiagramAndSvg, LessonDiagramRow } from './diagram_blocks';
+import type { Formula, Formulas } from './formula_blocks';
+import type { NoteBoxes } from './note_blocks';
+import type { ArpeggioDrones, IntervalDrone, ScaleDrone } from './sound_blocks';
+import type { LessonBreak, LessonBulletList, LessonParagraph, LessonSubtitle } from './text_blocks';
+
+export type Block =
+  | LessonParagraph
+  | LessonBulletList
+  | LessonSubtitle
+  | LessonBreak
+  | LessonDiagram
+  | LessonDiagramRow
+  | LessonDiagramAndSvg
+  | Formula
+  | Formulas
+  | NoteBoxes
+  | ScaleDrone
+  | IntervalDrone
+  | ArpeggioDrones
+  | KeySlider
+  | StringSlider
+  | Segments
+  | Switch
+  | Box
+  | SideBySide
+  | Live;
+
+/** Blocks under one another, kept narrower than the page or given room. */
+export interface Box {
+  kind: 'box';
+  blocks: readonly Block[];
+  /** The most that the box may take: small 480, medium 600, large 720. */
+  size?: 'small' | 'medium' | 'large';
+  /** The part of the width that it takes. */
+  width?: number;
+  /** Above and below. */
+  padding?: number;
+  gap?: number;
+}
+
+export interface SideBySide {
+  kind: 'sideBySide';
+  blocks: readonly Block[];
+  gap?: number;
+  forceLTR?: boolean;
+}
+
+/** What the chapters of an opened lesson share: the key on the slider, and how many strings shapes are moved up. */
+export interface Shared {
+  key: MusicNote;
+  string: number;
+}
+
+/** How the learner sees diagrams at the moment. */
+export interface Display {
+  hint: DiagramHint;
+  rootHighlight: DiagramRootHighlight;
+  vertical: boolean;
+  lefty: boolean;
+  /** Whether the language is read from right to left. */
+  rightToLeft: boolean;
+}
+
+/** Blocks that depend on what the learner has chosen. */
+export interface Live {
+  kind: 'live';
+  blocks: (shared: Shared, display: Display) => readonly Block[];
+}
+
+export const live = (blocks: Live['blocks']): Live => ({ kind: 'live', blocks });
+
+export const box = (options: Omit<Box, 'kind' | 'blocks'>, ...blocks: Block[]): Box => ({
+  kind: 'box',
+  blocks,
+  ...options,
+});
+
+export const sideBySide = (
+  blocks: readonly Block[],
+  options: Omit<SideBySide, 'kind' | 'blocks'> = {},
+): SideBySide => ({ kind: 'sideBySide', blocks, ...options });

@@ -1,0 +1,67 @@
+/** What the learner moves or picks. Each control names the choice that it changes and shows its present value. */
+
+import type { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { Text } from './text_blocks';
+
+/** Changes the choice `key`. */
+export interface KeySlider {
+  kind: 'keySlider';
+  key: MusicNote;
+  /** The slider then names the chord on the note. */
+  type?: SubChordType;
+  inversion?: ChordInversion;
+  naturalsOnly?: boolean;
+  /** Offers to write black keys as flats: while the hints are notes, or always. */
+  accidentals?: 'withNotes' | 'always';
+}
+
+/** Changes the choice `string`, the number of strings that a shape is moved up. */
+export interface StringSlider {
+  kind: 'stringSlider';
+  string: number;
+  /** The string that the slider starts from. */
+  rootString: number;
+}
+
+export interface Segments {
+  kind: 'segments';
+  /** The name of the choice that changes. */
+  choice: string;
+  value: unknown;
+  /** Several controls may share a choice: then the value may be missing here. */
+  options: readonly { value: unknown; label: Text }[];
+}
+
+/** Two words with a switch between them. */
+export interface Switch {
+  kind: 'switch';
+  choice: string;
+  value: boolean;
+  offLabel: Text;
+  onLabel: Text;
+}
+
+export const keySlider = (key: MusicNote, options: Omit<KeySlider, 'kind' | 'key'> = {}): KeySlider => ({
+  kind: 'keySlider',
+  key,
+  ...options,
+});
+
+export const stringSlider = (string: number, rootString = 0): StringSlider => ({
+  kind: 'stringSlider',
+  string,
+  rootString,
+});
+
+export const segments = <T>(
+  choice: string,
+  value: T,
+  options: readonly (readonly [value: T, label: Text])[],
+): Segments => ({
+  kind: 'segments',
+  choice,
+  value,
+  options: options.map(([value, label]) => ({ value, label })),
+});

@@ -1,0 +1,143 @@
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import type { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { type FretLists, readShape } from '../../theory/neck/frets';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
+import type { SubScaleType } from '../../theory/scales/scale_type';
+import type { Text } from './text_blocks';
+
+/** What a diagram of a lesson may say about itself. What is absent is as the learner likes it, or as usual. */
+export interface DiagramOptions {
+  /** The key of the notes, A unless said otherwise. */
+  rootKey?: MusicNote;
+  /** How many fret columns are shown. Absent: six, though a row counts them as five. */
+  length?: number;
+  startFret?: number;
+  /** Whether the shape begins at the first column (as usual) or ends at the last one. */
+  startAtLowestFret?: boolean;
+  /** The first column of an empty neck. */
+  defaultStartFret?: number;
+  /** True: every column is numbered. False: the first one. Absent: none. */
+  fretNumbers?: boolean;
+  /** Keeps room for open strings before the first fret and crosses muted strings out. */
+  showOpenStrings?: boolean;
+  highlightedIntervals?: ReadonlySet<ChordInterval>;
+  vertical?: boolean;
+  rootHighlight?: DiagramRootHighlight;
+  hint?: DiagramHint;
+  /** Absent: notes are spelled as the root's scale does. */
+  useFlats?: boolean;
+  /** Under the diagram. */
+  legend?: Text;
+  /** Over the diagram once it is opened large. */
+  title?: Text;
+  /** How much of its room the diagram takes; above 1 it stands out at the sides. */
+  widthFactor?: number;
+}
+
+/** A neck with notes on it. A swipe plays it, a tap opens it large. */
+export interface LessonDiagram extends DiagramOptions {
+  kind: 'diagram';
+  frets: FretLists;
+  /** They name the dots. */
+  intervals: ReadonlySet<ChordInterval>;
+}
+
+/** Diagrams beside each other; or one under another, when they lie flat and are long. */
+export interface LessonDiagramRow {
+  kind: 'row';
+  diagrams: readonly LessonDiagram[];
+  /** How many would fill the row. */
+  count: number;
+  /** Whether the diagrams share the width. Otherwise each is as wide as in a row of three. */
+  expanded: boolean;
+  /** Keeps the order from left to right in every language. */
+  forceLTR: boolean;
+  /** Whether there is room above and below. */
+  padding: boolean;
+}
+
+/** A chord beside a picture of the hand that holds it. */
+export interface LessonDiagramAndSvg {
+  kind: 'hand';
+  /** The picture's name: "cmajor". */
+  picture: string;
+  diagram: LessonDiagram;
+  padding: boolean;
+}
+
+type Frets = FretLists | string;
+
+const fretsOf = (frets: Frets) => (typeof frets === 'string' ? readShape(frets) : frets);
+
+const noIntervals: ReadonlySet<ChordInterval> = new Set();
+
+/** Notes on the neck, written as guitarists do: "x 0 2 2 2 0", with several notes of a string as "5,8". */
+export const diagram = (
+  frets: Frets,
+  intervals: ReadonlySet<ChordInterval> = noIntervals,
+  options: DiagramOptions = {},
+): LessonDiagram => ({ kind: 'diagram', length: 5, ...options, frets: fretsOf(frets), intervals });
+
+interface NamedOptions extends DiagramOptions {
+  /** Whether the legend names the root too. */
+  named?: boolean;
+}
+
+/** A chord, with its name as the legend. */
+export const chord = (
+  type: SubChordType,
+  frets: Frets,
+  {
+    named = false,
+    inversion = ChordInversion.root,
+    ...options
+  }: NamedOptions & { inversion?: ChordInversion } = {},
+): LessonDiagram => ({
+  kind: 'diagram',
+  showOpenStrings: true,
+  legend: texts =>
+    named ? inversion.chordName(texts, options.rootKey ?? MusicNote.a, type) : type.str(texts),
+  ...options,
+  frets: fretsOf(frets),
+  intervals: type.intervals,
+});
+
+/** A scale or a part of it, with its name as the legend. */
+export const scale = (
+  type: SubScaleType,
+  frets: Frets,
+  { named = false, ...options }: NamedOptions = {},
+): LessonDiagram => ({
+  kind: 'diagram',
+  length: 5,
+  legend: texts => (named ? type.title(texts, options.rootKey ?? MusicNote.a) : type.str(texts)),
+  ...options,
+  frets: fretsOf(frets),
+  intervals: type.intervals,
+});
+
+interface RowOptions {
+  count?: number;
+  expanded?: boolean;
+  forceLTR?: boolean;
+  padding?: boolean;
+}
+
+export const row = (
+  diagrams: readonly LessonDiagram[],
+  { count = diagrams.length, expanded = true, forceLTR = false, padding = true }: RowOptions = {},
+): LessonDiagramRow => ({ kind: 'row', diagrams, count, expanded, forceLTR, padding });
+
+export const hand = (
+  picture: string,
+  diagram: LessonDiagram,
+  { padding = true } = {},
+): LessonDiagramAndSvg => ({
+  kind: 'hand',
+  picture,
+  diagram: { length: 6, showOpenStrings: true, ...diagram },
+  padding,
+});

@@ -1,0 +1,84 @@
+import type { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import type { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { SubScaleType } from '../../theory/scales/scale_type';
+import type { Text } from './text_blocks';
+
+/** What every formula may say about itself. What is absent is as the learner likes it, or as usual. */
+interface FormulaOptions {
+  rootKey?: MusicNote;
+  hint?: DiagramHint;
+  rootHighlight?: DiagramRootHighlight;
+  /** Above and below. */
+  padding?: number;
+  /** In place of the usual caption; an empty one leaves it away. */
+  label?: Text;
+}
+
+/** A scale as a row of boxes, one for each semitone. */
+export interface ScaleFormula extends FormulaOptions {
+  kind: 'scaleFormula';
+  /** A scale, or bare intervals. */
+  scale: SubScaleType | ReadonlySet<ChordInterval>;
+  startInterval?: ChordInterval;
+}
+
+/** An interval as a row of boxes. That of the root shows all semitones of an octave. */
+export interface IntervalFormula extends FormulaOptions {
+  kind: 'intervalFormula';
+  interval: ChordInterval;
+  semitoneRange?: number;
+  inverted?: boolean;
+  /** Shows the numbered degrees alone. */
+  basicView?: boolean;
+}
+
+/** Chords as rows of boxes of one size. */
+export interface ChordFormulas extends FormulaOptions {
+  kind: 'chordFormulas';
+  types: readonly SubChordType[];
+  inversions?: readonly ChordInversion[];
+  useRootInLabel?: boolean;
+  isArpeggio?: boolean;
+  /** How many semitones the rows span. Absent: as many as the longest needs. */
+  length?: number;
+  /** The tone from which the smaller chord within the chord is shown. */
+  decompositionIndex?: number;
+}
+
+/** In which order a drop voicing stacks the tones of its chord. */
+export interface DropFormula {
+  kind: 'dropFormula';
+  type: SubChordType;
+  inversion: ChordInversion;
+  drop: 2 | 3;
+  label?: Text;
+}
+
+export type Formula = ScaleFormula | IntervalFormula | ChordFormulas | DropFormula;
+
+/** Formulas close under one another. */
+export interface Formulas {
+  kind: 'formulas';
+  formulas: readonly Formula[];
+}
+
+export const scaleFormula = (
+  scale: SubScaleType | ReadonlySet<ChordInterval>,
+  options: Omit<ScaleFormula, 'kind' | 'scale'> = {},
+): ScaleFormula => ({ kind: 'scaleFormula', scale, ...options });
+
+export const intervalFormula = (
+  interval: ChordInterval,
+  options: Omit<IntervalFormula, 'kind' | 'interval'> = {},
+): IntervalFormula => ({ kind: 'intervalFormula', interval, ...options });
+
+export const chordFormulas = (
+  types: readonly SubChordType[],
+  options: Omit<ChordFormulas, 'kind' | 'types'> = {},
+): ChordFormulas => ({ kind: 'chordFormulas', types, ...options });
+
+export const formulas = (...formulas: Formula[]): Formulas => ({ kind: 'formulas', formulas });

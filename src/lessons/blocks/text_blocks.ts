@@ -1,0 +1,46 @@
+import type { LessonTexts } from '../../l10n/lesson_texts';
+
+/** What a lesson says: a text of the catalogue, or signs that are the same in every language. */
+export type Text = string | ((texts: LessonTexts) => string);
+
+export interface LessonParagraph {
+  kind: 'paragraph';
+  text: Text;
+}
+
+export interface LessonBulletList {
+  kind: 'bullets';
+  items: readonly Text[];
+  /** More room between the items, for those of several lines. */
+  spaced: boolean;
+}
+
+export interface LessonSubtitle {
+  kind: 'subtitle';
+  text: Text;
+  /** Whether room follows, as a diagram right below it needs none. */
+  padded: boolean;
+}
+
+export interface LessonBreak {
+  kind: 'break';
+  height: number;
+}
+
+export const p = (text: Text): LessonParagraph => ({ kind: 'paragraph', text });
+
+export const bullets = (...items: Text[]): LessonBulletList => ({ kind: 'bullets', items, spaced: false });
+
+export const spacedBullets = (...items: Text[]): LessonBulletList => ({
+  kind: 'bullets',
+  items,
+  spaced: true,
+});
+
+export const subtitle = (text: Text, { padded = true } = {}): LessonSubtitle => ({
+  kind: 'subtitle',
+  text,
+  padded,
+});
+
+export const gap = (height = 24): LessonBreak => ({ kind: 'break', height });

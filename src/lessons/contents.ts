@@ -1,0 +1,23 @@
+import type { Lesson, LessonName } from './lesson';
+import type { LessonContent } from './lesson_content';
+
+/** Where each lesson's content lies. It is loaded when the lesson is opened. */
+const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: LessonContent }>>>> = {
+  minorPentatonic: () => import('./scales/minor_pentatonic'),
+};
+
+const loaded = new Map<Lesson, Promise<LessonContent>>();
+
+export function loadLesson(lesson: Lesson): Promise<LessonContent> {
+  let content = loaded.get(lesson);
+  if (!content) {
+    const load = contents[lesson.memberName as LessonName];
+    if (!load) throw new RangeError(`${lesson} has no content`);
+    content = load().then(({ content }) => content);
+    content.catch(() => loaded.delete(lesson));
+    loaded.set(lesson, content);
+  }
+  return content;
+}
+
+export const hasContent = (lesson: Lesson) => contents[lesson.memberName as LessonName] !== undefined;

@@ -1,0 +1,126 @@
+import { MinorChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
+import { PentatonicScale } from '../../theory/scales/scale_type';
+import { row, scale } from '../blocks/diagram_blocks';
+import { scaleFormula } from '../blocks/formula_blocks';
+import { scaleDrone } from '../blocks/sound_blocks';
+import { p } from '../blocks/text_blocks';
+import { chapter, type LessonContent } from '../lesson_content';
+import {
+  alongStrings,
+  namedPosition,
+  neighbours,
+  nextPosition,
+  openChord,
+  sideBySideWith,
+  wholeNeck,
+} from './scale_blocks';
+import {
+  adjacentStrings,
+  aPosition,
+  cPosition,
+  dPosition,
+  ePosition,
+  fullFretboard,
+  gPosition,
+  intervals,
+  reminder,
+  singleString,
+  turning,
+} from './scale_chapters';
+import { scaleRecap } from './scale_recap';
+
+const { minorPentatonic } = PentatonicScale;
+const { min } = MinorChordType;
+const { a, c, d, e, g } = MusicNote;
+const { octave, p11 } = ChordInterval;
+
+const formula = scaleFormula(minorPentatonic, { hint: DiagramHint.intervals });
+
+const boxInKey = (rootKey: MusicNote, frets: string) =>
+  scale(minorPentatonic, frets, { rootKey, named: true, fretNumbers: true, hint: DiagramHint.notes });
+
+export const content: LessonContent = {
+  chapters: [
+    reminder(
+      p(t => t.lessonMinorPentatonicParagraph1),
+      scaleFormula(minorPentatonic, { hint: DiagramHint.none }),
+      p(t => t.lessonMinorPentatonicParagraph1Bis),
+      scaleDrone(minorPentatonic),
+    ),
+    intervals(
+      p(t => t.lessonMinorPentatonicParagraph2),
+      p(t => t.lessonMinorPentatonicParagraph3),
+      formula,
+      p(t => t.lessonMinorPentatonicParagraph4),
+    ),
+    singleString(
+      p(t => t.lessonMinorPentatonicParagraph5),
+      p(t => t.lessonMinorPentatonicParagraph6),
+      formula,
+      alongStrings(minorPentatonic, { E: octave }),
+      p(t => t.lessonMinorPentatonicParagraph7),
+    ),
+    adjacentStrings(
+      p(t => t.lessonMinorPentatonicParagraph9),
+      alongStrings(minorPentatonic, { E: octave, A: p11 }),
+      p(t => t.lessonMinorPentatonicParagraph10),
+      alongStrings(minorPentatonic, { G: octave, B: undefined }),
+    ),
+    ePosition(
+      p(t => t.lessonMinorPentatonicParagraph11),
+      p(t => t.lessonMinorPentatonicParagraph12),
+      p(t => t.lessonMinorPentatonicParagraph12Bis),
+      row([namedPosition(minorPentatonic, 'E'), openChord(min, '0 2 2 0 0 0', e)]),
+    ),
+    chapter(
+      'applying',
+      t => t.lessonMinorPentatonicApplyingPositions,
+      turning,
+      p(t => t.lessonMinorPentatonicParagraph14),
+      row([
+        boxInKey(a, '5,8 5,7 5,7 5,7 5,8 5,8'),
+        boxInKey(e, '0,3 0,2 0,2 0,2 0,3 0,3'),
+        boxInKey(c, '8,11 8,10 8,10 8,10 8,11 8,11'),
+      ]),
+      p(t => t.lessonMinorPentatonicParagraph13),
+      p(t => t.lessonMinorPentatonicParagraph13Bis),
+    ),
+    dPosition(
+      p(t => t.lessonMinorPentatonicParagraph15),
+      p(t => t.lessonMinorPentatonicParagraph16),
+      row([namedPosition(minorPentatonic, 'D'), openChord(min, 'x x 0 2 3 1', d)]),
+      p(t => t.lessonMinorPentatonicParagraph17),
+      neighbours(minorPentatonic, ['E', 'D'], { length: 6, startFret: 5 }),
+    ),
+    cPosition(
+      p(t => t.lessonMinorPentatonicParagraph18),
+      row([namedPosition(minorPentatonic, 'C'), openChord(min, 'x 3 1 0 1 3', c)]),
+      p(t => t.lessonMinorPentatonicParagraph19),
+      neighbours(minorPentatonic, ['D', 'C'], { length: 7, startFret: 7 }),
+    ),
+    aPosition(
+      nextPosition('A'),
+      row([namedPosition(minorPentatonic, 'A', { rootKey: e }), openChord(min, 'x 0 2 2 1 0', a)]),
+      sideBySideWith('C'),
+      neighbours(minorPentatonic, ['C', 'A'], { rootKey: e, length: 7, startFret: 4 }),
+    ),
+    gPosition(
+      p(t => t.lessonMinorPentatonicParagraph22),
+      row([namedPosition(minorPentatonic, 'G'), openChord(min, '3 1 0 0 3 3', g)]),
+      sideBySideWith('A'),
+      neighbours(minorPentatonic, ['A', 'G'], { rootKey: e, length: 7, startFret: 7 }),
+      p(t => t.lessonMinorPentatonicParagraph24),
+      neighbours(minorPentatonic, ['G', 'E'], { length: 7, startFret: 2 }),
+    ),
+    fullFretboard(
+      p(t => t.lessonMinorPentatonicParagraph25),
+      wholeNeck(minorPentatonic),
+      p(t => t.lessonMinorPentatonicParagraph26),
+      p(t => t.lessonMinorPentatonicParagraph27),
+    ),
+  ],
+  recap: scaleRecap([minorPentatonic]),
+};

@@ -1,0 +1,94 @@
+/** Draws what lessons are made of: for each kind of block the component that shows it. */
+
+import { type ComponentType, useMemo } from 'react';
+import type { Block, Box, Live, Shared, SideBySide } from '../../../lessons/blocks/block';
+import type { Formulas } from '../../../lessons/blocks/formula_blocks';
+import type { LessonBreak } from '../../../lessons/blocks/text_blocks';
+import { ConstrainedWidget } from '../../../widgets/layout/constrained';
+import { ConstraintSize } from '../../../widgets/layout/constraint_size';
+import styles from './blocks.module.css';
+import { useChoices } from './choices';
+import { KeySliderView, SegmentsView, StringSliderView, SwitchView } from './control_views';
+import { DiagramView } from './diagram_view';
+import { ChordFormulasView, DropFormulaView, IntervalFormulaView, ScaleFormulaView } from './formula_views';
+import { HandView } from './hand_view';
+import { NotesView } from './notes_view';
+import { RowView } from './row_view';
+import { ArpeggioDronesView, IntervalDroneView, ScaleDroneView } from './sound_views';
+import { BulletsView, ParagraphView, SubtitleView } from './text_views';
+import { useDisplay } from './use_display';
+
+type Views = { [Kind in Block['kind']]: ComponentType<{ block: Extract<Block, { kind: Kind }> }> };
+
+const views: Views = {
+  paragraph: ParagraphView,
+  bullets: BulletsView,
+  subtitle: SubtitleView,
+  break: ({ block }: { block: LessonBreak }) => <div style={{ blockSize: block.height }} />,
+  diagram: DiagramView,
+  row: RowView,
+  hand: HandView,
+  scaleFormula: ScaleFormulaView,
+  intervalFormula: IntervalFormulaView,
+  chordFormulas: ChordFormulasView,
+  dropFormula: DropFormulaView,
+  formulas: FormulasView,
+  notes: NotesView,
+  scaleDrone: ScaleDroneView,
+  intervalDrone: IntervalDroneView,
+  arpeggioDrones: ArpeggioDronesView,
+  keySlider: KeySliderView,
+  stringSlider: StringSliderView,
+  segments: SegmentsView,
+  switch: SwitchView,
+  box: BoxView,
+  sideBySide: SideBySideView,
+  live: LiveView,
+};
+
+export const Blocks = ({ blocks }: { blocks: readonly Block[] }) =>
+  blocks.map((block, index) => {
+    const View = views[block.kind] as ComponentType<{ block: Block }>;
+    return <View key={`${index} ${block.kind}`} block={block} />;
+  });
+
+function FormulasView({ block }: { block: Formulas }) {
+  return (
+    <div className={styles.formulas}>
+      <Blocks blocks={block.formulas} />
+    </div>
+  );
+}
+
+function BoxView({ block: { blocks, size = 'large', width = 1, padding = 0, gap = 0 } }: { block: Box }) {
+  return (
+    <ConstrainedWidget size={ConstraintSize[size]} verticalPadding={padding}>
+      <div className={styles.box} style={{ inlineSize: `${width * 100}%`, rowGap: gap }}>
+        <Blocks blocks={blocks} />
+      </div>
+    </ConstrainedWidget>
+  );
+}
+
+function SideBySideView({ block }: { block: SideBySide }) {
+  return (
+    <div
+      className={styles.sideBySide}
+      style={{ columnGap: block.gap }}
+      dir={block.forceLTR ? 'ltr' : undefined}
+    >
+      {block.blocks.map((part, index) => (
+        <div key={index}>
+          <Blocks blocks={[part]} />
+        </div>
+      ))}
+    </div>
+  );
+}
+
+function LiveView({ block }: { block: Live }) {
+  const shared = useChoices<Shared>();
+  const display = useDisplay();
+  const blocks = useMemo(() => block.blocks(shared, display), [block, shared, display]);
+  return <Blocks blocks={blocks} />;
+}

@@ -1,0 +1,74 @@
+import ToggleButton from '@mui/material/ToggleButton';
+import ToggleButtonGroup from '@mui/material/ToggleButtonGroup';
+import type { KeySlider, Segments, StringSlider, Switch } from '../../../lessons/blocks/control_blocks';
+import { LabelledSwitch } from '../../../widgets/buttons/labelled_switch';
+import { NoteSlider } from '../../../widgets/diagrams/note_slider';
+import { StringSlider as StringSliderWidget } from '../../../widgets/diagrams/string_slider';
+import styles from './blocks.module.css';
+import { useChange } from './choices';
+import { useSay } from './use_say';
+
+export function KeySliderView({ block }: { block: KeySlider }) {
+  const change = useChange();
+  return (
+    <div className={styles.slider}>
+      <NoteSlider
+        note={block.key}
+        onChanged={key => change({ key })}
+        chordType={block.type}
+        inversion={block.inversion}
+        naturalsOnly={block.naturalsOnly}
+        showAccidentalSwitch={block.accidentals !== undefined}
+        alwaysShowAccidentalSwitch={block.accidentals === 'always'}
+      />
+    </div>
+  );
+}
+
+export function StringSliderView({ block }: { block: StringSlider }) {
+  const change = useChange();
+  return (
+    <div className={styles.slider}>
+      <StringSliderWidget
+        stringIndex={block.string}
+        offset={block.rootString}
+        onChanged={string => change({ string })}
+      />
+    </div>
+  );
+}
+
+export function SegmentsView({ block }: { block: Segments }) {
+  const change = useChange();
+  const say = useSay();
+  return (
+    <ToggleButtonGroup
+      className={styles.segments}
+      exclusive
+      value={block.options.findIndex(({ value }) => value === block.value)}
+      onChange={(_, index: number | null) => {
+        // A tap on the chosen segment would choose none.
+        if (index !== null) change({ [block.choice]: block.options[index]?.value });
+      }}
+    >
+      {block.options.map(({ label }, index) => (
+        <ToggleButton key={index} value={index}>
+          {say(label)}
+        </ToggleButton>
+      ))}
+    </ToggleButtonGroup>
+  );
+}
+
+export function SwitchView({ block }: { block: Switch }) {
+  const change = useChange();
+  const say = useSay();
+  return (
+    <LabelledSwitch
+      value={block.value}
+      offLabel={say(block.offLabel)}
+      onLabel={say(block.onLabel)}
+      onChanged={value => change({ [block.choice]: value })}
+    />
+  );
+}

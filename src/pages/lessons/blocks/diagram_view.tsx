@@ -1,0 +1,47 @@
+import { type KeyboardEvent, useId } from 'react';
+import type { LessonDiagram } from '../../../lessons/blocks/diagram_blocks';
+import { MusicNote } from '../../../theory/notes/music_note';
+import { openDiagram } from '../../../widgets/diagram_page/diagram_page';
+import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
+import { StyledText } from '../../../widgets/text/styled_text';
+import styles from './blocks.module.css';
+import { useSay } from './use_say';
+
+/** A diagram of a lesson: a brush across it plays it, a tap opens it large. */
+export function DiagramView({ block }: { block: LessonDiagram }) {
+  const { kind: _, frets, legend, title, widthFactor, ...options } = block;
+  const say = useSay();
+  const heroTag = useId();
+  const name = say(legend);
+  const diagram: DiagramProps = {
+    ...options,
+    rootKey: block.rootKey ?? MusicNote.a,
+    notes: frets,
+    length: block.length ?? 6,
+    heroTag,
+  };
+  const open = () =>
+    openDiagram(diagram, {
+      title: say(title) ?? name,
+      barColor: 'var(--mui-palette-secondary-main)',
+      barTextColor: 'var(--mui-palette-secondary-contrastText)',
+    });
+  const press = (event: KeyboardEvent) => {
+    if (event.key !== 'Enter' && event.key !== ' ') return;
+    event.preventDefault();
+    open();
+  };
+  return (
+    <div className={styles.diagram} style={widthFactor ? { inlineSize: `${widthFactor * 100}%` } : undefined}>
+      {/* biome-ignore lint/a11y/useSemanticElements: a button can't hold a diagram that is dragged */}
+      <div role="button" tabIndex={0} aria-label={name} onClick={open} onKeyDown={press}>
+        <Diagram {...diagram} playOnDrag />
+      </div>
+      {name && (
+        <p className={styles.legend}>
+          <StyledText>{name}</StyledText>
+        </p>
+      )}
+    </div>
+  );
+}

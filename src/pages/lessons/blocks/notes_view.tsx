@@ -1,0 +1,37 @@
+import type { NoteBox, NoteBoxes } from '../../../lessons/blocks/note_blocks';
+import {
+  type BoxColours,
+  faded,
+  primaryColours,
+  rightColours,
+  toneColours,
+} from '../../../widgets/diagrams/formula_colours';
+import { IntervalFormulaRow } from '../../../widgets/diagrams/interval_formula_row';
+import { useSay } from './use_say';
+
+const colours: Record<NonNullable<NoteBox['look']>, BoxColours> = {
+  tone: toneColours,
+  faint: { ...toneColours, color: faded(toneColours.color, 30) },
+  root: primaryColours,
+  marked: rightColours,
+  asked: rightColours,
+  sign: { color: 'transparent', onColor: toneColours.color },
+};
+
+export function NotesView({ block }: { block: NoteBoxes }) {
+  const say = useSay();
+  return (
+    <IntervalFormulaRow
+      boxes={block.boxes.map(({ text, midiKey, look = 'tone', label }) => ({
+        ...colours[look],
+        txt: say(text),
+        label: say(label),
+        midiKeyOnTap: midiKey,
+        big: block.big,
+      }))}
+      spacing={block.spacing}
+      verticalPadding={block.padding ?? 24}
+      forceLTR={block.forceLTR}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import type { ArpeggioDrones, IntervalDrone, ScaleDrone } from '../../../lessons/blocks/sound_blocks';
+import { ArpeggioDroneButton } from '../../../widgets/buttons/arpeggio_drone_button';
+import { IntervalDroneButton } from '../../../widgets/buttons/interval_drone_button';
+import { ScaleDroneButton } from '../../../widgets/buttons/scale_drone_button';
+import styles from './blocks.module.css';
+
+export const ScaleDroneView = ({ block }: { block: ScaleDrone }) => (
+  <div className={styles.centred}>
+    <ScaleDroneButton scale={block.scale} />
+  </div>
+);
+
+export const IntervalDroneView = ({ block }: { block: IntervalDrone }) => (
+  <div className={styles.centred}>
+    <IntervalDroneButton interval={block.interval} rootKey={block.rootKey} inverted={block.inverted} />
+  </div>
+);
+
+/** Four buttons stand two by two. */
+export const ArpeggioDronesView = ({ block: { types } }: { block: ArpeggioDrones }) => (
+  <div className={styles.drones}>
+    {types.map(type => (
+      <div key={type.ext} className={types.length === 4 ? styles.half : undefined}>
+        <ArpeggioDroneButton chordType={type} showName />
+      </div>
+    ))}
+  </div>
+);

@@ -1,0 +1,29 @@
+import type { LessonBulletList, LessonParagraph, LessonSubtitle } from '../../../lessons/blocks/text_blocks';
+import { StyledText } from '../../../widgets/text/styled_text';
+import styles from './blocks.module.css';
+import { useSay } from './use_say';
+
+export const ParagraphView = ({ block }: { block: LessonParagraph }) => (
+  <p className={styles.paragraph}>
+    <StyledText>{useSay()(block.text)}</StyledText>
+  </p>
+);
+
+export function BulletsView({ block }: { block: LessonBulletList }) {
+  const say = useSay();
+  return (
+    <ul className={block.spaced ? styles.spacedBullets : styles.bullets}>
+      {block.items.map((item, index) => (
+        <li key={index}>
+          <StyledText>{say(item)}</StyledText>
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+export const SubtitleView = ({ block }: { block: LessonSubtitle }) => (
+  <h3 className={block.padded ? styles.paddedSubtitle : styles.subtitle}>
+    <StyledText>{useSay()(block.text)}</StyledText>
+  </h3>
+);

@@ -1,0 +1,19 @@
+import { useStore } from '@nanostores/react';
+import { useMemo } from 'react';
+import { LocalSettings } from '../../../backend/settings/local_settings';
+import { useTexts } from '../../../l10n/use_texts';
+import type { Display } from '../../../lessons/blocks/block';
+import { directionOf } from '../../../theme/first_paint';
+
+/** How the learner sees diagrams at the moment, as plain values for blocks that depend on it. */
+export function useDisplay(): Display {
+  const hint = useStore(LocalSettings.diagramHints);
+  const rootHighlight = useStore(LocalSettings.diagramRootHighlight);
+  const vertical = useStore(LocalSettings.diagramOrientation);
+  const lefty = useStore(LocalSettings.diagramLefty);
+  const rightToLeft = directionOf(useTexts().localeName) === 'rtl';
+  return useMemo(
+    () => ({ hint, rootHighlight, vertical, lefty, rightToLeft }),
+    [hint, rootHighlight, vertical, lefty, rightToLeft],
+  );
+}

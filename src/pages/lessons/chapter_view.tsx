@@ -1,0 +1,39 @@
+import { type RefObject, useEffect } from 'react';
+import type { LessonChapter } from '../../lessons/lesson_content';
+import { Blocks } from './blocks/blocks';
+import { useSay } from './blocks/use_say';
+import styles from './chapter_view.module.css';
+
+/** What counts as the end of a chapter, in pixels before it. */
+const END = 24;
+
+interface ChapterViewProps {
+  chapter: LessonChapter;
+  scroller: RefObject<HTMLDivElement | null>;
+  /** Told whenever it may have changed whether there is more to read below. */
+  onMoreBelow: (moreBelow: boolean) => void;
+}
+
+export function ChapterView({ chapter, scroller, onMoreBelow }: ChapterViewProps) {
+  useEffect(() => {
+    const element = scroller.current;
+    if (!element) return;
+    const report = () => onMoreBelow(element.scrollHeight - element.clientHeight - END > element.scrollTop);
+    const observer = new ResizeObserver(report);
+    observer.observe(element);
+    for (const child of element.children) observer.observe(child);
+    element.addEventListener('scroll', report, { passive: true });
+    return () => {
+      observer.disconnect();
+      element.removeEventListener('scroll', report);
+    };
+  }, [scroller, onMoreBelow]);
+  return (
+    <div ref={scroller} className={styles.scroller}>
+      <article className={styles.chapter}>
+        <h2 className={styles.title}>{useSay()(chapter.title)}</h2>
+        <Blocks blocks={chapter.blocks} />
+      </article>
+    </div>
+  );
+}

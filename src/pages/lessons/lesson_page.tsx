@@ -1,0 +1,139 @@
+import CheckRounded from '@mui/icons-material/CheckRounded';
+import { type RefObject, use, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useTexts } from '../../l10n/use_texts';
+import type { Shared } from '../../lessons/blocks/block';
+import { loadLesson } from '../../lessons/contents';
+import { MusicNote } from '../../theory/notes/music_note';
+import { animateScroll } from '../../widgets/animation/animate_scroll';
+import { AnimatedProgressBar } from '../../widgets/animation/animated_progress_bar';
+import { LaunchLessonButton } from '../../widgets/buttons/launch_lesson_button';
+import { LaunchRecapButton } from '../../widgets/buttons/launch_recap_button';
+import { PopButton } from '../../widgets/navigation/pop_button';
+import type { RouteProps } from '../../widgets/navigation/routes';
+import { useLeaving } from '../../widgets/navigation/use_leaving';
+import { ChoicesScope } from './blocks/choices';
+import { ChapterPager } from './chapter_pager';
+import { ChapterView } from './chapter_view';
+import { LessonAppBar } from './lesson_app_bar';
+import { LessonBottomNavigation } from './lesson_bottom_navigation';
+import { LessonComplete } from './lesson_complete';
+import styles from './lesson_page.module.css';
+import { saveChapters } from './save_progress';
+import { showDiagramsAs } from './show_diagrams_as';
+import { toggleButtons } from './toggles';
+
+/** Two presses on the down arrow within this time lead on to the next chapter. */
+const DOUBLE_PRESS_MS = 300;
+
+const sharedAtStart: Shared = { key: MusicNote.a, string: 0 };
+
+/** The chapters of a lesson, one at a time, and a last page for having read them all. */
+export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson']) {
+  const texts = useTexts();
+  const content = use(loadLesson(lesson));
+  const chapters = useMemo(() => {
+    // One language may have a chapter that makes no sense in others.
+    const ids = lesson.chapterIds(texts);
+    return content.chapters.filter(({ id }) => ids.includes(id));
+  }, [content, lesson, texts]);
+  const [page, setPage] = useState(start);
+  const chapter = chapters[page];
+  const complete = !chapter;
+
+  useEffect(() => showDiagramsAs(content.shows), [content]);
+  const read = useRef(new Set<string>());
+  useEffect(() => {
+    if (!chapter || read.current.has(chapter.id)) return;
+    read.current.add(chapter.id);
+    showDiagramsAs(chapter.shows);
+  }, [chapter]);
+  const save = () => saveChapters(lesson, read.current);
+  useLeaving(save);
+
+  const scrollers = useMemo(
+    () => chapters.map((): RefObject<HTMLDivElement | null> => ({ current: null })),
+    [chapters],
+  );
+  const [moreBelow, setMoreBelow] = useState<readonly boolean[]>([]);
+  const reports = useMemo(
+    () => chapters.map((_, index) => (more: boolean) => setMoreBelow(all => replaced(all, index, more))),
+    [chapters],
+  );
+
+  const step = useCallback(
+    (by: number) => setPage(page => Math.min(Math.max(page + by, 0), chapters.length)),
+    [chapters],
+  );
+  const lastDown = useRef(Number.NEGATIVE_INFINITY);
+  const next = () => {
+    const scroller = scrollers[page]?.current;
+    const isDoublePress = performance.now() - lastDown.current < DOUBLE_PRESS_MS;
+    lastDown.current = Number.NEGATIVE_INFINITY;
+    if (!moreBelow[page] || !scroller || isDoublePress) {
+      step(1);
+      return;
+    }
+    lastDown.current = performance.now();
+    animateScroll(scroller, scroller.scrollHeight - scroller.clientHeight, 300);
+  };
+
+  return (
+    <ChoicesScope start={{ ...sharedAtStart, ...content.shared }}>
+      <div className={styles.page}>
+        <LessonAppBar title={lesson.title(texts)} complete={complete} />
+        <AnimatedProgressBar
+          value={Math.min(page + 1, chapters.length) / chapters.length}
+          color={complete ? 'transparent' : 'var(--mui-palette-secondary-main)'}
+        />
+        <ChapterPager page={page} count={chapters.length + 1}>
+          {index => {
+            const chapter = chapters[index];
+            const scroller = scrollers[index];
+            const report = reports[index];
+            return chapter && scroller && report ? (
+              <ChapterView chapter={chapter} scroller={scroller} onMoreBelow={report} />
+            ) : (
+              <LessonComplete />
+            );
+          }}
+        </ChapterPager>
+        <LessonBottomNavigation
+          complete={complete}
+          items={
+            chapter
+              ? toggleButtons(chapter.toggles)
+              : [
+                  <LaunchLessonButton
+                    key="restart"
+                    lesson={lesson}
+                    chapters={chapters}
+                    doneChapters={[]}
+                    restart
+                    pageController={{ animateToPage: setPage }}
+                  />,
+                  <LaunchRecapButton
+                    key="recap"
+                    lesson={lesson}
+                    recapDone={false}
+                    chaptersDone
+                    iconOnly
+                    onOpen={save}
+                  />,
+                ]
+          }
+          showPrevious={page > 0}
+          showNext
+          moreBelow={moreBelow[page]}
+          onPrevious={() => step(-1)}
+          onNext={next}
+          next={
+            complete ? <PopButton icon={<CheckRounded />} label={texts.pageLessonFinish} filled /> : undefined
+          }
+        />
+      </div>
+    </ChoicesScope>
+  );
+}
+
+const replaced = (all: readonly boolean[], index: number, value: boolean) =>
+  all[index] === value ? all : Object.assign([...all], { [index]: value });

@@ -1,0 +1,92 @@
+import clsx from 'clsx';
+import { use, useEffect, useMemo } from 'react';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { useTexts } from '../../l10n/use_texts';
+import { loadLesson } from '../../lessons/contents';
+import type { Lesson } from '../../lessons/lesson';
+import type { LessonRecap } from '../../lessons/lesson_content';
+import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
+import { StepKey, TourHost, useTour } from '../../widgets/alerts/tour/tour';
+import { LaunchLessonButton } from '../../widgets/buttons/launch_lesson_button';
+import { PageBar } from '../../widgets/layout/page_bar';
+import { RoundedBottomBar } from '../../widgets/layout/rounded_bottom_bar';
+import { useLandscape } from '../../widgets/layout/use_landscape';
+import type { RouteProps } from '../../widgets/navigation/routes';
+import { useLeaving } from '../../widgets/navigation/use_leaving';
+import { Blocks } from './blocks/blocks';
+import { ChoicesScope, useChoices } from './blocks/choices';
+import { useDisplay } from './blocks/use_display';
+import styles from './lesson_recap_page.module.css';
+import { saveRecap } from './save_progress';
+import { toggleButtons } from './toggles';
+
+const summaryStep = new StepKey('fastLearnSummary');
+const lessonStep = new StepKey('fastLearnLesson');
+
+/** One page that sums a lesson up. Fast learners read it in place of the chapters. */
+export function LessonRecapPage({ lesson, fromQuiz }: RouteProps['lessonRecap']) {
+  const { recap } = use(loadLesson(lesson));
+  useLeaving(() => saveRecap(lesson));
+  return (
+    <TourHost>
+      {!fromQuiz && <FirstRecapTour />}
+      <ChoicesScope start={recap.start}>
+        <RecapFrame lesson={lesson} recap={recap} fromQuiz={fromQuiz} />
+      </ChoicesScope>
+    </TourHost>
+  );
+}
+
+/** A fast learner's first recap explains that it stands for the lesson. */
+function FirstRecapTour() {
+  const { start } = useTour();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
+  useEffect(() => {
+    if (!LocalSettings.learnActionMode.value || LocalSettings.showedFastLearnInRecap.value) return;
+    LocalSettings.showedFastLearnInRecap.value = true;
+    start([summaryStep, lessonStep]);
+  }, []);
+  return null;
+}
+
+function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: LessonRecap; fromQuiz: boolean }) {
+  const texts = useTexts();
+  const landscape = useLandscape();
+  const choices = useChoices();
+  const display = useDisplay();
+  const blocks = useMemo(() => recap.blocks(choices, display), [recap, choices, display]);
+  const lessonButton = (
+    <LaunchLessonButton
+      lesson={lesson}
+      chapters={[]}
+      doneChapters={[]}
+      iconOnly
+      onOpen={() => saveRecap(lesson)}
+    />
+  );
+  return (
+    <div className={clsx(styles.page, landscape && styles.landscape)}>
+      <PageBar
+        title={fromQuiz ? texts.pageLessonRecap : lesson.title(texts)}
+        color="var(--mui-palette-surface)"
+        actions={!fromQuiz && ShowcaseSteps.fastLearnLesson(texts, lessonStep, lessonButton)}
+      />
+      <main className={styles.scroller}>
+        {ShowcaseSteps.fastLearnSummary(
+          texts,
+          summaryStep,
+          <div className={clsx(styles.content, !recap.stretched && styles.centred)}>
+            <Blocks blocks={blocks} />
+          </div>,
+        )}
+      </main>
+      {recap.toggles.length > 0 && (
+        <div className={styles.toggles}>
+          <RoundedBottomBar landscape={landscape}>
+            <div className={styles.buttons}>{toggleButtons(recap.toggles)}</div>
+          </RoundedBottomBar>
+        </div>
+      )}
+    </div>
+  );
+}
