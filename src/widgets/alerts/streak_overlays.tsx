@@ -8,7 +8,6 @@ import { FilledIconButton, OutlinedIconButton } from '../buttons/filled_icon_but
 import { CommunityIcon } from '../icons/community_icon';
 import { CustomOverlay } from './custom_overlay';
 import { showOverlay } from './overlays';
-import { pickNotificationTime } from './reminder_time';
 
 export interface StreakReport {
   /** In days. */
@@ -17,6 +16,8 @@ export interface StreakReport {
   /** How many quizzes were done as challenges. */
   challengeCount: number;
   dailyChallengeCount: number;
+  /** Asks when to remind the learner of practising. Without it there is no reminder to offer. */
+  pickReminderTime?: () => void;
 }
 
 /** Celebrates the learner's streak; when it is dismissed, an offer may follow that is made only once. */
@@ -24,13 +25,14 @@ export function showCurrentStreakOverlay(report: StreakReport): void {
   showOverlay(
     remove => <StreakCelebration {...report} remove={remove} />,
     () => {
+      const { pickReminderTime } = report;
       const offer = nextOffer(report, {
-        reminderOffered: LocalSettings.notificationsAsked.value,
+        reminderOffered: !pickReminderTime || LocalSettings.notificationsAsked.value,
         dailyChallengeShown: LocalSettings.dailyOverlayShown.value,
       });
-      if (offer === 'reminder') {
+      if (offer === 'reminder' && pickReminderTime) {
         LocalSettings.notificationsAsked.value = true;
-        showDailyReminderOverlay();
+        showDailyReminderOverlay(pickReminderTime);
       } else if (offer === 'dailyChallenge') {
         LocalSettings.dailyOverlayShown.value = true;
         showDailyOverlay();
@@ -86,15 +88,15 @@ function DailyInvitation({ remove }: { remove: () => void }) {
 }
 
 /** Offers to set the daily practice reminder. */
-export function showDailyReminderOverlay(): void {
-  showOverlay(remove => <ReminderOffer remove={remove} />);
+export function showDailyReminderOverlay(pickReminderTime: () => void): void {
+  showOverlay(remove => <ReminderOffer remove={remove} pickReminderTime={pickReminderTime} />);
 }
 
-function ReminderOffer({ remove }: { remove: () => void }) {
+function ReminderOffer({ remove, pickReminderTime }: { remove: () => void; pickReminderTime: () => void }) {
   const texts = useTexts();
   const setTime = () => {
     remove();
-    pickNotificationTime();
+    pickReminderTime();
   };
   return (
     <CustomOverlay

@@ -1,7 +1,5 @@
 /** Views that keep their content readable on wide screens: capped in width and centred. */
 
-import { useStore } from '@nanostores/react';
-import type { ReadableAtom } from 'nanostores';
 import type { CSSProperties, ReactNode, Ref } from 'react';
 import styles from './constrained.module.css';
 import { ConstraintSize } from './constraint_size';
@@ -72,23 +70,6 @@ const rowSizes = [ConstraintSize.xsmall, ConstraintSize.small, ConstraintSize.me
 /** How wide library rows get that hold so many diagrams; none: as wide as the screen. */
 export function libraryRowConstraint(rowSize: number): ConstraintSize | undefined {
   return rowSize > 5 ? undefined : (rowSizes[rowSize - 1] ?? ConstraintSize.xlarge);
-}
-
-interface ConstrainedLibraryRowProps {
-  children: ReactNode;
-  /** The setting that says how many diagrams stand in a row. */
-  rowSize: ReadableAtom<number>;
-  runSpacing?: number;
-}
-
-export function ConstrainedLibraryRow({ children, rowSize, runSpacing = 0 }: ConstrainedLibraryRowProps) {
-  const size = libraryRowConstraint(useStore(rowSize));
-  const row = (
-    <div className={styles.libraryRow} style={{ rowGap: runSpacing }}>
-      {children}
-    </div>
-  );
-  return size ? <ConstrainedWidget size={size}>{row}</ConstrainedWidget> : row;
 }
 
 /** The room around a block of a lesson. */

@@ -53,11 +53,6 @@ export function openDialog<R>(dialog: ReactElement): Promise<R | undefined> {
   return pageStack.open(dialog, 'dialog') as Promise<R | undefined>;
 }
 
-/** Closes the topmost page or dialog. */
-export function closePage(result?: unknown): void {
-  pageStack.closeTop(result);
-}
-
 /** Draws the home page and everything that is open over it. */
 export function Navigator({ home, routes }: { home: ReactNode; routes: Routes }) {
   const entries = useStore(pageStack.entries);

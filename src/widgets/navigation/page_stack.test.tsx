@@ -45,7 +45,11 @@ function setUp(history = new FakeHistory()) {
         ({ element, status }) =>
           `${(element.props as { children: string }).children}${status === 'open' ? '' : '*'}`,
       );
-  return { history, stack, open, shown };
+  const closeTop = (result?: unknown) => {
+    const top = stack.entries.get().findLast(({ status }) => status === 'open');
+    if (top) stack.close(top.id, result);
+  };
+  return { history, stack, open, closeTop, shown };
 }
 
 describe('the end of a swipe', () => {
@@ -69,9 +73,9 @@ describe('the end of a swipe', () => {
 
 describe('the page stack', () => {
   it('answers whoever opened a page, with the result or with nothing', async () => {
-    const { stack, open, shown } = setUp();
+    const { stack, open, closeTop, shown } = setUp();
     const answers = [open('page'), open('dialog', 'dialog')];
-    stack.closeTop('yes');
+    closeTop('yes');
     stack.back();
     expect(await Promise.all(answers)).toEqual([undefined, 'yes']);
     expect(shown()).toEqual([]);
@@ -125,11 +129,11 @@ describe("the browser's history", () => {
   });
 
   it('follows pages that close themselves, also when others open before it has arrived', () => {
-    const { history, stack, open, shown } = setUp();
+    const { history, open, closeTop, shown } = setUp();
     void open('a');
     void open('b');
-    stack.closeTop();
-    stack.closeTop();
+    closeTop();
+    closeTop();
     void open('c');
     history.settle();
     expect([history.index, shown()]).toEqual([1, ['c']]);

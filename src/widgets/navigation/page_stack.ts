@@ -83,10 +83,6 @@ export class PageStack {
     closed.finish(result);
   }
 
-  closeTop(result?: unknown): void {
-    if (this.top !== undefined) this.close(this.top, result);
-  }
-
   /** Goes back as the system's back does: the topmost closes without a result, unless it is guarded. */
   back(options?: { instantly?: boolean }): void {
     if (this.top === undefined) return;

@@ -15,14 +15,20 @@ import { GroupCard } from '../../../widgets/layout/group_card';
 import { Exhibit } from '../exhibit';
 import styles from './animation.module.css';
 
-const streak = { currentStreak: 5, recordStreak: 7, challengeCount: 5, dailyChallengeCount: 0 };
+const streak = {
+  currentStreak: 5,
+  recordStreak: 7,
+  challengeCount: 5,
+  dailyChallengeCount: 0,
+  pickReminderTime: () => {},
+};
 const overlays = {
   hearts: () => showHeartLossOverlay(1, () => {}),
   streak: () => showCurrentStreakOverlay(streak),
   record: () => showCurrentStreakOverlay({ ...streak, recordStreak: 5 }),
   started: () => showCurrentStreakOverlay({ ...streak, currentStreak: 1, recordStreak: 1 }),
   daily: showDailyOverlay,
-  reminder: showDailyReminderOverlay,
+  reminder: () => showDailyReminderOverlay(() => {}),
 };
 
 export default function AlertsSection() {
