@@ -26,6 +26,8 @@ export function LessonIntroduction({ lesson }: RouteProps['lessonIntroduction'])
       </main>
       <TonalIconButton
         className={styles.start}
+        color="var(--mui-palette-secondary-contrastText)"
+        foregroundColor="var(--mui-palette-secondary-main)"
         aria-label={texts.pageLessonLesson}
         onClick={() => launchPage('lesson', { lesson }, { replace: true })}
       >
