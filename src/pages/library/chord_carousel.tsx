@@ -8,8 +8,8 @@ import type { MusicNote } from '../../theory/notes/music_note';
 import { Diagram } from '../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
 import styles from './chord_carousel.module.css';
-import { EndlessPager } from './shared/endless_pager';
-import { voicingNotes } from './shared/voicing_notes';
+import { EndlessPager } from './pager/endless_pager';
+import { voicingNotes } from './voicing_notes';
 
 export interface ChordCarouselProps {
   rootKey: MusicNote;

@@ -10,8 +10,8 @@ import { Chords } from '../../theory/chords/chord_variants';
 import type { ChordVoicing } from '../../theory/chords/chord_voicing';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { SortRules } from '../../widgets/selectors/sort_menu';
-import { voicingNotes } from './shared/voicing_notes';
-import type { LibraryDiagram, LibraryListSection, LibraryTilesRow } from './template/library_section';
+import type { LibraryDiagram, LibraryListSection, LibraryTilesRow } from './template/list/library_section';
+import { voicingNotes } from './voicing_notes';
 
 /** A chord of the list as the page gets it that a tap opens. */
 export interface ListedChord {

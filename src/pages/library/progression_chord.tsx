@@ -15,7 +15,7 @@ import { DiagramController } from '../../widgets/diagrams/diagram_controller';
 import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
 import { plainKeys, plainType, tonesFromBass } from './progression_chords';
 import styles from './progression_row.module.css';
-import { voicingNotes } from './shared/voicing_notes';
+import { voicingNotes } from './voicing_notes';
 
 interface ProgressionChordProps {
   element: ProgressionElement;

@@ -7,7 +7,7 @@ import type { ChordProgression } from '../../theory/progressions/chord_progressi
 import { ChordProgressions } from '../../theory/progressions/chord_progressions';
 import { ProgressionElementDuration } from '../../theory/progressions/progression_element_duration';
 import { ProgressionRow, type ProgressionRowProps } from './progression_row';
-import type { LibraryContentRow, LibraryListSection } from './template/library_section';
+import type { LibraryContentRow, LibraryListSection } from './template/list/library_section';
 
 interface ProgressionListOptions {
   readonly preset: ProgressionPreset;

@@ -1,49 +1,33 @@
-import HelpRounded from '@mui/icons-material/HelpRounded';
 import SettingsRounded from '@mui/icons-material/SettingsRounded';
 import IconButton from '@mui/material/IconButton';
 import { useStore } from '@nanostores/react';
-import { type CSSProperties, type ReactElement, useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { type CSSProperties, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import type { LibraryPreset } from '../../../backend/model/library_preset';
 import { LocalSettings } from '../../../backend/settings/local_settings';
 import { useTexts } from '../../../l10n/use_texts';
-import { StepKey, TourHost, useTour } from '../../../widgets/alerts/tour/tour';
+import { TourHost } from '../../../widgets/alerts/tour/tour';
 import { PullToRefresh } from '../../../widgets/layout/pull_to_refresh';
 import { RoundedAppBar } from '../../../widgets/layout/rounded_app_bar';
 import { useLandscape } from '../../../widgets/layout/use_landscape';
 import { BackButton } from '../../../widgets/navigation/back_button';
-import { openPage, usePage } from '../../../widgets/navigation/navigator';
+import { openPage } from '../../../widgets/navigation/navigator';
 import { PowerUserToggle } from '../../../widgets/toggles/display_toggles';
-import { type TourSteps, TourStop } from './control_bar';
-import { tourStops } from './control_rules';
-import { LibraryBar } from './library_bar';
-import { type LibraryTourStop, libraryTour } from './library_control';
+import { LibraryBar } from './bar/library_bar';
+import { OverlayBar } from './bar/overlay_bar';
+import { type ControlsProps, useControls } from './bar/use_controls';
 import { LibraryIcon } from './library_icon';
-import { LibraryList } from './library_list';
 import styles from './library_page.module.css';
-import type { LibrarySection } from './library_section';
 import { LibrarySettingsPage } from './library_settings_page';
-import type { LibraryVisit } from './library_visit';
-import type { ListPlace } from './list_place';
-import { OverlayBar } from './overlay_bar';
-import { useControls } from './use_controls';
+import { LibraryList } from './list/library_list';
+import type { LibrarySection } from './list/library_section';
+import { placeOf } from './list/list_place';
+import { makeTourSteps, tourStops } from './tour/library_tour';
+import { TourButton } from './tour/tour_button';
+import { TourStop } from './tour/tour_stop';
 
-/** A menu for power users, between the key menu and the presets, which every page has. */
-interface LibraryMenu {
-  readonly stop: LibraryTourStop & ('palette' | 'filters' | 'sort' | 'progressionChords');
-  readonly menu: ReactElement;
-}
-
-export interface LibraryPageProps<P extends LibraryPreset<P>> {
-  visit: LibraryVisit<P>;
+interface LibraryPageProps<P extends LibraryPreset<P>> extends ControlsProps<P> {
   /** Make them with `useMemo`: the list is laid out anew whenever they are others. */
   sections: readonly LibrarySection[];
-  menus: readonly LibraryMenu[];
-  /** Whether diagrams can have legends. */
-  legends?: boolean;
-  /** False while the page shows no diagrams: the toggles then do nothing. */
-  diagrams?: boolean;
-  /** The dice of the progressions page. */
-  randomRoll?: ReactElement;
 }
 
 const HEADER_HEIGHT = 300;
@@ -67,7 +51,7 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
   const landscape = useLandscape();
   const rootKey = useStore(visit.rootKey);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
-  const [steps] = useState(makeSteps);
+  const [steps] = useState(makeTourSteps);
   const { menus, cosmetics } = useControls(props);
   const stops = tourStops(menus, cosmetics);
   useEffect(() => void visit.loadPresets(), [visit]);
@@ -111,7 +95,7 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
               leading={!landscape && <BackButton />}
               actions={
                 <>
-                  <HelpButton steps={stops.map(stop => steps[stop])} />
+                  <TourButton steps={stops.map(stop => steps[stop])} />
                   <IconButton
                     color="inherit"
                     aria-label={texts.appBarSettings}
@@ -146,36 +130,6 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
   );
 }
 
-function makeSteps(): TourSteps {
-  return Object.fromEntries(libraryTour.map(stop => [stop, new StepKey(stop)])) as unknown as TourSteps;
-}
-
 const setPowerUser = (on: boolean) => {
   LocalSettings.powerUser.value = on;
 };
-
-/** While the app runs, every list opens where it was left. */
-const places = new WeakMap<object, ListPlace>();
-
-function placeOf(kind: object): ListPlace {
-  const place = places.get(kind) ?? { offset: 0, heights: new Map() };
-  places.set(kind, place);
-  return place;
-}
-
-/** Starts the tour, which begins as everyone sees the page: without power-user mode. */
-function HelpButton({ steps }: { steps: readonly StepKey[] }) {
-  const texts = useTexts();
-  const tour = useTour();
-  const page = usePage();
-  const start = () => {
-    if (!LocalSettings.powerUser.value) return tour.start(steps);
-    setPowerUser(false);
-    setTimeout(() => page.isOpen && tour.start(steps), 200);
-  };
-  return (
-    <IconButton color="inherit" aria-label={texts.showcaseTutorial} onClick={start}>
-      <HelpRounded />
-    </IconButton>
-  );
-}

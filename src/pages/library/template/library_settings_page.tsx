@@ -15,7 +15,7 @@ import { HeartIcon } from '../../../widgets/selectors/heart_icons';
 import { SettingSelect } from '../../../widgets/settings/setting_select';
 import { SettingSlider } from '../../../widgets/settings/setting_slider';
 import type { LibraryKind } from './library_kind';
-import styles from './library_page.module.css';
+import styles from './library_settings_page.module.css';
 import { startupPresets } from './startup_presets';
 
 /** What a library page opens with, and how many diagrams stand side by side. */

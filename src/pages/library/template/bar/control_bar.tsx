@@ -1,21 +1,10 @@
 import clsx from 'clsx';
-import type { ReactNode } from 'react';
-import { useTexts } from '../../../l10n/use_texts';
-import type { KeyMenuType } from '../../../theory/notes/key_menu_type';
-import { ShowcaseSteps } from '../../../widgets/alerts/tour/showcase_steps';
-import type { StepKey } from '../../../widgets/alerts/tour/tour';
-import { SizeScaleSwitcher } from '../../../widgets/animation/size_scale_switcher';
-import { UnwrapSwitcher } from '../../../widgets/animation/unwrap_switcher';
-import { RoundedBottomBar } from '../../../widgets/layout/rounded_bottom_bar';
+import { SizeScaleSwitcher } from '../../../../widgets/animation/size_scale_switcher';
+import { UnwrapSwitcher } from '../../../../widgets/animation/unwrap_switcher';
+import { RoundedBottomBar } from '../../../../widgets/layout/rounded_bottom_bar';
+import { type TourProps, TourStop } from '../tour/tour_stop';
 import styles from './control_bar.module.css';
-import type { LibraryControl, LibraryTourStop } from './library_control';
-
-export type TourSteps = Readonly<Record<LibraryTourStop, StepKey>>;
-
-export interface TourProps {
-  steps: TourSteps;
-  keyMenuType: KeyMenuType;
-}
+import type { LibraryControl } from './library_control';
 
 interface ControlBarProps extends TourProps {
   menus: readonly LibraryControl[];
@@ -81,29 +70,4 @@ export function ControlBar({ menus, cosmetics, powerUser, landscape, wide, ...to
       </div>
     </RoundedBottomBar>
   );
-}
-
-interface TourStopProps extends TourProps {
-  stop: LibraryTourStop | undefined;
-  children: ReactNode;
-}
-
-const stops = {
-  presets: ShowcaseSteps.libraryPresets,
-  toggles: ShowcaseSteps.libraryToggles,
-  random: ShowcaseSteps.libraryRandom,
-  powerUser: ShowcaseSteps.libraryPowerUser,
-  palette: ShowcaseSteps.libraryPalette,
-  filters: ShowcaseSteps.libraryFilters,
-  sort: ShowcaseSteps.librarySort,
-  progressionChords: ShowcaseSteps.libraryProgressionChords,
-  favorite: ShowcaseSteps.libraryFavorite,
-};
-
-/** Lets the tour explain what stands in it. */
-export function TourStop({ stop, steps, keyMenuType, children }: TourStopProps) {
-  const texts = useTexts();
-  if (!stop) return children;
-  if (stop === 'root') return ShowcaseSteps.libraryRoot(texts, steps.root, children, keyMenuType.str(texts));
-  return stops[stop](texts, steps[stop], children);
 }

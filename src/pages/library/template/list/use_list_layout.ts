@@ -1,7 +1,7 @@
 import { useStore } from '@nanostores/react';
 import { useEffect, useState } from 'react';
-import { LocalSettings } from '../../../backend/settings/local_settings';
-import type { Setting } from '../../../backend/settings/setting';
+import { LocalSettings } from '../../../../backend/settings/local_settings';
+import type { Setting } from '../../../../backend/settings/setting';
 import type { ListLayout } from './line_height';
 
 /** What the heights of all lines depend on. */

@@ -1,5 +1,5 @@
-import { getDiagramSize } from '../../../widgets/diagrams/diagram_geometry';
-import { libraryRowConstraint } from '../../../widgets/layout/constrained';
+import { getDiagramSize } from '../../../../widgets/diagrams/diagram_geometry';
+import { libraryRowConstraint } from '../../../../widgets/layout/constrained';
 import type { LibraryLine } from './library_lines';
 
 export const HEADING_HEIGHT = 56;

@@ -1,10 +1,10 @@
 import { useStore } from '@nanostores/react';
 import { useEffect, useSyncExternalStore } from 'react';
-import { LocalSettings } from '../../../backend/settings/local_settings';
-import { ControlBar, type TourProps } from './control_bar';
-import { isWideBar } from './control_rules';
-import type { LibraryControl } from './library_control';
-import styles from './library_page.module.css';
+import { LocalSettings } from '../../../../backend/settings/local_settings';
+import type { TourProps } from '../tour/tour_stop';
+import { ControlBar } from './control_bar';
+import styles from './library_bar.module.css';
+import { isWideBar, type LibraryControl } from './library_control';
 import { useBarVisible } from './use_list_scroll';
 
 interface LibraryBarProps {

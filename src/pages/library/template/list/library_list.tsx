@@ -7,8 +7,8 @@ import {
 } from '@tanstack/react-virtual';
 import clsx from 'clsx';
 import { type CSSProperties, memo, useCallback, useDeferredValue, useMemo } from 'react';
-import type { Setting } from '../../../backend/settings/setting';
-import { libraryRowConstraint } from '../../../widgets/layout/constrained';
+import type { Setting } from '../../../../backend/settings/setting';
+import { libraryRowConstraint } from '../../../../widgets/layout/constrained';
 import { type LibraryLine, libraryLines } from './library_lines';
 import styles from './library_list.module.css';
 import type { LibrarySection } from './library_section';

@@ -1,6 +1,6 @@
-import { BackButton } from '../../../widgets/navigation/back_button';
-import { PowerUserToggle } from '../../../widgets/toggles/display_toggles';
-import styles from './library_page.module.css';
+import { BackButton } from '../../../../widgets/navigation/back_button';
+import { PowerUserToggle } from '../../../../widgets/toggles/display_toggles';
+import styles from './overlay_bar.module.css';
 import { useCollapsed } from './use_list_scroll';
 
 interface OverlayBarProps {

@@ -1,17 +1,36 @@
 import { useStore } from '@nanostores/react';
 import type { ReactElement } from 'react';
-import type { LibraryPreset } from '../../../backend/model/library_preset';
-import { FavoriteToggle } from '../../../widgets/selectors/favorite_toggle';
-import { KeyMenu } from '../../../widgets/selectors/key_menu';
-import { PresetMenu } from '../../../widgets/selectors/preset_menu';
+import type { LibraryPreset } from '../../../../backend/model/library_preset';
+import { FavoriteToggle } from '../../../../widgets/selectors/favorite_toggle';
+import { KeyMenu } from '../../../../widgets/selectors/key_menu';
+import { PresetMenu } from '../../../../widgets/selectors/preset_menu';
 import {
   HintsToggle,
   LegendToggle,
   OrientationToggle,
   RootHighlightToggle,
-} from '../../../widgets/toggles/display_toggles';
-import type { LibraryControl, LibraryTourStop } from './library_control';
-import type { LibraryPageProps } from './library_page';
+} from '../../../../widgets/toggles/display_toggles';
+import type { LibraryVisit } from '../library_visit';
+import type { LibraryTourStop } from '../tour/library_tour';
+import type { LibraryControl } from './library_control';
+
+/** A menu for power users, between the key menu and the presets, which every page has. */
+interface LibraryMenu {
+  readonly stop: LibraryTourStop & ('palette' | 'filters' | 'sort' | 'progressionChords');
+  readonly menu: ReactElement;
+}
+
+/** What a page says about its bar. */
+export interface ControlsProps<P extends LibraryPreset<P>> {
+  visit: LibraryVisit<P>;
+  menus: readonly LibraryMenu[];
+  /** Whether diagrams can have legends. */
+  legends?: boolean;
+  /** False while the page shows no diagrams: the toggles then do nothing. */
+  diagrams?: boolean;
+  /** The dice of the progressions page. */
+  randomRoll?: ReactElement;
+}
 
 /** Everything in the bar of a library page: the page's own menus among those that all four have. */
 export function useControls<P extends LibraryPreset<P>>({
@@ -20,7 +39,7 @@ export function useControls<P extends LibraryPreset<P>>({
   legends = false,
   diagrams = true,
   randomRoll,
-}: LibraryPageProps<P>): Record<'menus' | 'cosmetics', LibraryControl[]> {
+}: ControlsProps<P>): Record<'menus' | 'cosmetics', LibraryControl[]> {
   const rootKey = useStore(visit.rootKey);
   const preset = useStore(visit.preset);
   const { type, presets } = visit.kind;

@@ -1,15 +1,7 @@
 import { createElement } from 'react';
 import { describe, expect, test } from 'vitest';
-import { isWideBar, tourStops } from './control_rules';
-import type { LibraryControl, LibraryTourStop } from './library_control';
-
-test.each([
-  ['five menus and five toggles', 10, 660, false],
-  ['the same with a pixel more', 10, 661, true],
-  ['none at all', 0, 100, false],
-])('one line for %s', (_, controls, extent, wide) => {
-  expect(isWideBar(extent, controls)).toBe(wide);
-});
+import type { LibraryControl } from '../bar/library_control';
+import { type LibraryTourStop, tourStops } from './library_tour';
 
 describe('the tour', () => {
   const control = (stop?: LibraryTourStop, basic = false): LibraryControl => ({

@@ -4,9 +4,9 @@
  */
 
 import type { ReactElement, ReactNode } from 'react';
-import type { FretLists } from '../../../theory/neck/frets';
-import type { ChordInterval } from '../../../theory/notes/chord_interval';
-import type { MusicNote } from '../../../theory/notes/music_note';
+import type { FretLists } from '../../../../theory/neck/frets';
+import type { ChordInterval } from '../../../../theory/notes/chord_interval';
+import type { MusicNote } from '../../../../theory/notes/music_note';
 
 export type LibrarySection = LibraryListSection | LibraryNoteSection;
 

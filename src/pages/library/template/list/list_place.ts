@@ -11,6 +11,15 @@ export interface ListPlace {
   readonly heights: Map<string, number>;
 }
 
+/** While the app runs, every list opens where it was left. */
+const places = new WeakMap<object, ListPlace>();
+
+export function placeOf(kind: object): ListPlace {
+  const place = places.get(kind) ?? { offset: 0, heights: new Map() };
+  places.set(kind, place);
+  return place;
+}
+
 /** The lower end of the header, which holds its title. */
 const TITLE_HEIGHT = 68;
 

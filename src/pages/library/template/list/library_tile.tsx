@@ -1,13 +1,13 @@
 import { useStore } from '@nanostores/react';
 import { type CSSProperties, type KeyboardEvent, memo, useMemo } from 'react';
-import { LocalSettings } from '../../../backend/settings/local_settings';
-import type { KeyMenuType } from '../../../theory/notes/key_menu_type';
-import type { MusicNote } from '../../../theory/notes/music_note';
-import { UnwrapSwitcher } from '../../../widgets/animation/unwrap_switcher';
-import { openDiagram } from '../../../widgets/diagram_page/diagram_page';
-import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
-import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
-import { openPage } from '../../../widgets/navigation/navigator';
+import { LocalSettings } from '../../../../backend/settings/local_settings';
+import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
+import type { MusicNote } from '../../../../theory/notes/music_note';
+import { UnwrapSwitcher } from '../../../../widgets/animation/unwrap_switcher';
+import { openDiagram } from '../../../../widgets/diagram_page/diagram_page';
+import { Diagram, type DiagramProps } from '../../../../widgets/diagrams/diagram';
+import { DiagramHintCondition } from '../../../../widgets/diagrams/diagram_hint_condition';
+import { openPage } from '../../../../widgets/navigation/navigator';
 import styles from './library_list.module.css';
 import type { LibraryTile } from './library_section';
 

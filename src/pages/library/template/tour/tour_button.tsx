@@ -1,0 +1,23 @@
+import HelpRounded from '@mui/icons-material/HelpRounded';
+import IconButton from '@mui/material/IconButton';
+import { LocalSettings } from '../../../../backend/settings/local_settings';
+import { useTexts } from '../../../../l10n/use_texts';
+import { type StepKey, useTour } from '../../../../widgets/alerts/tour/tour';
+import { usePage } from '../../../../widgets/navigation/navigator';
+
+/** Starts the tour, which begins as everyone sees the page: without power-user mode. */
+export function TourButton({ steps }: { steps: readonly StepKey[] }) {
+  const texts = useTexts();
+  const tour = useTour();
+  const page = usePage();
+  const start = () => {
+    if (!LocalSettings.powerUser.value) return tour.start(steps);
+    LocalSettings.powerUser.value = false;
+    setTimeout(() => page.isOpen && tour.start(steps), 200);
+  };
+  return (
+    <IconButton color="inherit" aria-label={texts.showcaseTutorial} onClick={start}>
+      <HelpRounded />
+    </IconButton>
+  );
+}

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { useTexts } from '../../../../l10n/use_texts';
+import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
+import { ShowcaseSteps } from '../../../../widgets/alerts/tour/showcase_steps';
+import type { LibraryTourStop, TourSteps } from './library_tour';
+
+export interface TourProps {
+  steps: TourSteps;
+  keyMenuType: KeyMenuType;
+}
+
+interface TourStopProps extends TourProps {
+  stop: LibraryTourStop | undefined;
+  children: ReactNode;
+}
+
+const bubbles = {
+  presets: ShowcaseSteps.libraryPresets,
+  toggles: ShowcaseSteps.libraryToggles,
+  random: ShowcaseSteps.libraryRandom,
+  powerUser: ShowcaseSteps.libraryPowerUser,
+  palette: ShowcaseSteps.libraryPalette,
+  filters: ShowcaseSteps.libraryFilters,
+  sort: ShowcaseSteps.librarySort,
+  progressionChords: ShowcaseSteps.libraryProgressionChords,
+  favorite: ShowcaseSteps.libraryFavorite,
+};
+
+/** Lets the tour explain what stands in it. */
+export function TourStop({ stop, steps, keyMenuType, children }: TourStopProps) {
+  const texts = useTexts();
+  if (!stop) return children;
+  if (stop === 'root') return ShowcaseSteps.libraryRoot(texts, steps.root, children, keyMenuType.str(texts));
+  return bubbles[stop](texts, steps[stop], children);
+}
