@@ -4,6 +4,7 @@ import { type ComponentType, useState } from 'react';
 import type { LibraryPreset } from '../backend/model/library_preset';
 import { LocalSettings } from '../backend/settings/local_settings';
 import { useTexts } from '../l10n/use_texts';
+import { KeyScope } from '../widgets/diagrams/key_scope';
 import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
 import { openPage } from '../widgets/navigation/navigator';
 import { ArpeggiosPage } from './library/arpeggios_page';
@@ -33,7 +34,11 @@ export function LibraryMainPage() {
   ) => {
     const open = async () => {
       const visit = memory.visit(kind);
-      await openPage(<Page visit={visit} />);
+      await openPage(
+        <KeyScope value={memory.rootKey}>
+          <Page visit={visit} />
+        </KeyScope>,
+      );
       memory.remember(visit);
       LocalSettings.libraryViewCount.value++;
     };

@@ -1,17 +1,13 @@
 /** What the learner moves or picks. Each control names the choice that it changes and shows its present value. */
 
-import type { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
-import type { MusicNote } from '../../theory/notes/music_note';
 import type { Text } from './text_blocks';
 
-/** Changes the choice `key`. */
+/** Shows and changes the choice `key`. */
 export interface KeySlider {
   kind: 'keySlider';
-  key: MusicNote;
   /** The slider then names the chord on the note. */
   type?: SubChordType;
-  inversion?: ChordInversion;
   naturalsOnly?: boolean;
   /** Offers to write black keys as flats: while the hints are notes, or always. */
   accidentals?: 'withNotes' | 'always';
@@ -43,9 +39,8 @@ export interface Switch {
   onLabel: Text;
 }
 
-export const keySlider = (key: MusicNote, options: Omit<KeySlider, 'kind' | 'key'> = {}): KeySlider => ({
+export const keySlider = (options: Omit<KeySlider, 'kind'> = {}): KeySlider => ({
   kind: 'keySlider',
-  key,
   ...options,
 });
 

@@ -41,7 +41,7 @@ export const scaleRecap = (scales: readonly SubScaleType[]): LessonRecap =>
       ]),
       scaleFormula(scale, { rootKey: key, label: '' }),
       caged ? fivePositions(scale, key) : wholeNeck(scale, key),
-      keySlider(key, { accidentals: 'withNotes' }),
+      keySlider({ accidentals: 'withNotes' }),
     ],
   });
 

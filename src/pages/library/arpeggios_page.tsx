@@ -7,6 +7,7 @@ import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { ArpeggioSort } from '../../library/arpeggio_sort';
 import { arpeggioPositionOptions, chordTypeOptions } from '../../library/menu_options';
+import { useSharedKey } from '../../widgets/diagrams/key_scope';
 import { OptionMenu } from '../../widgets/selectors/option_menu';
 import { SortMenu } from '../../widgets/selectors/sort_menu';
 import { arpeggioLevels, arpeggioSections } from './arpeggio_list';
@@ -19,7 +20,7 @@ const sortRules = shapeSortRules(arpeggioLevels);
 /** The arpeggio library: the notes of every chord all over the neck, in any key. */
 export function ArpeggiosPage({ visit }: { visit: LibraryVisit<ArpeggioPreset> }) {
   const texts = useTexts();
-  const rootKey = useStore(visit.rootKey);
+  const rootKey = useSharedKey();
   const preset = useStore(visit.preset);
   const { subArpeggioTypes, arpeggioPositions, arpeggioSort } = preset;
   const sections = useMemo(() => arpeggioSections(preset, rootKey, texts), [preset, rootKey, texts]);

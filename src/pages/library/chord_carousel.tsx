@@ -4,15 +4,14 @@ import { useState } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import type { ChordVariant } from '../../theory/chords/chord_variant';
 import type { ChordVoicing } from '../../theory/chords/chord_voicing';
-import type { MusicNote } from '../../theory/notes/music_note';
 import { Diagram } from '../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
+import { useSharedKey } from '../../widgets/diagrams/key_scope';
 import styles from './chord_carousel.module.css';
 import { EndlessPager } from './pager/endless_pager';
 import { voicingNotes } from './voicing_notes';
 
 export interface ChordCarouselProps {
-  rootKey: MusicNote;
   variant: ChordVariant;
   /** The one of its voicings that is shown first. */
   startVoicing: ChordVoicing;
@@ -21,7 +20,8 @@ export interface ChordCarouselProps {
 }
 
 /** All voicings of a chord, one at a time, to look at and to play. */
-export function ChordCarousel({ rootKey, variant, startVoicing, inlineVariants }: ChordCarouselProps) {
+export function ChordCarousel({ variant, startVoicing, inlineVariants }: ChordCarouselProps) {
+  const rootKey = useSharedKey();
   const vertical = useStore(LocalSettings.diagramOrientation);
   // Another key moves the diagrams, but never shuffles them under the learner's finger.
   const [voicings] = useState(() =>

@@ -1,38 +1,22 @@
-import { useState } from 'react';
+import { KeyMenuType } from '../../theory/notes/key_menu_type';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { ItemPage } from '../../widgets/diagram_page/item_page';
+import { useSharedKey } from '../../widgets/diagrams/key_scope';
 import { ChordCarousel, type ChordCarouselProps } from './chord_carousel';
 import styles from './chord_variant_page.module.css';
 
 interface ChordVariantPageProps extends ChordCarouselProps {
-  /** Tells the page behind of another key too. */
-  onKeyChanged: (note: MusicNote) => void;
   title: (key: MusicNote) => string;
   subtitle: (key: MusicNote) => string | undefined;
 }
 
 /** A chord of the library with all its voicings. */
-export function ChordVariantPage({
-  rootKey,
-  onKeyChanged,
-  title,
-  subtitle,
-  ...carousel
-}: ChordVariantPageProps) {
-  const [chordKey, setChordKey] = useState(rootKey);
-  const changeKey = (note: MusicNote) => {
-    onKeyChanged(note);
-    setChordKey(note);
-  };
+export function ChordVariantPage({ title, subtitle, ...carousel }: ChordVariantPageProps) {
+  const rootKey = useSharedKey();
   return (
-    <ItemPage
-      title={title(chordKey)}
-      subtitle={subtitle(chordKey)}
-      rootKey={chordKey}
-      onKeyChanged={changeKey}
-    >
+    <ItemPage title={title(rootKey)} subtitle={subtitle(rootKey)} keyMenuType={KeyMenuType.root}>
       <div className={styles.carousel}>
-        <ChordCarousel {...carousel} rootKey={chordKey} />
+        <ChordCarousel {...carousel} />
       </div>
     </ItemPage>
   );

@@ -7,6 +7,7 @@ import { useTexts } from '../../l10n/use_texts';
 import { ChordFilter } from '../../library/chord_filter';
 import { ChordSort } from '../../library/chord_sort';
 import { chordInversionOptions, chordPositionOptions, chordTypeOptions } from '../../library/menu_options';
+import { useSharedKey } from '../../widgets/diagrams/key_scope';
 import { MultiOptionMenu } from '../../widgets/selectors/multi_option_menu';
 import { OptionMenu } from '../../widgets/selectors/option_menu';
 import { SortMenu } from '../../widgets/selectors/sort_menu';
@@ -18,7 +19,7 @@ import type { LibraryVisit } from './template/library_visit';
 /** The chord library: every way to finger a chord, in any key. */
 export function ChordsPage({ visit }: { visit: LibraryVisit<ChordPreset> }) {
   const texts = useTexts();
-  const rootKey = useStore(visit.rootKey);
+  const rootKey = useSharedKey();
   const preset = useStore(visit.preset);
   const { subChordTypes, chordFilter, chordSort } = preset;
 
@@ -29,15 +30,10 @@ export function ChordsPage({ visit }: { visit: LibraryVisit<ChordPreset> }) {
         rootKey,
         texts,
         page: chord => (
-          <ChordVariantPage
-            {...chord}
-            rootKey={rootKey}
-            onKeyChanged={visit.onKeyChanged}
-            inlineVariants={preset.chordSort.inlineVariants ?? false}
-          />
+          <ChordVariantPage {...chord} inlineVariants={preset.chordSort.inlineVariants ?? false} />
         ),
       }),
-    [preset, rootKey, texts, visit],
+    [preset, rootKey, texts],
   );
 
   const select = (types = subChordTypes, filter = chordFilter, sort = chordSort) => {

@@ -11,6 +11,7 @@ import {
 } from '../../library/menu_options';
 import { ProgressionFilter } from '../../library/progression_filter';
 import { referenceVoicings } from '../../library/reference_voicings';
+import { useSharedKey } from '../../widgets/diagrams/key_scope';
 import { MultiOptionMenu } from '../../widgets/selectors/multi_option_menu';
 import { OptionMenu } from '../../widgets/selectors/option_menu';
 import { progressionSections } from './progression_list';
@@ -24,7 +25,7 @@ import type { LibraryVisit } from './template/library_visit';
 export function ProgressionsPage({ visit }: { visit: LibraryVisit<ProgressionPreset> }) {
   const texts = useTexts();
   const isRightToLeft = useTheme().direction === 'rtl';
-  const rootKey = useStore(visit.rootKey);
+  const rootKey = useSharedKey();
   const preset = useStore(visit.preset);
   const { genres, filter, voicingsPreferences } = preset;
   const { show, allowCompatible } = voicingsPreferences;

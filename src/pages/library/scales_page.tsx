@@ -7,6 +7,7 @@ import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { scalePositionOptions, scaleTypeOptions } from '../../library/menu_options';
 import { ScaleSort } from '../../library/scale_sort';
+import { useSharedKey } from '../../widgets/diagrams/key_scope';
 import { OptionMenu } from '../../widgets/selectors/option_menu';
 import { SortMenu } from '../../widgets/selectors/sort_menu';
 import { scaleLevels, scaleSections } from './scale_list';
@@ -19,7 +20,7 @@ const sortRules = shapeSortRules(scaleLevels);
 /** The scale library: every scale and mode all over the neck, on any tonic. */
 export function ScalesPage({ visit }: { visit: LibraryVisit<ScalePreset> }) {
   const texts = useTexts();
-  const rootKey = useStore(visit.rootKey);
+  const rootKey = useSharedKey();
   const preset = useStore(visit.preset);
   const { subScaleTypes, scalePositions, scaleSort } = preset;
   const sections = useMemo(() => scaleSections(preset, rootKey, texts), [preset, rootKey, texts]);

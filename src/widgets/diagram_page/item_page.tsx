@@ -1,7 +1,6 @@
 import clsx from 'clsx';
 import type { ReactNode } from 'react';
-import { KeyMenuType } from '../../theory/notes/key_menu_type';
-import type { MusicNote } from '../../theory/notes/music_note';
+import type { KeyMenuType } from '../../theory/notes/key_menu_type';
 import { PageBar } from '../layout/page_bar';
 import { RoundedBottomBar } from '../layout/rounded_bottom_bar';
 import { useLandscape } from '../layout/use_landscape';
@@ -17,11 +16,8 @@ export interface ItemPageProps {
   subtitle?: string | undefined;
   /** The item, in the middle of the page. */
   children: ReactNode;
-  /** Absent: a root. */
+  /** What the menu for the shared key calls it. Absent: there is none. */
   keyMenuType?: KeyMenuType | undefined;
-  /** The key menu is there when both the key and its callback are. */
-  rootKey?: MusicNote | undefined;
-  onKeyChanged?: ((note: MusicNote) => void) | undefined;
   enableOrientation?: boolean;
   enableRootHighlight?: boolean;
   enableHints?: boolean;
@@ -34,9 +30,7 @@ export function ItemPage({
   title,
   subtitle,
   children,
-  keyMenuType = KeyMenuType.root,
-  rootKey,
-  onKeyChanged,
+  keyMenuType,
   enableOrientation = true,
   enableRootHighlight = true,
   enableHints = true,
@@ -45,9 +39,7 @@ export function ItemPage({
 }: ItemPageProps) {
   const landscape = useLandscape();
   const controls = [
-    rootKey && onKeyChanged && (
-      <KeyMenu key="key" value={rootKey} type={keyMenuType} onChanged={onKeyChanged} />
-    ),
+    keyMenuType && <KeyMenu key="key" type={keyMenuType} />,
     enableRootHighlight && <RootHighlightToggle key="rootHighlight" enabled />,
     enableHints && <HintsToggle key="hints" enabled />,
     enableOrientation && <OrientationToggle key="orientation" enabled />,

@@ -7,11 +7,12 @@ import { nestedType } from '../../theory/chords/nested_type';
 import type { DiagramHint } from '../../theory/neck/diagram_hint';
 import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
-import { MusicNote } from '../../theory/notes/music_note';
+import type { MusicNote } from '../../theory/notes/music_note';
 import { ConstrainedWidget } from '../layout/constrained';
 import { ConstraintSize } from '../layout/constraint_size';
 import { chordFormulaBoxes, getLength } from './chord_formula_boxes';
 import { IntervalFormulaRow } from './interval_formula_row';
+import { useSharedKey } from './key_scope';
 import { useFormulaDisplay } from './use_formula_display';
 
 export interface ChordFormulaProps {
@@ -19,6 +20,7 @@ export interface ChordFormulaProps {
   /** In place of a type, for chords that have none: their intervals, named by `labelTxt`. */
   intervals?: ReadonlySet<ChordInterval> | undefined;
   inversion?: ChordInversion | undefined;
+  /** Absent: the shared key. */
   rootKey?: MusicNote | undefined;
   /** Absent: as the learner likes it. */
   hints?: DiagramHint | undefined;
@@ -48,7 +50,8 @@ const noIntervals: ReadonlySet<ChordInterval> = new Set();
 
 /** A chord as a row of boxes from its bass up, one for each semitone. */
 export function ChordFormula(props: ChordFormulaProps) {
-  const { type, inversion = ChordInversion.root, rootKey = MusicNote.c, padding = 12 } = props;
+  const { type, inversion = ChordInversion.root, padding = 12 } = props;
+  const rootKey = useSharedKey(props.rootKey);
   const intervals = type?.intervals ?? props.intervals ?? noIntervals;
   const decompositionIndex = type ? (props.decompositionIndex ?? 0) : 0;
   const length = props.length ?? Math.max(7, getLength(intervals, inversion));

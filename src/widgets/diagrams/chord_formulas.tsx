@@ -1,11 +1,8 @@
-import { useStore } from '@nanostores/react';
-import { useState } from 'react';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { MajorChordType, type SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import { MusicNote } from '../../theory/notes/music_note';
-import { ValueNotifier } from '../../utils/value_notifier';
+import type { MusicNote } from '../../theory/notes/music_note';
 import { ChordFormula } from './chord_formula';
 import { getLength } from './chord_formula_boxes';
 import styles from './formulas.module.css';
@@ -15,9 +12,9 @@ import { useFormulaDisplay } from './use_formula_display';
 export interface ChordFormulasProps {
   types: readonly SubChordType[];
   inversions?: readonly ChordInversion[] | undefined;
-  /** A note, or the key that other parts of the page share. */
-  rootKey?: MusicNote | ValueNotifier<MusicNote> | undefined;
-  /** Offers a slider for the key while the boxes show notes. */
+  /** Absent: the shared key. */
+  rootKey?: MusicNote | undefined;
+  /** Offers a slider for the shared key while the boxes show notes. */
   keySlider?: boolean | undefined;
   /** Absent: as the learner likes it. */
   hints?: DiagramHint | undefined;
@@ -34,7 +31,7 @@ export interface ChordFormulasProps {
 export function ChordFormulas({
   types,
   inversions = [ChordInversion.root],
-  rootKey = MusicNote.a,
+  rootKey,
   keySlider = false,
   hints,
   rootHighlight,
@@ -43,9 +40,6 @@ export function ChordFormulas({
   isArpeggio,
   internalPadding = 12,
 }: ChordFormulasProps) {
-  const [ownKey] = useState(() => new ValueNotifier(rootKey instanceof MusicNote ? rootKey : MusicNote.a));
-  const key = rootKey instanceof MusicNote ? ownKey : rootKey;
-  const note = useStore(key);
   const { hint } = useFormulaDisplay({ hints });
 
   const rows = inversions.flatMap(inversion =>
@@ -59,7 +53,7 @@ export function ChordFormulas({
           key={`${inversion.index} ${types.indexOf(type)}`}
           type={type}
           inversion={inversion}
-          rootKey={note}
+          rootKey={rootKey}
           hints={hints}
           rootHighlight={rootHighlight}
           showLabel={showLabel}
@@ -72,13 +66,7 @@ export function ChordFormulas({
       ))}
       {keySlider && hint === DiagramHint.notes && (
         <div className={styles.slider}>
-          <NoteSlider
-            note={note}
-            chordType={types.length === 1 ? types[0] : MajorChordType.maj}
-            onChanged={note => {
-              key.value = note;
-            }}
-          />
+          <NoteSlider type={types.length === 1 ? types[0] : MajorChordType.maj} />
         </div>
       )}
     </div>

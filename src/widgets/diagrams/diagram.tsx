@@ -4,7 +4,7 @@ import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import type { DiagramHint } from '../../theory/neck/diagram_hint';
 import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import type { FretLists } from '../../theory/neck/frets';
+import { type FretLists, shiftNotes } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { DragBounce } from '../animation/drag_bounce';
@@ -13,13 +13,15 @@ import type { DiagramController } from './diagram_controller';
 import { describeDiagram } from './diagram_description';
 import { DiagramHintCondition } from './diagram_hint_condition';
 import { type DiagramSpec, layoutDiagram } from './diagram_layout';
+import { useSharedKey } from './key_scope';
 import { sameDiagram } from './same_diagram';
 import { useDiagramPlayer } from './use_diagram_player';
 import { useFlight } from './use_flight';
 import { useTurning } from './use_turning';
 
 export interface DiagramProps {
-  rootKey: MusicNote;
+  /** Absent: the shared key. The notes, written in A, then move to it. */
+  rootKey?: MusicNote | undefined;
   /** The frets played on each string. An empty list shows an empty neck. */
   notes: FretLists;
   /** The intervals that the notes belong to. They name the dots. */
@@ -75,7 +77,7 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the diagram changes with the props or in nothing spoken
   const description = useMemo(
     () => describeDiagram(texts, diagram, { name, fixedHint: hint !== undefined }),
-    [props, texts],
+    [props, texts, diagram.rootKey],
   );
 
   const svg = useRef<SVGSVGElement>(null);
@@ -149,8 +151,11 @@ function useDiagramSpec(props: DiagramProps): DiagramSpec {
   const hint = useStore(LocalSettings.diagramHints);
   const rootHighlight = useStore(LocalSettings.diagramRootHighlight);
   const lefty = useStore(LocalSettings.diagramLefty);
+  const rootKey = useSharedKey(props.rootKey);
   return {
     ...props,
+    ...(props.rootKey ? undefined : moved(props, rootKey)),
+    rootKey,
     lefty,
     length: props.length ?? 5,
     vertical: props.vertical ?? vertical,
@@ -161,4 +166,14 @@ function useDiagramSpec(props: DiagramProps): DiagramSpec {
     startAtLowestFret: props.startAtLowestFret ?? true,
     defaultStartFret: props.defaultStartFret ?? 1,
   };
+}
+
+/** A shape that is written in A, in another key. */
+function moved(
+  { notes, startFret }: DiagramProps,
+  key: MusicNote,
+): Pick<DiagramProps, 'notes' | 'startFret'> {
+  if (!notes.some(frets => frets?.length)) return { notes, startFret };
+  const [shift, shifted] = shiftNotes(notes, key);
+  return { notes: shifted, startFret: startFret === undefined ? undefined : startFret + shift };
 }

@@ -8,32 +8,25 @@ import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
 import { LabelledSwitch } from '../buttons/labelled_switch';
+import { useKeyScope, useSharedKey } from './key_scope';
 import styles from './note_slider.module.css';
 
 export interface NoteSliderProps {
-  note: MusicNote;
-  onChanged: (note: MusicNote) => void;
   /** The slider then names the chord on the note. */
-  chordType?: SubChordType | undefined;
-  inversion?: ChordInversion | undefined;
+  type?: SubChordType | undefined;
   naturalsOnly?: boolean | undefined;
-  /** Offers to write black keys as flats, while the hints are notes. */
-  showAccidentalSwitch?: boolean | undefined;
-  /** Offers it whatever the hints are. */
-  alwaysShowAccidentalSwitch?: boolean | undefined;
+  /** Offers to write black keys as flats: while the hints are notes, or always. */
+  accidentals?: 'withNotes' | 'always' | undefined;
 }
 
-/** Picks the note that everything near it is built on. */
-export function NoteSlider({
-  note,
-  onChanged,
-  chordType,
-  inversion = ChordInversion.root,
-  naturalsOnly = false,
-  showAccidentalSwitch = false,
-  alwaysShowAccidentalSwitch = false,
-}: NoteSliderProps) {
+/** Picks the key that everything near it shares. */
+export function NoteSlider({ type, naturalsOnly = false, accidentals }: NoteSliderProps) {
   const texts = useTexts();
+  const scope = useKeyScope();
+  const note = useSharedKey();
+  const change = (note: MusicNote) => {
+    scope.value = note;
+  };
   const hints = useStore(LocalSettings.diagramHints);
   const [chosenFlats, setChosenFlats] = useState(false);
   // A black key says itself how it is written; a white one leaves the choice as it was.
@@ -42,9 +35,13 @@ export function NoteSlider({
 
   const spell = (note: MusicNote, flats: boolean) => (flats && note.source.flat) || note.source;
   const notes = naturalsOnly ? MusicNote.naturals : MusicNote.chromatic;
-  const label = chordType
-    ? inversion.chordName(texts, note, chordType)
-    : note.symbol + (naturalsOnly ? '␣' : '');
+  const label = type
+    ? ChordInversion.root.chordName(texts, note, type)
+    : naturalsOnly
+      ? `${MusicNote.naturals[note.naturalIndex]?.symbol}␣`
+      : note.symbol;
+  const showsAccidentals =
+    accidentals === 'always' || (accidentals === 'withNotes' && hints === DiagramHint.notes);
 
   return (
     <div className={styles.slider}>
@@ -55,9 +52,9 @@ export function NoteSlider({
         valueLabelFormat={` ${label} `}
         getAriaValueText={() => label}
         aria-label={texts.enumMenuRoot}
-        onChange={(_, index) => onChanged(spell(notes[index as number] as MusicNote, useFlats))}
+        onChange={(_, index) => change(spell(notes[index as number] as MusicNote, useFlats))}
       />
-      {showAccidentalSwitch && (hints === DiagramHint.notes || alwaysShowAccidentalSwitch) && (
+      {showsAccidentals && (
         <div className={styles.accidentals}>
           <LabelledSwitch
             value={useFlats}
@@ -65,7 +62,7 @@ export function NoteSlider({
             onLabel="♭"
             onChanged={flats => {
               setChosenFlats(flats);
-              onChanged(spell(note, flats));
+              change(spell(note, flats));
             }}
           />
         </div>

@@ -4,10 +4,11 @@ import { useTexts } from '../../l10n/use_texts';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { ChordInterval } from '../../theory/notes/chord_interval';
-import { MusicNote } from '../../theory/notes/music_note';
+import type { MusicNote } from '../../theory/notes/music_note';
 import type { SubScaleType } from '../../theory/scales/scale_type';
 import styles from './formulas.module.css';
 import { IntervalFormulaRow } from './interval_formula_row';
+import { useSharedKey } from './key_scope';
 import { type SpelledScale, scaleFormulaBoxes } from './scale_formula_boxes';
 import { useFormulaDisplay } from './use_formula_display';
 
@@ -17,6 +18,7 @@ export interface ScaleFormulaProps extends Pick<SpelledScale, 'success' | 'error
   intervals?: ReadonlySet<ChordInterval> | undefined;
   /** The degree that the row starts on. */
   startInterval?: ChordInterval | undefined;
+  /** Absent: the shared key. */
   rootKey?: MusicNote | undefined;
   /** Absent: as the learner likes it. */
   hints?: DiagramHint | undefined;
@@ -35,7 +37,7 @@ export function ScaleFormula(props: ScaleFormulaProps) {
   const { type, showLabel = true, label, padding = 24 } = props;
   const texts = useTexts();
   const display = useFormulaDisplay(props);
-  const rootKey = props.rootKey ?? MusicNote.a;
+  const rootKey = useSharedKey(props.rootKey);
   const scale = {
     ...props,
     rootKey,

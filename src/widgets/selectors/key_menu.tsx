@@ -4,6 +4,7 @@ import { useTexts } from '../../l10n/use_texts';
 import type { KeyMenuType } from '../../theory/notes/key_menu_type';
 import { MusicNote } from '../../theory/notes/music_note';
 import { TonalIconButton } from '../buttons/filled_icon_button';
+import { useKeyScope, useSharedKey } from '../diagrams/key_scope';
 import { openDialog, usePage } from '../navigation/navigator';
 import styles from './menu.module.css';
 import { MenuDialog } from './menu_dialog';
@@ -13,18 +14,17 @@ interface KeyDialogProps {
   type: KeyMenuType;
 }
 
-interface KeyMenuProps extends KeyDialogProps {
-  /** Called whenever the menu closes, with the former note too. */
-  onChanged: (note: MusicNote) => void;
-}
-
-/** A button for the menu that picks the key. */
-export function KeyMenu({ onChanged, ...menu }: KeyMenuProps) {
+/** A button for the menu that picks the shared key. */
+export function KeyMenu({ type }: { type: KeyMenuType }) {
   const texts = useTexts();
-  const showMenu = async () =>
-    onChanged((await openDialog<MusicNote>(<KeyDialog {...menu} />)) ?? menu.value);
+  const scope = useKeyScope();
+  const value = useSharedKey();
+  const showMenu = async () => {
+    const note = await openDialog<MusicNote>(<KeyDialog type={type} value={value} />);
+    if (note) scope.value = note;
+  };
   return (
-    <TonalIconButton aria-label={`${menu.type.str(texts)}: ${menu.value.symbol}`} onClick={showMenu}>
+    <TonalIconButton aria-label={`${type.str(texts)}: ${value.symbol}`} onClick={showMenu}>
       <MusicNoteRounded />
     </TonalIconButton>
   );

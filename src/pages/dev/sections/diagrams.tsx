@@ -7,8 +7,10 @@ import { DiagramHint } from '../../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../../theory/neck/diagram_root_highlight';
 import { shiftKey, to2D } from '../../../theory/neck/frets';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
+import { KeyMenuType } from '../../../theory/notes/key_menu_type';
 import { MusicNote } from '../../../theory/notes/music_note';
 import { DiatonicScale, PentatonicScale } from '../../../theory/scales/scale_type';
+import { ValueNotifier } from '../../../utils/value_notifier';
 import { type DiagramPageOptions, openDiagram } from '../../../widgets/diagram_page/diagram_page';
 import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
@@ -76,6 +78,8 @@ const neck: DiagramProps = {
 };
 const seventh = { ...barre, notes: to2D([5, 7, 6, 6, 5, 5]), intervals: MajorChordType.maj7.intervals };
 
+const sharedKey = new ValueNotifier(MusicNote.a);
+
 function Samples({ title, width, children }: { title: string; width?: number; children: ReactNode }) {
   return (
     <Exhibit name={title}>
@@ -123,7 +127,7 @@ export default function Diagrams() {
       <Samples title="Pages: one that changes its key, one that is fixed">
         <Tile
           diagram={{ ...pentatonic, heroTag: 'moves' }}
-          page={{ title: key => `${key.symbol} minor pentatonic`, onKeyChanged: () => {} }}
+          page={{ title: key => `${key.symbol} minor pentatonic`, sharedKey, keyMenuType: KeyMenuType.key }}
         />
         <Tile diagram={{ ...openC, heroTag: 'fixed' }} page={{ title: 'C' }} />
       </Samples>

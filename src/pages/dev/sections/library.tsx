@@ -8,6 +8,8 @@ import { ChordInversion } from '../../../theory/chords/chord_inversion';
 import { ChordType } from '../../../theory/chords/chord_type';
 import { ChordVoicingType } from '../../../theory/chords/chord_voicing_type';
 import { MusicNote } from '../../../theory/notes/music_note';
+import { ValueNotifier } from '../../../utils/value_notifier';
+import { KeyScope } from '../../../widgets/diagrams/key_scope';
 import { openPage } from '../../../widgets/navigation/navigator';
 import { ArpeggiosPage } from '../../library/arpeggios_page';
 import { ChordsPage } from '../../library/chords_page';
@@ -34,17 +36,19 @@ const allChords = ChordPreset.noname(
 
 const pages: Record<string, () => ReactElement> = {
   main: () => <LibraryMainPage />,
-  chords: () => <ChordsPage visit={new LibraryVisit(chordLibrary, MusicNote.c)} />,
-  arpeggios: () => <ArpeggiosPage visit={new LibraryVisit(arpeggioLibrary, MusicNote.c)} />,
-  scales: () => <ScalesPage visit={new LibraryVisit(scaleLibrary, MusicNote.c)} />,
-  progressions: () => <ProgressionsPage visit={new LibraryVisit(progressionLibrary, MusicNote.c)} />,
-  all_chords: () => <ChordsPage visit={new LibraryVisit(chordLibrary, MusicNote.c, allChords)} />,
+  chords: () => <ChordsPage visit={new LibraryVisit(chordLibrary)} />,
+  arpeggios: () => <ArpeggiosPage visit={new LibraryVisit(arpeggioLibrary)} />,
+  scales: () => <ScalesPage visit={new LibraryVisit(scaleLibrary)} />,
+  progressions: () => <ProgressionsPage visit={new LibraryVisit(progressionLibrary)} />,
+  all_chords: () => <ChordsPage visit={new LibraryVisit(chordLibrary, allChords)} />,
 };
+
+const key = new ValueNotifier(MusicNote.c);
 
 /** The library's pages, without the account and the home page around them. */
 export default function LibrarySection() {
   return Object.entries(pages).map(([name, page]) => (
-    <Button key={name} id={name} onClick={() => openPage(page())}>
+    <Button key={name} id={name} onClick={() => openPage(<KeyScope value={key}>{page()}</KeyScope>)}>
       {name}
     </Button>
   ));

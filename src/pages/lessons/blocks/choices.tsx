@@ -2,15 +2,34 @@
 
 import { useStore } from '@nanostores/react';
 import { createContext, type ReactNode, use, useCallback, useState } from 'react';
+import { MusicNote } from '../../../theory/notes/music_note';
 import { ValueNotifier } from '../../../utils/value_notifier';
+import { KeyScope, type SharedKey } from '../../../widgets/diagrams/key_scope';
 
-const ChoicesContext = createContext(new ValueNotifier<object>({}));
+type ChoicesStore = ValueNotifier<{ key?: MusicNote }>;
 
-/** Keeps the choices as long as it is shown. */
+const ChoicesContext = createContext<ChoicesStore>(new ValueNotifier({}));
+
+/** Keeps the choices as long as it is shown. The one called `key` is what diagrams, formulas and sliders share. */
 export function ChoicesScope({ start, children }: { start: object; children: ReactNode }) {
-  const [choices] = useState(() => new ValueNotifier(start));
-  return <ChoicesContext value={choices}>{children}</ChoicesContext>;
+  const [choices] = useState<ChoicesStore>(() => new ValueNotifier(start));
+  const [key] = useState(() => keyOf(choices));
+  return (
+    <ChoicesContext value={choices}>
+      <KeyScope value={key}>{children}</KeyScope>
+    </ChoicesContext>
+  );
 }
+
+const keyOf = (choices: ChoicesStore): SharedKey => ({
+  get value() {
+    return choices.value.key ?? MusicNote.a;
+  },
+  set value(key) {
+    choices.value = { ...choices.value, key };
+  },
+  listen: choices.listen,
+});
 
 export function useChoices<Choices extends object>(): Choices {
   return useStore(use(ChoicesContext)) as Choices;

@@ -8,22 +8,11 @@ import styles from './blocks.module.css';
 import { useChange } from './choices';
 import { useSay } from './use_say';
 
-export function KeySliderView({ block }: { block: KeySlider }) {
-  const change = useChange();
-  return (
-    <div className={styles.slider}>
-      <NoteSlider
-        note={block.key}
-        onChanged={key => change({ key })}
-        chordType={block.type}
-        inversion={block.inversion}
-        naturalsOnly={block.naturalsOnly}
-        showAccidentalSwitch={block.accidentals !== undefined}
-        alwaysShowAccidentalSwitch={block.accidentals === 'always'}
-      />
-    </div>
-  );
-}
+export const KeySliderView = ({ block: { kind: _, ...slider } }: { block: KeySlider }) => (
+  <div className={styles.slider}>
+    <NoteSlider {...slider} />
+  </div>
+);
 
 export function StringSliderView({ block }: { block: StringSlider }) {
   const change = useChange();

@@ -1,19 +1,20 @@
 import type { LibraryPreset } from '../../../backend/model/library_preset';
 import { MusicNote } from '../../../theory/notes/music_note';
+import { ValueNotifier } from '../../../utils/value_notifier';
 import type { LibraryKind } from './library_kind';
 import { LibraryVisit } from './library_visit';
 
 /** How the learner left the library pages, for as long as the app runs. */
 export class LibraryMemory {
-  private rootKey = MusicNote.c;
+  /** Of all libraries. */
+  readonly rootKey = new ValueNotifier(MusicNote.c);
   private readonly presets = new Map<unknown, unknown>();
 
   visit<P extends LibraryPreset<P>>(kind: LibraryKind<P>): LibraryVisit<P> {
-    return new LibraryVisit(kind, this.rootKey, this.presets.get(kind) as P | undefined);
+    return new LibraryVisit(kind, this.presets.get(kind) as P | undefined);
   }
 
-  remember<P extends LibraryPreset<P>>({ kind, rootKey, preset }: LibraryVisit<P>): void {
-    this.rootKey = rootKey.value;
+  remember<P extends LibraryPreset<P>>({ kind, preset }: LibraryVisit<P>): void {
     this.presets.set(kind, preset.value);
   }
 }

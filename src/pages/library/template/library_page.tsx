@@ -1,7 +1,6 @@
 import SettingsRounded from '@mui/icons-material/SettingsRounded';
 import IconButton from '@mui/material/IconButton';
-import { useStore } from '@nanostores/react';
-import { type CSSProperties, useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { type CSSProperties, useDeferredValue, useEffect, useState } from 'react';
 import type { LibraryPreset } from '../../../backend/model/library_preset';
 import { LocalSettings } from '../../../backend/settings/local_settings';
 import { useTexts } from '../../../l10n/use_texts';
@@ -37,7 +36,7 @@ const HEADER_HEIGHT = 300;
  * toggles, at the bottom or, in landscape, at the side.
  *
  *     export function ScalesPage({ visit }: { visit: LibraryVisit<ScalePreset> }) {
- *       const rootKey = useStore(visit.rootKey);
+ *       const rootKey = useSharedKey();
  *       const preset = useStore(visit.preset);
  *       const texts = useTexts();
  *       const sections = useMemo(() => scaleSections(preset, rootKey, texts), [preset, rootKey, texts]);
@@ -49,7 +48,6 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
   const { kind } = visit;
   const texts = useTexts();
   const landscape = useLandscape();
-  const rootKey = useStore(visit.rootKey);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   const [steps] = useState(makeTourSteps);
   const { menus, cosmetics } = useControls(props);
@@ -57,11 +55,6 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
   useEffect(() => void visit.loadPresets(), [visit]);
 
   const { keyMenuType } = kind.type;
-  const { onKeyChanged } = visit;
-  const libraryKey = useMemo(
-    () => ({ rootKey, keyMenuType, onKeyChanged }),
-    [rootKey, keyMenuType, onKeyChanged],
-  );
   const tour = { steps, keyMenuType };
   // The first diagrams come before all that isn't needed at once.
   const isLater = useDeferredValue(true, false);
@@ -114,7 +107,7 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
               <LibraryList
                 sections={sections}
                 rowSize={kind.rowSize}
-                libraryKey={libraryKey}
+                keyMenuType={keyMenuType}
                 scroller={scroller}
                 top={HEADER_HEIGHT}
                 place={placeOf(kind)}

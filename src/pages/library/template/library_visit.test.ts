@@ -2,7 +2,6 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { ChordPreset } from '../../../backend/model/chord_preset';
 import { LibraryPreset } from '../../../backend/model/library_preset';
 import { MajorChordType } from '../../../theory/chords/chord_type';
-import { MusicNote } from '../../../theory/notes/music_note';
 import { chordLibrary } from './library_kind';
 import { LibraryMemory } from './library_memory';
 import { LibraryVisit } from './library_visit';
@@ -26,7 +25,7 @@ afterEach(() => {
 
 test('a startup preset of the learner is taken as soon as it is known', async () => {
   presets.startup.value = 'Mine';
-  const visit = new LibraryVisit(chordLibrary, MusicNote.c);
+  const visit = new LibraryVisit(chordLibrary);
   expect(visit.preset.value.equals(first)).toBe(true);
   arrive();
   await visit.loadPresets();
@@ -35,8 +34,8 @@ test('a startup preset of the learner is taken as soon as it is known', async ()
 
 test('it takes nothing back that the learner chose meanwhile, or left the last time', async () => {
   presets.startup.value = 'Mine';
-  const changed = new LibraryVisit(chordLibrary, MusicNote.c);
-  const returned = new LibraryVisit(chordLibrary, MusicNote.c, sevenths);
+  const changed = new LibraryVisit(chordLibrary);
+  const returned = new LibraryVisit(chordLibrary, sevenths);
   arrive();
   const loading = Promise.all([changed.loadPresets(), returned.loadPresets()]);
   changed.preset.value = sevenths;
@@ -48,17 +47,15 @@ test('it takes nothing back that the learner chose meanwhile, or left the last t
 test('presets that fail to load leave the page as it is', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(presets.saved, 'reload').mockRejectedValue(new Error('disk'));
-  const visit = new LibraryVisit(chordLibrary, MusicNote.c);
+  const visit = new LibraryVisit(chordLibrary);
   await visit.loadPresets();
   expect(visit.preset.value.equals(first)).toBe(true);
 });
 
-test('the next page opens in the key of the last one, the same page with its selection too', () => {
+test('a page opens with the selection that it was left with', () => {
   const memory = new LibraryMemory();
   const visit = memory.visit(chordLibrary);
-  visit.onKeyChanged(MusicNote.bFlat);
   visit.preset.value = sevenths;
   memory.remember(visit);
   expect(memory.visit(chordLibrary).preset.value).toBe(sevenths);
-  expect(memory.visit(chordLibrary).rootKey.value).toBe(MusicNote.bFlat);
 });

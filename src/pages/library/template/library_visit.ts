@@ -1,32 +1,24 @@
 import type { LibraryPreset } from '../../../backend/model/library_preset';
 import { reportError } from '../../../platform/error_reports';
 import { LOG } from '../../../platform/logger';
-import type { MusicNote } from '../../../theory/notes/music_note';
 import { ValueNotifier } from '../../../utils/value_notifier';
 import type { LibraryKind } from './library_kind';
 
 /**
- * One visit of a library page: the key and the selection that it shows. The menus change them, the page lists what
- * they select, and whoever opened the page reads from here what it was left with.
+ * One visit of a library page: the selection that it shows. The menus change it, the page lists what it selects, and
+ * whoever opened the page reads from here what it was left with.
  */
 export class LibraryVisit<P extends LibraryPreset<P>> {
-  readonly rootKey: ValueNotifier<MusicNote>;
   /** The selection, as a preset without a name. */
   readonly preset: ValueNotifier<P>;
 
   /** Without a preset from an earlier visit it begins with the one that the learner wants to start with. */
   constructor(
     readonly kind: LibraryKind<P>,
-    rootKey: MusicNote,
     private readonly remembered?: P,
   ) {
-    this.rootKey = new ValueNotifier(rootKey);
     this.preset = new ValueNotifier(remembered ?? kind.presets.startupPreset());
   }
-
-  readonly onKeyChanged = (note: MusicNote): void => {
-    this.rootKey.value = note;
-  };
 
   /** Menus answer whenever they are closed. Only another selection makes the page list anew. */
   readonly select = (preset: P): void => {

@@ -40,7 +40,6 @@ export function useControls<P extends LibraryPreset<P>>({
   diagrams = true,
   randomRoll,
 }: ControlsProps<P>): Record<'menus' | 'cosmetics', LibraryControl[]> {
-  const rootKey = useStore(visit.rootKey);
   const preset = useStore(visit.preset);
   const { type, presets } = visit.kind;
   const basic = (id: string, control: ReactElement, stop?: LibraryTourStop) => ({
@@ -51,11 +50,7 @@ export function useControls<P extends LibraryPreset<P>>({
   });
   return {
     menus: [
-      basic(
-        'key',
-        <KeyMenu value={rootKey} type={type.keyMenuType} onChanged={visit.onKeyChanged} />,
-        'root',
-      ),
+      basic('key', <KeyMenu type={type.keyMenuType} />, 'root'),
       ...menus.map(({ stop, menu }) => ({ id: stop, control: menu, basic: false, stop })),
       basic('presets', <PresetMenu presets={presets} current={preset} onChanged={visit.select} />, 'presets'),
     ],

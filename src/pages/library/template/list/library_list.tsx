@@ -8,11 +8,12 @@ import {
 import clsx from 'clsx';
 import { type CSSProperties, memo, useCallback, useDeferredValue, useMemo } from 'react';
 import type { Setting } from '../../../../backend/settings/setting';
+import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
 import { libraryRowConstraint } from '../../../../widgets/layout/constrained';
 import { type LibraryLine, libraryLines } from './library_lines';
 import styles from './library_list.module.css';
 import type { LibrarySection } from './library_section';
-import { type LibraryKey, LibraryTileView } from './library_tile';
+import { LibraryTileView } from './library_tile';
 import { estimateLineHeight, HEADING_HEIGHT } from './line_height';
 import { type ListPlace, restingOffset, usePlace } from './list_place';
 import { useListLayout } from './use_list_layout';
@@ -20,7 +21,7 @@ import { useListLayout } from './use_list_layout';
 interface LibraryListProps {
   sections: readonly LibrarySection[];
   rowSize: Setting<number>;
-  libraryKey: LibraryKey;
+  keyMenuType: KeyMenuType;
   /** What the list scrolls in. */
   scroller: HTMLElement;
   /** The height of what lies above the list in the scroller. */
@@ -30,7 +31,7 @@ interface LibraryListProps {
 }
 
 /** The sections of a library page, however long: only the lines in view are there. */
-export function LibraryList({ sections, rowSize, libraryKey, scroller, top, place }: LibraryListProps) {
+export function LibraryList({ sections, rowSize, keyMenuType, scroller, top, place }: LibraryListProps) {
   const layout = useListLayout(rowSize, scroller);
   const form = Object.values(layout).join();
   const lines = useMemo(() => libraryLines(sections, layout.rowSize), [sections, layout.rowSize]);
@@ -84,7 +85,7 @@ export function LibraryList({ sections, rowSize, libraryKey, scroller, top, plac
               const line = lines[index] as LibraryLine;
               return (
                 <div key={line.id} ref={measure} data-index={index}>
-                  <Line line={line} section={heading} libraryKey={libraryKey} />
+                  <Line line={line} section={heading} keyMenuType={keyMenuType} />
                 </div>
               );
             })}
@@ -151,10 +152,10 @@ function shownSections(
 interface LineProps {
   line: LibraryLine;
   section: LibrarySection | undefined;
-  libraryKey: LibraryKey;
+  keyMenuType: KeyMenuType;
 }
 
-const Line = memo(function Line({ line, section, libraryKey }: LineProps) {
+const Line = memo(function Line({ line, section, keyMenuType }: LineProps) {
   switch (line.kind) {
     case 'heading':
       return null;
@@ -178,7 +179,7 @@ const Line = memo(function Line({ line, section, libraryKey }: LineProps) {
       ) : (
         <div className={styles.tiles}>
           {line.tiles.map((tile, index) => (
-            <LibraryTileView key={line.firstTile + index} tile={tile} libraryKey={libraryKey} />
+            <LibraryTileView key={line.firstTile + index} tile={tile} keyMenuType={keyMenuType} />
           ))}
         </div>
       )}

@@ -2,42 +2,37 @@ import { useStore } from '@nanostores/react';
 import { type CSSProperties, type KeyboardEvent, memo, useMemo } from 'react';
 import { LocalSettings } from '../../../../backend/settings/local_settings';
 import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
-import type { MusicNote } from '../../../../theory/notes/music_note';
 import { UnwrapSwitcher } from '../../../../widgets/animation/unwrap_switcher';
 import { openDiagram } from '../../../../widgets/diagram_page/diagram_page';
 import { Diagram, type DiagramProps } from '../../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../../widgets/diagrams/diagram_hint_condition';
+import { KeyScope, useKeyScope, useSharedKey } from '../../../../widgets/diagrams/key_scope';
 import { openPage } from '../../../../widgets/navigation/navigator';
 import styles from './library_list.module.css';
 import type { LibraryTile } from './library_section';
 
-/** The key that all diagrams of a page are in, and what a page of one of them does with it. */
-export interface LibraryKey {
-  readonly rootKey: MusicNote;
-  readonly keyMenuType: KeyMenuType;
-  readonly onKeyChanged: (note: MusicNote) => void;
-}
-
 /** One diagram of the list. A tap opens it, a brush across it plays it. */
 export const LibraryTileView = memo(function LibraryTileView({
   tile,
-  libraryKey,
+  keyMenuType,
 }: {
   tile: LibraryTile;
-  libraryKey: LibraryKey;
+  /** What the page of the diagram calls the key. */
+  keyMenuType: KeyMenuType;
 }) {
   const vertical = useStore(LocalSettings.diagramOrientation);
   const showLegend = useStore(LocalSettings.diagramShowLegend);
   const { legend, page, pageTitle, ...shape } = useMemo(() => tile.diagram(), [tile]);
-  const { rootKey, keyMenuType, onKeyChanged } = libraryKey;
+  const sharedKey = useKeyScope();
+  const rootKey = useSharedKey();
   const legendText = legend?.(rootKey);
   const diagram: DiagramProps = { ...shape, rootKey, hintCondition: DiagramHintCondition.matchInterval };
 
   const open = () => {
-    if (page) return void openPage(page());
+    if (page) return void openPage(<KeyScope value={sharedKey}>{page()}</KeyScope>);
     openDiagram(
       { ...diagram, fretNumbers: true, showOpenStrings: false },
-      { title: pageTitle ?? (key => key.symbol), subtitle: legend, keyMenuType, onKeyChanged },
+      { title: pageTitle ?? (key => key.symbol), subtitle: legend, sharedKey, keyMenuType },
     );
   };
   const press = (event: KeyboardEvent) => {

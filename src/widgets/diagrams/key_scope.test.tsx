@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { renderToStaticMarkup } from 'react-dom/server';
+import { expect, test } from 'vitest';
+import { MajorChordType } from '../../theory/chords/chord_type';
+import { readFrets, to2D } from '../../theory/neck/frets';
+import { MusicNote } from '../../theory/notes/music_note';
+import { ValueNotifier } from '../../utils/value_notifier';
+import { Diagram, type DiagramProps } from './diagram';
+import { KeyScope } from './key_scope';
+
+const chord: DiagramProps = {
+  notes: to2D(readFrets('x 0 2 2 2 0')),
+  intervals: MajorChordType.maj.intervals,
+};
+const key = new ValueNotifier(MusicNote.c);
+const inC = (diagram: ReactNode) => <KeyScope value={key}>{diagram}</KeyScope>;
+
+test.each([
+  ['moves to the shared key', inC(<Diagram {...chord} />), 'C: C G C E G'],
+  ['keeps a key of its own', inC(<Diagram {...chord} rootKey={MusicNote.a} />), 'A: A E A C♯ E'],
+  ['is in A where nothing is shared', <Diagram key="a" {...chord} />, 'A: A E A C♯ E'],
+  ['may be empty', inC(<Diagram {...chord} notes={[null, []]} />), 'aria-label="C"'],
+])('a shape %s', (_, diagram, expected) => {
+  expect(renderToStaticMarkup(diagram)).toContain(expected);
+});
