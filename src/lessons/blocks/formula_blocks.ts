@@ -9,6 +9,7 @@ import type { Text } from './text_blocks';
 
 /** What every formula may say about itself. What is absent is as the learner likes it, or as usual. */
 interface FormulaOptions {
+  /** Absent: the key that the lesson shares. */
   rootKey?: MusicNote;
   hint?: DiagramHint;
   rootHighlight?: DiagramRootHighlight;

@@ -39,7 +39,7 @@ export const scaleRecap = (scales: readonly SubScaleType[]): LessonRecap =>
         [true, t => t.enumCAGED],
         [false, t => t.enumFull],
       ]),
-      scaleFormula(scale, { rootKey: key, label: '' }),
+      scaleFormula(scale, { label: '' }),
       caged ? fivePositions(scale, key) : wholeNeck(scale, key),
       keySlider({ accidentals: 'withNotes' }),
     ],

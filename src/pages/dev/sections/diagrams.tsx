@@ -15,7 +15,7 @@ import { type DiagramPageOptions, openDiagram } from '../../../widgets/diagram_p
 import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
 import { DiagramSymbol } from '../../../widgets/diagrams/diagram_symbol';
-import { primaryColours, toneColours } from '../../../widgets/diagrams/formula_colours';
+import { primaryColours, toneColours } from '../../../widgets/formulas/formula_colours';
 import { NoColorSvg } from '../../../widgets/layout/svg_picture';
 import {
   HintsToggle,

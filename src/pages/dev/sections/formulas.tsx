@@ -11,14 +11,14 @@ import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { MusicNote } from '../../../theory/notes/music_note';
 import { DiatonicScale, PentatonicScale } from '../../../theory/scales/scale_type';
 import { ValueNotifier } from '../../../utils/value_notifier';
-import { ChordFormula } from '../../../widgets/diagrams/chord_formula';
-import { ChordFormulas } from '../../../widgets/diagrams/chord_formulas';
-import { DropChordFormula } from '../../../widgets/diagrams/drop_chord_formula';
-import { IntervalFormula, IntervalFormulas } from '../../../widgets/diagrams/interval_formula';
 import { KeyScope } from '../../../widgets/diagrams/key_scope';
 import { NoteSlider } from '../../../widgets/diagrams/note_slider';
-import { ScaleFormula, ScaleFormulas } from '../../../widgets/diagrams/scale_formula';
 import { StringSlider } from '../../../widgets/diagrams/string_slider';
+import { ChordFormula } from '../../../widgets/formulas/chord_formula';
+import { ChordFormulas } from '../../../widgets/formulas/chord_formulas';
+import { DropChordFormula } from '../../../widgets/formulas/drop_chord_formula';
+import { IntervalFormula } from '../../../widgets/formulas/interval_formula';
+import { ScaleFormula } from '../../../widgets/formulas/scale_formula';
 import { HintsToggle, RootHighlightToggle } from '../../../widgets/toggles/display_toggles';
 import { Exhibit } from '../exhibit';
 
@@ -44,10 +44,10 @@ export default function Formulas() {
         <IntervalFormula interval={min3} reversed />
       </Exhibit>
       <Exhibit name="A key's notes, its natural degrees, two octaves">
-        <IntervalFormula interval={root} hints={hintNotes} />
-        <IntervalFormula interval={root} hints={hintNotes} useFlats={false} />
-        <IntervalFormula interval={root} basicView hints={hintIntervals} />
-        <IntervalFormula interval={maj9} semitoneRange={23} hints={hintIntervals} />
+        <IntervalFormula interval={root} hint={hintNotes} />
+        <IntervalFormula interval={root} hint={hintNotes} useFlats={false} />
+        <IntervalFormula interval={root} basicView hint={hintIntervals} />
+        <IntervalFormula interval={maj9} semitoneRange={23} hint={hintIntervals} />
       </Exhibit>
       <Exhibit name="Note sliders: notes, chords, natural notes; a string slider">
         <NoteSlider accidentals="always" />
@@ -59,7 +59,6 @@ export default function Formulas() {
         <ChordFormulas
           types={[MajorChordType.maj]}
           inversions={[ChordInversion.root, ChordInversion.first, ChordInversion.second]}
-          keySlider
         />
       </Exhibit>
       <Exhibit name="Chords beside each other">
@@ -80,26 +79,27 @@ export default function Formulas() {
           isQuizExplanation
           shortName
         />
-        <ChordFormula
-          intervals={ChordInterval.formula('R 3 5 7 9 11')}
-          labelTxt="Major 11"
-          rootHint={hintNotes}
-        />
+        <ChordFormula type={ChordInterval.formula('R 3 5 7 9 11')} label="Major 11" rootHint={hintNotes} />
       </Exhibit>
       <Exhibit name="Drop 2 voicings">
-        <IntervalFormulas>{DropChordFormula.forType(MajorChordType.maj7, 2)}</IntervalFormulas>
+        {ChordInversion.values.slice(0, 4).map(inversion => (
+          <DropChordFormula
+            key={inversion.memberName}
+            type={MajorChordType.maj7}
+            inversion={inversion}
+            drop={2}
+          />
+        ))}
       </Exhibit>
       <Exhibit name="Scales: a minor pentatonic, the major one from its sixth, an answer">
-        <ScaleFormulas>
-          <ScaleFormula type={PentatonicScale.minorPentatonic} padding={0} />
-          <ScaleFormula type={PentatonicScale.majorPentatonic} startInterval={maj6} padding={0} />
-          <ScaleFormula
-            type={DiatonicScale.lydian}
-            padding={0}
-            success={new Set([root, aug4])}
-            error={new Set([octave, min3])}
-          />
-        </ScaleFormulas>
+        <ScaleFormula scale={PentatonicScale.minorPentatonic} padding={0} />
+        <ScaleFormula scale={PentatonicScale.majorPentatonic} startInterval={maj6} padding={0} />
+        <ScaleFormula
+          scale={DiatonicScale.lydian}
+          padding={0}
+          success={new Set([root, aug4])}
+          error={new Set([octave, min3])}
+        />
       </Exhibit>
     </KeyScope>
   );

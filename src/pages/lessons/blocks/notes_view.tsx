@@ -5,8 +5,8 @@ import {
   primaryColours,
   rightColours,
   toneColours,
-} from '../../../widgets/diagrams/formula_colours';
-import { IntervalFormulaRow } from '../../../widgets/diagrams/interval_formula_row';
+} from '../../../widgets/formulas/formula_colours';
+import { IntervalFormulaRow } from '../../../widgets/formulas/interval_formula_row';
 import { useSay } from './use_say';
 
 const colours: Record<NonNullable<NoteBox['look']>, BoxColours> = {

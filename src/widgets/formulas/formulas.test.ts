@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { AlteredChordType, MajorChordType, type SubChordType } from '../../theory/chords/chord_type';
+import { droppedIntervals } from '../../theory/chords/dropped_intervals';
 import { nestedType } from '../../theory/chords/nested_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
@@ -9,7 +10,6 @@ import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
 import { breakLines } from './break_lines';
 import { chordFormulaBoxes, getLength } from './chord_formula_boxes';
-import { droppedIntervals } from './dropped_intervals';
 import { otherColours, primaryColours, toneColours, wrongColours } from './formula_colours';
 import type { IntervalFormulaBoxProps } from './interval_formula_box';
 import { intervalFormulaBoxes, type SpelledInterval } from './interval_formula_boxes';
@@ -17,14 +17,19 @@ import { scaleFormulaBoxes } from './scale_formula_boxes';
 
 const { intervals, notes, none } = DiagramHint;
 const { root, min3, maj3, p5, octave, aug4, dim5, maj6, maj9 } = ChordInterval;
-const shown = { hint: intervals, rootHint: intervals, highlight: DiagramRootHighlight.all };
+const shown = {
+  rootKey: MusicNote.c,
+  hint: intervals,
+  rootHint: intervals,
+  rootHighlight: DiagramRootHighlight.all,
+};
 
 const words = (boxes: IntervalFormulaBoxProps[]) => boxes.map(({ txt }) => txt ?? '').join(' ');
 const keys = (boxes: IntervalFormulaBoxProps[]) => boxes.flatMap(({ midiKeyOnTap }) => midiKeyOnTap ?? []);
 
 describe('intervals', () => {
   const inC = (formula: Partial<SpelledInterval>, display = {}) =>
-    intervalFormulaBoxes({ interval: p5, rootKey: MusicNote.c, ...formula }, { ...shown, ...display });
+    intervalFormulaBoxes({ interval: p5, ...formula }, { ...shown, ...display });
 
   test.each<[string, Partial<SpelledInterval>, DiagramHint, string]>([
     ['semitones', {}, intervals, 'R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6 ♭7 7 8'],
@@ -49,7 +54,7 @@ describe('intervals', () => {
 
   test('roots look like other tones when none is to stand out', () => {
     expect(inC({})[0]).toMatchObject(primaryColours);
-    expect(inC({}, { highlight: DiagramRootHighlight.none })[0]).toMatchObject(toneColours);
+    expect(inC({}, { rootHighlight: DiagramRootHighlight.none })[0]).toMatchObject(toneColours);
     expect(inC({ correct: false })[7]).toMatchObject(wrongColours);
   });
 });
@@ -60,7 +65,6 @@ describe('chords', () => {
       {
         intervals: type.intervals,
         inversion,
-        rootKey: MusicNote.c,
         length: Math.max(7, getLength(type.intervals, inversion)),
         decompositionIndex: 0,
         isQuizExplanation: false,
@@ -112,10 +116,11 @@ describe('chords', () => {
 
 describe('scales', () => {
   const { majorPentatonic, minorPentatonic } = PentatonicScale;
-  const scale = { intervals: minorPentatonic.intervals, startInterval: root, rootKey: MusicNote.a };
+  const scale = { intervals: minorPentatonic.intervals, startInterval: root };
+  const inA = { ...shown, rootKey: MusicNote.a };
 
   test('go from the root to its octave', () => {
-    const boxes = scaleFormulaBoxes(scale, shown);
+    const boxes = scaleFormulaBoxes(scale, inA);
     expect(words(boxes)).toBe('R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6 ♭7 7 R');
     expect(keys(boxes)).toEqual([45, 48, 50, 52, 55, 57]);
     expect(boxes[1]).toMatchObject(otherColours);
@@ -124,14 +129,14 @@ describe('scales', () => {
   test('may start on another degree', () => {
     const boxes = scaleFormulaBoxes(
       { ...scale, intervals: majorPentatonic.intervals, startInterval: maj6 },
-      shown,
+      inA,
     );
     expect(words(boxes)).toBe('6 ♭7 7 R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6');
     expect(keys(boxes)).toEqual([54, 57, 59, 61, 64, 66]);
   });
 
   test('answers are marked by pitch, not by spelling', () => {
-    const boxes = scaleFormulaBoxes({ ...scale, error: new Set([octave, maj9, maj3]) }, shown);
+    const boxes = scaleFormulaBoxes({ ...scale, error: new Set([octave, maj9, maj3]) }, inA);
     expect([0, 2, 4].map(index => boxes[index]?.color)).toEqual(Array(3).fill(wrongColours.color));
     expect(keys(boxes)).toHaveLength(8);
   });

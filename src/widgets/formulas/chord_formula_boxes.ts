@@ -5,17 +5,15 @@ import type { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
-import type { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
+import type { FormulaDisplay } from './formula';
 import { faded, otherColours, rootColours, toneColours } from './formula_colours';
 import type { IntervalFormulaBoxProps } from './interval_formula_box';
-import type { FormulaDisplay } from './use_formula_display';
 
 export interface SpelledChord {
   /** In the chord's order, whatever the inversion. */
   intervals: ReadonlySet<ChordInterval>;
   inversion: ChordInversion;
-  rootKey: MusicNote;
   /** How many semitones above the bass the row spans. */
   length: number;
   /** The tone from which a smaller chord within the chord is shown. 0: none is. */
@@ -48,7 +46,7 @@ const reachesOctave = (interval: ChordInterval) =>
   interval === aug9 || (interval.index >= octave.index && interval.index <= ChordInterval.doubleOctave.index);
 
 export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): IntervalFormulaBoxProps[] {
-  const { intervals, inversion, rootKey, length, decompositionIndex, isQuizExplanation } = chord;
+  const { intervals, inversion, length, decompositionIndex, isQuizExplanation } = chord;
   const tones = [...intervals];
   const bass = tones[inversion.index]?.realIndex ?? 0;
   const last = tones.at(-1) ?? ChordInterval.root;
@@ -71,19 +69,22 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
     .slice(bass, Math.min(bass + shown, ChordInterval.doubleOctave.index) + 1)
     .map(box => {
       if (box.index > bass + top) return { color: 'transparent' };
-      const hint = isRoot(box) ? display.rootHint : display.hint;
-      const txt = boxText(chord, box, hint);
+      const txt = boxText(chord, box, isRoot(box) ? { ...display, hint: display.rootHint } : display);
       if (!lit.some(tone => sounds(tone, box))) return { ...otherColours, txt };
-      const { color, onColor } = isRoot(box) ? rootColours(display.highlight) : toneColours;
+      const { color, onColor } = isRoot(box) ? rootColours(display.rootHighlight) : toneColours;
       if (below.some(tone => spells(tone, box))) return { color: faded(color, 30), onColor, txt };
-      return { color, onColor, txt, midiKeyOnTap: noteToMidi(rootKey) + box.realIndexOctave };
+      return { color, onColor, txt, midiKeyOnTap: noteToMidi(display.rootKey) + box.realIndexOctave };
     });
 }
 
-function boxText(chord: SpelledChord, box: ChordInterval, hint: DiagramHint): string | undefined {
+function boxText(
+  chord: SpelledChord,
+  box: ChordInterval,
+  { hint, rootKey }: FormulaDisplay,
+): string | undefined {
   if (hint === DiagramHint.none) return undefined;
   if (hint === DiagramHint.intervals) return intervalName(chord, box);
-  return spelledIn(chord, box).theoreticalNoteName(chord.rootKey);
+  return spelledIn(chord, box).theoreticalNoteName(rootKey);
 }
 
 /** The interval as the chord spells it. */
@@ -91,7 +92,7 @@ function spelledIn({ intervals }: SpelledChord, box: ChordInterval): ChordInterv
   return box.alias && intervals.has(box.alias) ? box.alias : box;
 }
 
-export function intervalName(chord: SpelledChord, box: ChordInterval): string {
+function intervalName(chord: SpelledChord, box: ChordInterval): string {
   const interval = chord.innerChord ? withinInnerChord(chord, chord.innerChord, box) : box;
   const spelled = spelledIn(chord, interval);
   if (spelled !== interval || [...chord.intervals].some(reachesOctave)) return spelled.symbol;

@@ -1,6 +1,6 @@
-import type { ChordInversion } from '../../theory/chords/chord_inversion';
-import type { SubChordType } from '../../theory/chords/chord_type';
-import type { ChordInterval } from '../../theory/notes/chord_interval';
+import type { ChordInterval } from '../notes/chord_interval';
+import type { ChordInversion } from './chord_inversion';
+import type { SubChordType } from './chord_type';
 
 export interface Voices {
   /** From the lowest voice up. */

@@ -39,5 +39,5 @@ export const primaryColours: BoxColours = {
 };
 
 /** Roots stand out unless the learner wants none to. */
-export const rootColours = (highlight: DiagramRootHighlight) =>
-  highlight === DiagramRootHighlight.none ? toneColours : primaryColours;
+export const rootColours = (rootHighlight: DiagramRootHighlight) =>
+  rootHighlight === DiagramRootHighlight.none ? toneColours : primaryColours;

@@ -3,7 +3,7 @@
 import { noteToMidi } from '../../audio/midi_note';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
-import type { MusicNote } from '../../theory/notes/music_note';
+import type { FormulaDisplay } from './formula';
 import {
   type BoxColours,
   faded,
@@ -14,12 +14,10 @@ import {
   wrongColours,
 } from './formula_colours';
 import type { IntervalFormulaBoxProps } from './interval_formula_box';
-import type { FormulaDisplay } from './use_formula_display';
 
 export interface SpelledScale {
   intervals: ReadonlySet<ChordInterval>;
   startInterval: ChordInterval;
-  rootKey: MusicNote;
   /** Tones of an answer that are right. */
   success?: ReadonlySet<ChordInterval> | undefined;
   /** Tones of an answer that are wrong. */
@@ -30,20 +28,19 @@ export interface SpelledScale {
 const toneAt = (tones: ReadonlySet<ChordInterval> | undefined, box: ChordInterval) =>
   [...(tones ?? [])].find(tone => tone.realIndex === box.realIndex);
 
-export const isSuccess = (scale: SpelledScale, box: ChordInterval) =>
-  toneAt(scale.success, box) !== undefined;
+const isSuccess = (scale: SpelledScale, box: ChordInterval) => toneAt(scale.success, box) !== undefined;
 
-export const isError = (scale: SpelledScale, box: ChordInterval) => toneAt(scale.error, box) !== undefined;
+const isError = (scale: SpelledScale, box: ChordInterval) => toneAt(scale.error, box) !== undefined;
 
-export function intervalName({ intervals, success, error }: SpelledScale, box: ChordInterval): string {
+function intervalName({ intervals, success, error }: SpelledScale, box: ChordInterval): string {
   return (toneAt(intervals, box) ?? toneAt(success, box) ?? toneAt(error, box) ?? box).symbol;
 }
 
 export function scaleFormulaBoxes(
   scale: SpelledScale,
-  { hint, highlight }: FormulaDisplay,
+  { rootKey, hint, rootHighlight }: FormulaDisplay,
 ): IntervalFormulaBoxProps[] {
-  const { intervals, startInterval, rootKey } = scale;
+  const { intervals, startInterval } = scale;
   const root = noteToMidi(rootKey);
   const start = startInterval.realIndex;
 
@@ -51,7 +48,7 @@ export function scaleFormulaBoxes(
   const colours = (box: ChordInterval): BoxColours | undefined => {
     if (isSuccess(scale, box)) return rightColours;
     if (isError(scale, box)) return wrongColours;
-    if (box.realIndex === 0) return rootColours(highlight);
+    if (box.realIndex === 0) return rootColours(rootHighlight);
     return toneAt(intervals, box) ? toneColours : undefined;
   };
   const text = (symbol: string, box: ChordInterval) => {

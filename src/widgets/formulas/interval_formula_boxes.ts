@@ -4,6 +4,7 @@ import { noteToMidi } from '../../audio/midi_note';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
+import type { FormulaDisplay } from './formula';
 import {
   type BoxColours,
   faded,
@@ -14,12 +15,10 @@ import {
   wrongColours,
 } from './formula_colours';
 import type { IntervalFormulaBoxProps } from './interval_formula_box';
-import type { FormulaDisplay } from './use_formula_display';
 
 export interface SpelledInterval {
   /** The root stands for all semitones of the key. */
   interval: ChordInterval;
-  rootKey: MusicNote;
   /** The last box lies so many semitones above the root. */
   semitoneRange?: number | undefined;
   /** Reads the interval downwards from the octave: the top box is the root. */
@@ -38,17 +37,17 @@ export interface SpelledInterval {
 export const isPlainRoot = ({ interval, correct }: SpelledInterval) =>
   interval === ChordInterval.root && correct === undefined;
 
-export function isRoot(formula: SpelledInterval, box: ChordInterval): boolean {
+function isRoot(formula: SpelledInterval, box: ChordInterval): boolean {
   if (!formula.inverted) return box === ChordInterval.root;
   return box === (formula.interval.isCompound ? ChordInterval.doubleOctave : ChordInterval.octave);
 }
 
-export function isOctave(formula: SpelledInterval, box: ChordInterval): boolean {
+function isOctave(formula: SpelledInterval, box: ChordInterval): boolean {
   if (!formula.inverted) return box === ChordInterval.octave;
   return box === ChordInterval.root || (box === ChordInterval.octave && formula.interval.isCompound);
 }
 
-export function noteName({ rootKey, useFlats, basicView }: SpelledInterval, box: ChordInterval): string {
+function noteName({ useFlats, basicView }: SpelledInterval, rootKey: MusicNote, box: ChordInterval): string {
   if (useFlats === undefined) return box.theoreticalNoteName(rootKey, { basicView: basicView ?? false });
   const note = box.note(rootKey);
   return ((useFlats && note.flat) || note).symbol;
@@ -56,11 +55,11 @@ export function noteName({ rootKey, useFlats, basicView }: SpelledInterval, box:
 
 export function intervalFormulaBoxes(
   formula: SpelledInterval,
-  { hint, highlight }: FormulaDisplay,
+  { rootKey, hint, rootHighlight }: FormulaDisplay,
 ): IntervalFormulaBoxProps[] {
-  const { interval, rootKey, semitoneRange = 12, inverted, basicView, correct, reversed } = formula;
+  const { interval, semitoneRange = 12, inverted, basicView, correct, reversed } = formula;
   const plainRoot = isPlainRoot(formula);
-  const root = rootColours(highlight);
+  const root = rootColours(rootHighlight);
   const isTarget = (box: ChordInterval) => !plainRoot && (box === interval || box.alias === interval);
 
   const colours = (box: ChordInterval): BoxColours => {
@@ -75,7 +74,7 @@ export function intervalFormulaBoxes(
 
   const text = (box: ChordInterval): string | undefined => {
     if (hint === DiagramHint.none) return undefined;
-    if (hint === DiagramHint.notes) return noteName(formula, box);
+    if (hint === DiagramHint.notes) return noteName(formula, rootKey, box);
     if (inverted && interval !== ChordInterval.root && isRoot(formula, box)) return ChordInterval.root.symbol;
     if (box === ChordInterval.dim5 && plainRoot && (semitoneRange > 12 || inverted)) {
       return ChordInterval.aug4.symbol;
