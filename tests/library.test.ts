@@ -74,10 +74,47 @@ test('a learner finds a chord, pages through its voicings, plays it and keeps th
 test('another selection begins at its start', async () => {
   const page = await openApp();
   await openChords(page);
-  await swipe(page, -400);
-  expect(await headings(page)).not.toContain('C');
+  do await swipe(page, -400);
+  while ((await headings(page)).includes('C'));
   await swipe(page, 50);
   await button(page, 'Presets').tap();
   await top(page).getByText('Triads', { exact: true }).tap();
   await expect.poll(async () => (await headings(page))[0]).toBe('C');
+});
+
+/** How far from its goal the next diagram lands that flies between two pages, in pixels. */
+const missOfFlight = (page: Page, goal: 'arriving' | 'home') =>
+  page.evaluate(async goal => {
+    const copies = () => document.querySelectorAll('body > [aria-hidden] > svg');
+    while (copies().length === 0) await new Promise(requestAnimationFrame);
+    for (const motion of document.getAnimations()) motion.currentTime = 499.99;
+    const place = (element: Element) => element.getBoundingClientRect();
+    const hidden = [...document.querySelectorAll<SVGElement>('[data-page] svg')].filter(
+      ({ style }) => style.visibility === 'hidden',
+    );
+    const [home, arriving] = hidden.map(place);
+    const target = goal === 'home' ? home : arriving;
+    if (!target || hidden.length !== 2) return Number.NaN;
+    return Math.max(
+      ...[...copies()]
+        .map(place)
+        .flatMap(copy => [Math.abs(copy.left - target.left), Math.abs(copy.width - target.width)]),
+    );
+  }, goal);
+
+test('an opened chord flies to its place on the page, and back to its place in the list', async () => {
+  const page = await openApp();
+  await openChords(page);
+  const chords = top(page).locator('section [role=button]');
+  const there = missOfFlight(page, 'arriving');
+  await chords.nth(1).tap();
+  expect(await there).toBeLessThan(1);
+  await button(page, 'Root: C').tap();
+  await top(page).getByText('F', { exact: true }).tap();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  const back = missOfFlight(page, 'home');
+  await page.goBack();
+  expect(await back).toBeLessThan(1);
+  // What was hidden for the flight is there again.
+  await expect.poll(() => page.locator('svg[style*=visibility]').count()).toBe(0);
 });

@@ -1,5 +1,5 @@
 import clsx from 'clsx';
-import { type CSSProperties, memo, type ReactNode, useState } from 'react';
+import { type CSSProperties, memo, type ReactNode, useId, useState } from 'react';
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
@@ -72,6 +72,7 @@ interface ChordDiagramProps {
 
 /** A tap opens it on a page of its own. */
 function ChordDiagram({ root, voicing: [type, voicing], name, controller }: ChordDiagramProps) {
+  const heroTag = useId();
   const diagram: DiagramProps = {
     rootKey: root,
     notes: voicingNotes(voicing),
@@ -81,7 +82,8 @@ function ChordDiagram({ root, voicing: [type, voicing], name, controller }: Chor
     showOpenStrings: true,
     hintCondition: DiagramHintCondition.matchInterval,
     name,
-    heroTag: voicing,
+    // The same voicing stands in many progressions.
+    heroTag,
   };
   return (
     <button type="button" className={styles.diagram} onClick={() => openDiagram(diagram, { title: name })}>

@@ -8,6 +8,7 @@ import { type FretLists, shiftNotes } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { DragBounce } from '../animation/drag_bounce';
+import { useFlight } from '../navigation/flight';
 import styles from './diagram.module.css';
 import type { DiagramController } from './diagram_controller';
 import { describeDiagram } from './diagram_description';
@@ -16,7 +17,7 @@ import { type DiagramSpec, layoutDiagram } from './diagram_layout';
 import { useSharedKey } from './key_scope';
 import { sameDiagram } from './same_diagram';
 import { useDiagramPlayer } from './use_diagram_player';
-import { useFlight } from './use_flight';
+
 import { useTurning } from './use_turning';
 
 export interface DiagramProps {

@@ -54,6 +54,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
           });
     return () => {
       stopListening?.();
+      moves.dispose();
       if (formerFocus?.isConnected) formerFocus.focus({ preventScroll: true });
     };
   }, [id, kind]);

@@ -1,9 +1,15 @@
+import { prefersReducedMotion } from '../animation/motion';
+import { Flight } from './flight';
 import { endOfSwipe, fastThenSlow, PAGE_TIME, PARALLAX, type Shown } from './swipe_motion';
+
+/** How far a page's shadow reaches: it leaves with the page. */
+const SHADOW = 16;
 
 /** Moves a page in and out, and the page underneath a part of the way along. Only transforms change. */
 export class PageMotion {
   private shown: Shown = 0;
   private animations: Animation[] = [];
+  private flight: Flight | undefined;
 
   constructor(
     private readonly page: HTMLElement,
@@ -11,11 +17,31 @@ export class PageMotion {
   ) {}
 
   enter(): Promise<boolean> {
+    this.takeOff();
     return this.animate(1, PAGE_TIME);
   }
 
   leave(): Promise<boolean> {
+    // A page that is swiped away takes its pictures along.
+    if (this.swipeEnd === undefined) this.takeOff();
     return this.animate(0, this.swipeEnd ?? PAGE_TIME);
+  }
+
+  /** To be called when the page is gone, however it went. */
+  dispose(): void {
+    this.stop();
+    this.land();
+  }
+
+  /** Whoever turns back on the way takes what is flying back too. */
+  private takeOff(): void {
+    const { below } = this;
+    if (below) this.flight ??= Flight.between(below, this.page);
+  }
+
+  private land(): void {
+    this.flight?.land();
+    this.flight = undefined;
   }
 
   /** The time that is left for the leaving after a swipe. */
@@ -23,7 +49,7 @@ export class PageMotion {
 
   drag(distance: number): void {
     this.stop();
-    this.shown = Math.min(1, Math.max(0, this.shown - distance / this.page.offsetWidth));
+    this.shown = Math.min(1, Math.max(0, this.shown - distance / (this.page.offsetWidth + SHADOW)));
     Object.assign(this.page.style, this.frame(this.shown));
     const below = this.below;
     if (below) Object.assign(below.style, this.frameBelow(this.shown));
@@ -43,20 +69,12 @@ export class PageMotion {
     this.stop();
     const from = this.shown;
     const { below } = this;
-    const options = { duration: stillness() ? 0 : duration, fill: 'forwards' } as const;
-    const animations = [
-      this.page.animate(
-        fastThenSlow(from, to, shown => this.frame(shown)),
-        options,
-      ),
-    ];
-    if (below)
-      animations.push(
-        below.animate(
-          fastThenSlow(from, to, shown => this.frameBelow(shown)),
-          options,
-        ),
-      );
+    const options = { duration: prefersReducedMotion() ? 0 : duration, fill: 'forwards' } as const;
+    const move = (element: Element, frame: (shown: Shown) => Keyframe) =>
+      element.animate(fastThenSlow(from, to, frame), options);
+    const animations = [move(this.page, shown => this.frame(shown))];
+    if (below) animations.push(move(below, shown => this.frameBelow(shown)));
+    for (const passenger of this.flight?.passengers ?? []) animations.push(move(...passenger));
     this.animations = animations;
     try {
       await Promise.all(animations.map(animation => animation.finished));
@@ -64,6 +82,7 @@ export class PageMotion {
       return false;
     }
     this.shown = to;
+    this.land();
     if (to === 1) this.page.style.transform = '';
     if (below) below.style.transform = '';
     for (const animation of animations) if (to === 1 || animation !== animations[0]) animation.cancel();
@@ -73,16 +92,16 @@ export class PageMotion {
   private stop(): void {
     const [running] = this.animations;
     if (running?.playState === 'running') {
-      const { width, height } = this.page.getBoundingClientRect();
+      const { offsetWidth, offsetHeight } = this.page;
       const { m41, m42 } = new DOMMatrix(getComputedStyle(this.page).transform);
-      this.shown = 1 - (this.rises ? m42 / height : Math.abs(m41) / width);
+      this.shown = 1 - (this.rises ? m42 / (offsetHeight + SHADOW) : Math.abs(m41) / (offsetWidth + SHADOW));
     }
     for (const animation of this.animations) animation.cancel();
     this.animations = [];
   }
 
   private frame(shown: Shown): { transform: string } {
-    const away = `${(1 - shown) * 100 * (this.rises ? 1 : towardsEnd())}%`;
+    const away = `calc(${(1 - shown) * (this.rises ? 1 : towardsEnd())} * (100% + ${SHADOW}px))`;
     return { transform: this.rises ? `translate3d(0, ${away}, 0)` : `translate3d(${away}, 0, 0)` };
   }
 
@@ -101,5 +120,3 @@ export class PageMotion {
 
 /** Pages come from the end of the line: the right, and the left in Arabic. */
 const towardsEnd = () => (document.documentElement.dir === 'rtl' ? -1 : 1);
-
-const stillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;

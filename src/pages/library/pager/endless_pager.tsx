@@ -27,10 +27,7 @@ export function EndlessPager<T>({ items, first, page }: EndlessPagerProps<T>) {
     },
     [count],
   );
-  const { current, isInPlace, placeOf, length, scrollTo, handlers } = useEndlessScroll(
-    items.indexOf(first),
-    moveDot,
-  );
+  const { current, placeOf, length, scrollTo, handlers } = useEndlessScroll(items.indexOf(first), moveDot);
 
   if (count === 1)
     return (
@@ -51,7 +48,7 @@ export function EndlessPager<T>({ items, first, page }: EndlessPagerProps<T>) {
               style={{ '--place': placeOf(number) } as CSSProperties}
               inert={number !== current}
             >
-              {page(items[modulo(number, count)] as T, isInPlace && number === current)}
+              {page(items[modulo(number, count)] as T, number === current)}
             </div>
           ))}
         </div>

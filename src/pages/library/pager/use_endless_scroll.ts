@@ -10,7 +10,7 @@ const REACH = 100;
  */
 export function useEndlessScroll(start: number, onScroll: (position: number) => void) {
   const view = useRef<HTMLDivElement>(null);
-  const [current, setCurrent] = useState<number>();
+  const [current, setCurrent] = useState(start);
   const [middle, setMiddle] = useState(start);
   const latest = useRef(start);
   const stopGliding = useRef<() => void>(undefined);
@@ -42,9 +42,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
   }, [placeOf, follow]);
 
   return {
-    current: current ?? start,
-    /** False in the very first moment, while the page isn't scrolled to yet. */
-    isInPlace: current !== undefined,
+    current,
     placeOf,
     length: 2 * REACH + 1,
     scrollTo(page: number) {
