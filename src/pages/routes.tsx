@@ -1,8 +1,4 @@
-/**
- * The pages that are opened by name. Each comes with code of its own:
- *
- *     lesson: lazyRoute(async () => (await import('./lessons/lesson_page')).LessonPage),
- */
+/** The pages that are opened by name. */
 
 import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import { useTexts } from '../l10n/use_texts';

@@ -5,15 +5,14 @@ import {
   type VirtualItem,
   type Virtualizer,
 } from '@tanstack/react-virtual';
-import clsx from 'clsx';
-import { type CSSProperties, memo, useCallback, useDeferredValue, useMemo } from 'react';
+import { type CSSProperties, useCallback, useDeferredValue, useMemo } from 'react';
 import type { Setting } from '../../../../backend/settings/setting';
 import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
 import { libraryRowConstraint } from '../../../../widgets/layout/constrained';
+import { LibraryLineView } from './library_line';
 import { type LibraryLine, libraryLines } from './library_lines';
 import styles from './library_list.module.css';
 import type { LibrarySection } from './library_section';
-import { LibraryTileView } from './library_tile';
 import { estimateLineHeight, HEADING_HEIGHT } from './line_height';
 import { type ListPlace, restingOffset, usePlace } from './list_place';
 import { useListLayout } from './use_list_layout';
@@ -85,7 +84,7 @@ export function LibraryList({ sections, rowSize, keyMenuType, scroller, top, pla
               const line = lines[index] as LibraryLine;
               return (
                 <div key={line.id} ref={measure} data-index={index}>
-                  <Line line={line} section={heading} keyMenuType={keyMenuType} />
+                  <LibraryLineView line={line} section={heading} keyMenuType={keyMenuType} />
                 </div>
               );
             })}
@@ -148,41 +147,3 @@ function shownSections(
   }
   return shown;
 }
-
-interface LineProps {
-  line: LibraryLine;
-  section: LibrarySection | undefined;
-  keyMenuType: KeyMenuType;
-}
-
-const Line = memo(function Line({ line, section, keyMenuType }: LineProps) {
-  switch (line.kind) {
-    case 'heading':
-      return null;
-    case 'note':
-      return section && 'note' in section && section.note;
-    case 'empty':
-      return section && 'emptyText' in section && <p className={styles.empty}>{section.emptyText}</p>;
-  }
-  const { isFirst, isLast, isParted } = line;
-  const look = [styles.line, isFirst && styles.first, isLast && styles.last, isParted && styles.parted];
-  const title = isFirst && line.title?.();
-  return (
-    <div className={clsx(look)}>
-      {title && (
-        <h3 className={styles.title} dir="auto">
-          {title}
-        </h3>
-      )}
-      {line.kind === 'content' ? (
-        line.content()
-      ) : (
-        <div className={styles.tiles}>
-          {line.tiles.map((tile, index) => (
-            <LibraryTileView key={line.firstTile + index} tile={tile} keyMenuType={keyMenuType} />
-          ))}
-        </div>
-      )}
-    </div>
-  );
-});

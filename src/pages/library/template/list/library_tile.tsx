@@ -8,8 +8,8 @@ import { Diagram, type DiagramProps } from '../../../../widgets/diagrams/diagram
 import { DiagramHintCondition } from '../../../../widgets/diagrams/diagram_hint_condition';
 import { KeyScope, useKeyScope, useSharedKey } from '../../../../widgets/diagrams/key_scope';
 import { openPage } from '../../../../widgets/navigation/navigator';
-import styles from './library_list.module.css';
 import type { LibraryTile } from './library_section';
+import styles from './library_tile.module.css';
 
 /** One diagram of the list. A tap opens it, a brush across it plays it. */
 export const LibraryTileView = memo(function LibraryTileView({

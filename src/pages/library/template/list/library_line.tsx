@@ -1,0 +1,50 @@
+import clsx from 'clsx';
+import { memo } from 'react';
+import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
+import styles from './library_line.module.css';
+import type { LibraryLine } from './library_lines';
+import type { LibrarySection } from './library_section';
+import { LibraryTileView } from './library_tile';
+
+interface LibraryLineViewProps {
+  line: LibraryLine;
+  section: LibrarySection | undefined;
+  keyMenuType: KeyMenuType;
+}
+
+/** A line of the list. Headings stand apart, as they stay in view while their lines pass. */
+export const LibraryLineView = memo(function LibraryLineView({
+  line,
+  section,
+  keyMenuType,
+}: LibraryLineViewProps) {
+  switch (line.kind) {
+    case 'heading':
+      return null;
+    case 'note':
+      return section && 'note' in section && section.note;
+    case 'empty':
+      return section && 'emptyText' in section && <p className={styles.empty}>{section.emptyText}</p>;
+  }
+  const { isFirst, isLast, isParted } = line;
+  const look = [styles.line, isFirst && styles.first, isLast && styles.last, isParted && styles.parted];
+  const title = isFirst && line.title?.();
+  return (
+    <div className={clsx(look)}>
+      {title && (
+        <h3 className={styles.title} dir="auto">
+          {title}
+        </h3>
+      )}
+      {line.kind === 'content' ? (
+        line.content()
+      ) : (
+        <div className={styles.tiles}>
+          {line.tiles.map((tile, index) => (
+            <LibraryTileView key={line.firstTile + index} tile={tile} keyMenuType={keyMenuType} />
+          ))}
+        </div>
+      )}
+    </div>
+  );
+});
