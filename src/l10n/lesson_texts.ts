@@ -9,6 +9,21 @@ import type { AppLocalizations } from './app_localizations';
  * `npm run texts`.
  */
 export interface LessonTexts extends AppLocalizations {
+  lessonArpeggioCAGED(type: string): string;
+  lessonArpeggioCAGEDIntro(type: string): string;
+  lessonArpeggioDecompositionIntro(type: string): string;
+  lessonArpeggioOneOctave(type: string): string;
+  lessonArpeggioOneOctaveIntro(type: string): string;
+  lessonArpeggioTwoOctaves(type: string): string;
+  lessonArpeggioTwoOctavesIntro(type: string): string;
+  lessonArpeggioTwoOctavesIntroExt(type: string): string;
+  readonly lessonArpeggioVibeCheckButton: string;
+  lessonChordsCAGEDIntro(type: string, ext: string): string;
+  lessonChordsCAGEDTitleVoicings(type: string): string;
+  lessonChordsDropTitle(type: string, drop: number): string;
+  lessonChordsInversionChapterTitle(type: string, inversion: string): string;
+  lessonChordsTriadTitle(type: string): string;
+  lessonDropVoicingsPosition(inversion: string, type: string, drop: number): string;
   readonly lessonMinorPentatonicApplyingPositions: string;
   readonly lessonMinorPentatonicParagraph1: string;
   readonly lessonMinorPentatonicParagraph10: string;
@@ -43,6 +58,10 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonScaleReminderTitle: string;
   lessonScaleSideBySide(position: string): string;
   readonly lessonScaleSingleStringTitle: string;
+  lessonShellVoicingsClosedTitle(type: string): string;
+  lessonShellVoicingsNextClosed(type: string): string;
+  lessonShellVoicingsNextSpread(type: string): string;
+  lessonShellVoicingsSpreadTitle(type: string): string;
   readonly pageLessonQuizChallenge: string;
   readonly pageLessonQuizChallengeComplete: string;
   readonly pageLessonQuizCompoundInterval: string;

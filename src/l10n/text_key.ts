@@ -6,8 +6,6 @@ export type TextKey = {
 }[keyof AppLocalizations & string];
 
 /** A text of the catalogue that a name is put into. */
-export type FormatterKey = {
-  [Key in keyof AppLocalizations & string]: AppLocalizations[Key] extends (text: string) => string
-    ? Key
-    : never;
-}[keyof AppLocalizations & string];
+export type FormatterKey<Texts = AppLocalizations> = {
+  [Key in keyof Texts & string]: Texts[Key] extends (text: string) => string ? Key : never;
+}[keyof Texts & string];

@@ -44,7 +44,7 @@ const wideArpeggios = (type: TextKey): LessonWording => ({
 });
 
 /** A type's name is written as a title, so the sentence around it is written small, all but the name of the shapes. */
-const sentence = (text: string, texts: AppLocalizations) =>
+export const sentence = (text: string, texts: { localeName: string }) =>
   lowerThenCap(text, texts).replace('caged', 'CAGED');
 
 // biome-ignore format: a table

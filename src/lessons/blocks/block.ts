@@ -48,6 +48,8 @@ export interface Box {
 export interface SideBySide {
   kind: 'sideBySide';
   blocks: readonly Block[];
+  /** How the width is shared. Absent: equally. */
+  shares?: readonly number[];
   gap?: number;
   forceLTR?: boolean;
 }

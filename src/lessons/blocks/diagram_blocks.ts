@@ -35,6 +35,8 @@ export interface DiagramOptions {
   title?: Text;
   /** How much of its room the diagram takes; above 1 it stands out at the sides. */
   widthFactor?: number;
+  /** Whether the neck has no room for the shape. A sign then stands in its place. */
+  unreachable?: boolean;
 }
 
 /** A neck with notes on it. A swipe plays it, a tap opens it large. */

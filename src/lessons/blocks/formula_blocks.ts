@@ -37,17 +37,27 @@ export interface IntervalFormula extends FormulaOptions {
   basicView?: boolean;
 }
 
-/** Chords as rows of boxes of one size. */
-export interface ChordFormulas extends FormulaOptions {
-  kind: 'chordFormulas';
-  types: readonly SubChordType[];
-  inversions?: readonly ChordInversion[];
+interface ChordFormulaOptions extends FormulaOptions {
   useRootInLabel?: boolean;
   isArpeggio?: boolean;
-  /** How many semitones the rows span. Absent: as many as the longest needs. */
+}
+
+/** A chord as a row of boxes. */
+export interface ChordFormula extends ChordFormulaOptions {
+  kind: 'chordFormula';
+  type: SubChordType;
+  inversion?: ChordInversion;
+  /** How many semitones the row spans. Absent: as many as the chord needs. */
   length?: number;
   /** The tone from which the smaller chord within the chord is shown. */
   decompositionIndex?: number;
+}
+
+/** Chords as rows of boxes of one size. */
+export interface ChordFormulas extends ChordFormulaOptions {
+  kind: 'chordFormulas';
+  types: readonly SubChordType[];
+  inversions?: readonly ChordInversion[];
 }
 
 /** In which order a drop voicing stacks the tones of its chord. */
@@ -59,7 +69,7 @@ export interface DropFormula {
   label?: Text;
 }
 
-export type Formula = ScaleFormula | IntervalFormula | ChordFormulas | DropFormula;
+export type Formula = ScaleFormula | IntervalFormula | ChordFormula | ChordFormulas | DropFormula;
 
 /** Formulas close under one another. */
 export interface Formulas {
@@ -76,6 +86,11 @@ export const intervalFormula = (
   interval: ChordInterval,
   options: Omit<IntervalFormula, 'kind' | 'interval'> = {},
 ): IntervalFormula => ({ kind: 'intervalFormula', interval, ...options });
+
+export const chordFormula = (
+  type: SubChordType,
+  options: Omit<ChordFormula, 'kind' | 'type'> = {},
+): ChordFormula => ({ kind: 'chordFormula', type, ...options });
 
 export const chordFormulas = (
   types: readonly SubChordType[],

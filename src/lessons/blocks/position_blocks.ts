@@ -1,22 +1,27 @@
 /** One chord, arpeggio or scale in several places of the neck at once, each named by its place. */
 
 import type { TextKey } from '../../l10n/text_key';
+import type { SubChordType } from '../../theory/chords/chord_type';
 import { type FretLists, shiftKey } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
-import { type Box, box } from './block';
-import { diagram, type LessonDiagram, row } from './diagram_blocks';
+import { type Block, type Box, box } from './block';
+import { keySlider } from './control_blocks';
+import { chord, diagram, type LessonDiagram, row } from './diagram_blocks';
+import { gap } from './text_blocks';
 
 /** The letter of a position of the CAGED system. */
 export type PositionLetter = 'E' | 'D' | 'C' | 'A' | 'G';
 
-const names: Record<PositionLetter, TextKey> = {
+const positionNames: Record<PositionLetter, TextKey> = {
   E: 'enumEPosition',
   D: 'enumDPosition',
   C: 'enumCPosition',
   A: 'enumAPosition',
   G: 'enumGPosition',
 };
+
+type Shapes<Letter extends PositionLetter> = Readonly<Partial<Record<Letter, FretLists | undefined>>>;
 
 export interface CagedPositions {
   intervals: ReadonlySet<ChordInterval>;
@@ -25,12 +30,14 @@ export interface CagedPositions {
   isChord?: boolean;
   /** Three letters for the first row, two for the second. */
   order?: `${PositionLetter}${PositionLetter}${PositionLetter}${PositionLetter}${PositionLetter}`;
+  /** What stands right below the diagrams. */
+  below?: readonly Block[];
 }
 
 /** Shapes written in A, moved to a key. Places without a shape are left out. */
 export function cagedPositions(
-  shapes: Readonly<Partial<Record<PositionLetter, FretLists | undefined>>>,
-  { intervals, key, isChord = false, order = 'EADGC' }: CagedPositions,
+  shapes: Shapes<PositionLetter>,
+  { intervals, key, isChord = false, order = 'EADGC', below = [] }: CagedPositions,
 ): Box {
   const diagrams = (letters: string) =>
     [...letters].flatMap((letter): LessonDiagram[] => {
@@ -42,14 +49,63 @@ export function cagedPositions(
           length: isChord ? 6 : 5,
           showOpenStrings: isChord,
           fretNumbers: false,
-          legend: texts => texts[names[letter as PositionLetter]],
+          legend: texts => texts[positionNames[letter as PositionLetter]],
         }),
       ];
     });
   const line = (letters: string) => row(diagrams(letters), { expanded: false, padding: false });
   return box(
-    { size: 'medium', padding: isChord ? 16 : 24, gap: isChord ? 0 : 24 },
+    { size: 'medium', padding: isChord ? 16 : 24 },
     line(order.slice(0, 3)),
+    ...(isChord ? [] : [gap()]),
     line(order.slice(3)),
+    ...below,
+  );
+}
+
+type StringLetter = 'E' | 'A' | 'D' | 'G';
+
+const stringNames: Record<StringLetter, TextKey> = {
+  E: 'enumEString',
+  A: 'enumAString',
+  D: 'enumDString',
+  G: 'enumGString',
+};
+
+interface StringPositions {
+  type: SubChordType;
+  key: MusicNote;
+  isArpeggio?: boolean;
+  length?: number;
+}
+
+/** A chord from each of the lowest strings, with a slider for the key. The shapes are written in A. */
+export function stringPositions(
+  shapes: Shapes<StringLetter>,
+  { type, key, isArpeggio = false, length }: StringPositions,
+): Box {
+  const diagrams = (letters: string) =>
+    [...letters].flatMap((letter): LessonDiagram[] => {
+      const shape = shapes[letter as StringLetter];
+      if (!shape) return [];
+      return [
+        chord(type, shiftKey(shape, key), {
+          rootKey: key,
+          fretNumbers: false,
+          showOpenStrings: !isArpeggio,
+          legend: texts => texts[stringNames[letter as StringLetter]],
+          ...(length === undefined ? {} : { length }),
+        }),
+      ];
+    });
+  const all = diagrams('EADG');
+  const rows = all.length === 3 ? [all] : [diagrams('EA'), diagrams('DG')].filter(({ length }) => length > 0);
+  return box(
+    { size: 'medium', padding: isArpeggio ? 24 : 16 },
+    ...rows.flatMap((diagrams, index) => [
+      ...(isArpeggio && index > 0 ? [gap()] : []),
+      row(diagrams, { count: Math.max(diagrams.length, 2), padding: false }),
+    ]),
+    keySlider({ type }),
   );
 }

@@ -327,4 +327,214 @@ G 5 x 4 5 5 4
 E 5 7 6 5 7 5
 D x x 7 11 9 8
 D/3 x 11 7 9 7 8
+
+maj triad
+E 5 4 2 x x x
+A x 12 11 9 x x
+D x x 7 6 5 x
+G x x x 2 2 0
+E/1 9 7 7 x x x
+A/1 x 4 2 2 x x
+D/1 x x 11 9 10 x
+G/1 x x x 6 5 5
+E/2 12 12 11 x x x
+A/2 x 7 7 6 x x
+D/2 x x 2 2 2 x
+G/2 x x x 9 10 9
+
+min triad
+E 5 3 2 x x x
+A x 12 10 9 x x
+D x x 7 5 5 x
+G x x x 2 1 0
+E/1 8 7 7 x x x
+A/1 x 3 2 2 x x
+D/1 x x 10 9 10 x
+G/1 x x x 5 5 5
+E/2 12 12 10 x x x
+A/2 x 7 7 5 x x
+D/2 x x 2 2 1 x
+G/2 x x x 9 10 8
+
+dim triad
+E 17 15 13 x x x
+A x 12 10 8 x x
+D x x 7 5 4 x
+G x x x 14 13 11
+E/1 8 6 7 x x x
+A/1 x 15 13 14 x x
+D/1 x x 10 8 10 x
+G/1 x x x 5 4 5
+E/2 11 12 10 x x x
+A/2 x 6 7 5 x x
+D/2 x x 13 14 13 x
+G/2 x x x 8 10 8
+
+aug triad
+E 5 4 3 x x x
+A x 12 11 10 x x
+D x x 7 6 6 x
+G x x x 2 2 1
+E/1 9 8 7 x x x
+A/1 x 4 3 2 x x
+D/1 x x 11 10 10 x
+G/1 x x x 6 6 5
+E/2 13 12 11 x x x
+A/2 x 8 7 6 x x
+D/2 x x 3 2 2 x
+G/2 x x x 10 10 9
+
+maj7 shell
+E 5 4 6 x x x, 5 x 6 6 x x
+A x 12 11 13 x x, x 12 x 13 14 x
+D x x 7 6 9 x, x x 7 x 9 9
+G x x x 2 2 4
+
+min7 shell
+E 5 3 5 x x x, 5 x 5 5 x x
+A x 12 10 12 x x, x 12 x 12 13 x
+D x x 7 5 8 x, x x 7 x 8 8
+G x x x 2 1 3
+
+dom7 shell
+E 5 4 5 x x x, 5 x 5 6 x x
+A x 12 11 12 x x, x 12 x 12 14 x
+D x x 7 6 8 x, x x 7 x 8 9
+G x x x 2 2 3
+
+maj7 drop2
+E 5 7 6 6 x x
+A x 12 14 13 14 x
+D x x 7 9 9 9
+E/1 9 11 7 9 x x
+A/1 x 4 6 2 5 x
+D/1 x x 11 13 10 12
+E/2 12 12 11 13 x x
+A/2 x 7 7 6 9 x
+D/2 x x 2 2 2 4
+E/3 4 4 2 2 x x
+A/3 x 11 11 9 10 x
+D/3 x x 6 6 5 5
+
+min7 drop2
+E 5 7 5 5 x x
+A x 12 14 12 13 x
+D x x 7 9 8 8
+E/1 8 10 7 9 x x
+A/1 x 3 5 2 5 x
+D/1 x x 10 12 10 12
+E/2 12 12 10 12 x x
+A/2 x 7 7 5 8 x
+D/2 x x 2 2 1 3
+E/3 3 3 2 2 x x
+A/3 x 10 10 9 10 x
+D/3 x x 5 5 5 5
+
+dom7 drop2
+E 5 7 5 6 x x
+A x 12 14 12 14 x
+D x x 7 9 8 9
+E/1 9 10 7 9 x x
+A/1 x 4 5 2 5 x
+D/1 x x 11 12 10 12
+E/2 12 12 11 12 x x
+A/2 x 7 7 6 8 x
+D/2 x x 2 2 2 3
+E/3 3 4 2 2 x x
+A/3 x 10 11 9 10 x
+D/3 x x 5 6 5 5
+
+min7Flat5 drop2
+E 5 6 5 5 x x
+A x 12 13 12 13 x
+D x x 7 8 8 8
+E/1 8 10 7 8 x x
+A/1 x 3 5 2 4 x
+D/1 x x 10 12 10 11
+E/2 11 12 10 12 x x
+A/2 x 6 7 5 8 x
+D/2 x x 1 2 1 3
+E/3 3 3 1 2 x x
+A/3 x 10 10 8 10 x
+D/3 x x 5 5 4 5
+
+dim7 drop2
+E 5 6 4 5 x x
+A x 12 13 11 13 x
+D x x 7 8 7 8
+E/1 8 9 7 8 x x
+A/1 x 3 4 2 4 x
+D/1 x x 10 11 10 11
+E/2 11 12 10 11 x x
+A/2 x 6 7 5 7 x
+D/2 x x 1 2 1 2
+E/3 2 3 1 2 x x
+A/3 x 9 10 8 10 x
+D/3 x x 4 5 4 5
+
+maj7 drop3
+E 5 x 6 6 5 x
+A x 12 x 13 14 12
+E/1 9 x 7 9 9 x
+A/1 x 4 x 2 5 4
+E/2 12 x 11 13 10 x
+A/2 x 7 x 6 9 5
+E/3 4 x 2 2 2 x
+A/3 x 11 x 9 10 9
+
+min7 drop3
+E 5 x 5 5 5 x
+A x 12 x 12 13 12
+E/1 8 x 7 9 8 x
+A/1 x 3 x 2 5 3
+E/2 12 x 10 12 10 x
+A/2 x 7 x 5 8 5
+E/3 3 x 2 2 1 x
+A/3 x 10 x 9 10 8
+
+dom7 drop3
+E 5 x 5 6 5 x
+A x 12 x 12 14 12
+E/1 9 x 7 9 8 x
+A/1 x 4 x 2 5 3
+E/2 12 x 11 12 10 x
+A/2 x 7 x 6 8 5
+E/3 3 x 2 2 2 x
+A/3 x 10 x 9 10 9
+
+min7Flat5 drop3
+E 5 x 5 5 4 x
+A x 12 x 12 13 11
+E/1 8 x 7 8 8 x
+A/1 x 3 x 2 4 3
+E/2 11 x 10 12 10 x
+A/2 x 6 x 5 8 5
+E/3 3 x 1 2 1 x
+A/3 x 10 x 8 10 8
+
+dim7 drop3
+E 5 x 4 5 4 x
+A x 12 x 11 13 11
+E/1 8 x 7 8 7 x
+A/1 x 3 x 2 4 2
+E/2 11 x 10 11 10 x
+A/2 x 6 x 5 7 5
+E/3 2 x 1 2 1 x
+A/3 x 9 x 8 10 8
+`);
+
+/** Shapes of lessons that are no voicings for the library: without the tone that names the chord, or for the thumb. */
+export const lessonShapes = readChordTable(`
+maj9Sharp11 caged
+C x 12 11 9 9 11
+D x x 7 8 9 9
+
+dom13Sharp9 caged
+A x 12 11 12 13 14
+
+dom7Flat5Flat9 caged
+E 5 x 5 6 4 6
+
+dom7Sharp5Flat9 caged
+G 5 4 5 3 6 x
 `);

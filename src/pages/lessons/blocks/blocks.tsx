@@ -10,7 +10,13 @@ import styles from './blocks.module.css';
 import { useChoices } from './choices';
 import { KeySliderView, SegmentsView, StringSliderView, SwitchView } from './control_views';
 import { DiagramView } from './diagram_view';
-import { ChordFormulasView, DropFormulaView, IntervalFormulaView, ScaleFormulaView } from './formula_views';
+import {
+  ChordFormulasView,
+  ChordFormulaView,
+  DropFormulaView,
+  IntervalFormulaView,
+  ScaleFormulaView,
+} from './formula_views';
 import { HandView } from './hand_view';
 import { NotesView } from './notes_view';
 import { RowView } from './row_view';
@@ -30,6 +36,7 @@ const views: Views = {
   hand: HandView,
   scaleFormula: ScaleFormulaView,
   intervalFormula: IntervalFormulaView,
+  chordFormula: ChordFormulaView,
   chordFormulas: ChordFormulasView,
   dropFormula: DropFormulaView,
   formulas: FormulasView,
@@ -78,7 +85,7 @@ function SideBySideView({ block }: { block: SideBySide }) {
       dir={block.forceLTR ? 'ltr' : undefined}
     >
       {block.blocks.map((part, index) => (
-        <div key={index}>
+        <div key={index} style={{ flexGrow: block.shares?.[index] }}>
           <Blocks blocks={[part]} />
         </div>
       ))}

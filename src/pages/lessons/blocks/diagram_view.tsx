@@ -1,3 +1,4 @@
+import BlockIcon from '@mui/icons-material/Block';
 import { type KeyboardEvent, useId } from 'react';
 import type { LessonDiagram } from '../../../lessons/blocks/diagram_blocks';
 import { MusicNote } from '../../../theory/notes/music_note';
@@ -9,7 +10,7 @@ import { useSay } from './use_say';
 
 /** A diagram of a lesson: a brush across it plays it, a tap opens it large. */
 export function DiagramView({ block }: { block: LessonDiagram }) {
-  const { kind: _, frets, legend, title, widthFactor, ...options } = block;
+  const { kind: _, frets, legend, title, widthFactor, unreachable, ...options } = block;
   const say = useSay();
   const heroTag = useId();
   const name = say(legend);
@@ -20,6 +21,13 @@ export function DiagramView({ block }: { block: LessonDiagram }) {
     length: block.length ?? 6,
     heroTag,
   };
+  if (unreachable)
+    return (
+      <div className={styles.unreachable}>
+        <Diagram {...diagram} />
+        <BlockIcon titleAccess={say(texts => texts.pageLessonQuizIntervalUnreachable)} />
+      </div>
+    );
   const open = () =>
     openDiagram(diagram, {
       title: say(title) ?? name,

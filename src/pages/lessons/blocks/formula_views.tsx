@@ -1,6 +1,7 @@
 /** The formulas of a lesson are the formulas that there are, with their labels in the learner's language. */
 
 import type * as blocks from '../../../lessons/blocks/formula_blocks';
+import { ChordFormula } from '../../../widgets/formulas/chord_formula';
 import { ChordFormulas } from '../../../widgets/formulas/chord_formulas';
 import { DropChordFormula } from '../../../widgets/formulas/drop_chord_formula';
 import { IntervalFormula } from '../../../widgets/formulas/interval_formula';
@@ -13,6 +14,10 @@ export const ScaleFormulaView = ({ block }: { block: blocks.ScaleFormula }) => (
 
 export const IntervalFormulaView = ({ block }: { block: blocks.IntervalFormula }) => (
   <IntervalFormula {...block} label={useSay()(block.label)} />
+);
+
+export const ChordFormulaView = ({ block }: { block: blocks.ChordFormula }) => (
+  <ChordFormula {...block} label={useSay()(block.label)} />
 );
 
 export const ChordFormulasView = ({ block }: { block: blocks.ChordFormulas }) => (

@@ -1,0 +1,54 @@
+/** How arpeggio lessons show an arpeggio: in its five positions, from each low string, and by the smaller ones within it. */
+
+import { AnyChordType } from '../../theory/chords/any_chord_type';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { nestedType } from '../../theory/chords/nested_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { CAGEDPosition, NotesGenerator } from '../../theory/neck/notes_generator';
+import { MusicNote } from '../../theory/notes/music_note';
+import type { Box } from '../blocks/block';
+import { keySlider } from '../blocks/control_blocks';
+import { type ChordFormula, chordFormula } from '../blocks/formula_blocks';
+import { cagedPositions, stringPositions } from '../blocks/position_blocks';
+
+const { a } = MusicNote;
+
+/** The five positions, with a slider for the key. */
+export const arpeggioPositions = ({ intervals }: SubChordType, key: MusicNote): Box => {
+  const shape = (position: CAGEDPosition) => NotesGenerator.generateCAGED(position, intervals, a);
+  const shapes = {
+    E: shape(CAGEDPosition.e),
+    A: shape(CAGEDPosition.a),
+    D: shape(CAGEDPosition.d),
+    G: shape(CAGEDPosition.g),
+    C: shape(CAGEDPosition.c),
+  };
+  return cagedPositions(shapes, { intervals, key, below: [keySlider()] });
+};
+
+/** One octave or two from each string that leaves room for them, with a slider for the key. */
+export const arpeggioOctaves = (type: SubChordType, key: MusicNote, octaves: 1 | 2): Box => {
+  const isNarrow = octaves === 1 || type.isExtended;
+  const shape = (string: number) =>
+    NotesGenerator.generateOctavesArpeggio(string, type.intervals, a, octaves === 1);
+  const shapes = { E: shape(0), A: shape(1), ...(isNarrow ? { D: shape(2), G: shape(3) } : {}) };
+  return stringPositions(shapes, { type, key, isArpeggio: true, length: isNarrow ? 5 : 7 });
+};
+
+/** An arpeggio spelled in notes, or the smaller one within it that begins on this tone. */
+export const spelled = (type: SubChordType, tone = 0): ChordFormula =>
+  chordFormula(type, {
+    decompositionIndex: tone,
+    hint: DiagramHint.notes,
+    rootHighlight: DiagramRootHighlight.all,
+    isArpeggio: true,
+    useRootInLabel: true,
+  });
+
+/** The tones on which smaller arpeggios begin, those without a name aside. */
+export const nestedTones = (type: SubChordType): number[] =>
+  [...type.intervals].flatMap((_, tone) => {
+    const nested = nestedType(type, tone);
+    return nested && !(nested instanceof AnyChordType) ? [tone] : [];
+  });

@@ -1,0 +1,119 @@
+/** The chapters that arpeggio lessons have in common. Those of a lesson show their arpeggios in the key that it shares. */
+
+import type { LessonTexts } from '../../l10n/lesson_texts';
+import type { FormatterKey } from '../../l10n/text_key';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { live } from '../blocks/block';
+import { keySlider } from '../blocks/control_blocks';
+import { chordFormulas } from '../blocks/formula_blocks';
+import { arpeggioDrones } from '../blocks/sound_blocks';
+import { gap, p, type Text } from '../blocks/text_blocks';
+import { chapter, type LessonChapter, type Toggle } from '../lesson_content';
+import { sentence } from '../lesson_titles';
+import { arpeggioOctaves, arpeggioPositions, nestedTones, spelled } from './arpeggio_blocks';
+
+const allToggles: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];
+
+/** The paragraphs of a chapter. An introduction replaces the usual one. */
+interface Paragraphs {
+  intro?: Text | undefined;
+  introBonus?: Text | undefined;
+  after?: Text | undefined;
+}
+
+/** What a lesson says about one of its arpeggios beyond the usual. */
+export interface ArpeggioChapterComments {
+  /** The texts of the chapter on the smaller arpeggios within it. Absent: there is none. */
+  decomposition?: Pick<Paragraphs, 'intro' | 'after'>;
+  afterOneOctave?: Text;
+  afterTwoOctaves?: Text;
+  afterCAGED?: Text;
+}
+
+/** All that a lesson shows of one arpeggio. One that is wider than an octave has no shapes within it. */
+export const arpeggioChapters = (
+  type: SubChordType,
+  { decomposition, afterOneOctave, afterTwoOctaves, afterCAGED }: ArpeggioChapterComments = {},
+): LessonChapter[] => [
+  ...(decomposition ? [arpeggioChapterDecomposition(type, decomposition)] : []),
+  ...(type.isExtended ? [] : [arpeggioChapterOctave(type, 1, { after: afterOneOctave })]),
+  arpeggioChapterOctave(type, 2, { after: afterTwoOctaves }),
+  arpeggioChapterCAGED(type, { after: afterCAGED }),
+];
+
+/** What the arpeggios consist of, and how they sound. */
+export const arpeggioChapterFormulas = (
+  types: readonly SubChordType[],
+  text: Text,
+  {
+    introBonus,
+    after,
+    title = texts => texts.pageLessonFormulas,
+    vibes = true,
+  }: Omit<Paragraphs, 'intro'> & { title?: Text; vibes?: boolean } = {},
+): LessonChapter =>
+  chapter(
+    'formulas',
+    title,
+    ['rootHighlight'],
+    p(text),
+    ...paragraph(introBonus),
+    chordFormulas(types, { isArpeggio: true, hint: DiagramHint.intervals }),
+    ...(vibes ? [p(texts => texts.lessonArpeggioVibeCheckButton), arpeggioDrones(types), gap()] : []),
+    ...paragraph(after),
+  );
+
+/** The smaller arpeggios within the arpeggio. */
+export const arpeggioChapterDecomposition = (
+  type: SubChordType,
+  { intro = about(type, 'lessonArpeggioDecompositionIntro'), after }: Omit<Paragraphs, 'introBonus'> = {},
+): LessonChapter =>
+  chapter(
+    `${type.ext}_decomposition`,
+    texts => texts.lessonArpeggioDecomposition(type.str(texts)),
+    [],
+    p(intro),
+    gap(),
+    ...[0, ...nestedTones(type)].map(tone => spelled(type, tone)),
+    keySlider(),
+    ...(after ? [gap(), p(after)] : []),
+  );
+
+export const arpeggioChapterOctave = (
+  type: SubChordType,
+  octaves: 1 | 2,
+  { intro, introBonus, after }: Paragraphs = {},
+): LessonChapter => {
+  const usualIntro = type.isExtended ? 'lessonArpeggioTwoOctavesIntroExt' : 'lessonArpeggioTwoOctavesIntro';
+  return chapter(
+    type.ext + (octaves === 1 ? '_one_octave' : '_two_octave'),
+    about(type, octaves === 1 ? 'lessonArpeggioOneOctave' : 'lessonArpeggioTwoOctaves'),
+    allToggles,
+    p(intro ?? about(type, octaves === 1 ? 'lessonArpeggioOneOctaveIntro' : usualIntro)),
+    ...paragraph(introBonus),
+    live(({ key }) => [arpeggioOctaves(type, key, octaves)]),
+    ...paragraph(after),
+  );
+};
+
+export const arpeggioChapterCAGED = (
+  type: SubChordType,
+  { intro = about(type, 'lessonArpeggioCAGEDIntro'), after }: Omit<Paragraphs, 'introBonus'> = {},
+): LessonChapter =>
+  chapter(
+    `${type.ext}_caged`,
+    about(type, 'lessonArpeggioCAGED'),
+    allToggles,
+    p(intro),
+    live(({ key }) => [arpeggioPositions(type, key)]),
+    ...paragraph(after),
+  );
+
+const paragraph = (text?: Text) => (text === undefined ? [] : [p(text)]);
+
+/** A text about an arpeggio, which names it. */
+const about =
+  (type: SubChordType, key: FormatterKey<LessonTexts>): Text =>
+  texts =>
+    sentence(texts[key](type.str(texts)), texts);

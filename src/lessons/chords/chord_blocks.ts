@@ -1,0 +1,45 @@
+/** How chord lessons show a chord on the neck: in its CAGED shapes, or in all inversions on all strings at once. */
+
+import type { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { cagedVoicings } from '../../theory/chords/taught_voicings';
+import type { MusicNote } from '../../theory/notes/music_note';
+import { type Box, box, sideBySide } from '../blocks/block';
+import { keySlider } from '../blocks/control_blocks';
+import { diagram } from '../blocks/diagram_blocks';
+import { cagedPositions } from '../blocks/position_blocks';
+import { type GridKind, voicingGrid } from './voicing_grid';
+
+/** The CAGED shapes of a chord, with a slider for the key. */
+export const chordPositions = (type: SubChordType, key: MusicNote, inversion?: ChordInversion): Box =>
+  cagedPositions(cagedVoicings(type, inversion), {
+    intervals: type.intervals,
+    key,
+    isChord: true,
+    below: [keySlider({ type })],
+  });
+
+/** Every inversion on every set of strings, with a slider for the key. The neck stands upright however the learner likes it. */
+export const chordGrid = (type: SubChordType, key: MusicNote, kind: GridKind): Box =>
+  box(
+    { padding: 24, gap: 16 },
+    ...voicingGrid(type, key, kind).map(({ startFret, length, shapes }) =>
+      box(
+        { width: kind === 'drop3' ? 0.66 : 1 },
+        sideBySide(
+          shapes.map((frets, index) =>
+            diagram(frets, type.intervals, {
+              rootKey: key,
+              startFret,
+              length,
+              vertical: true,
+              ...(index === 0 ? { fretNumbers: true } : {}),
+            }),
+          ),
+          // The first has its fret numbers beside it.
+          { shares: [7, ...shapes.slice(1).map(() => 6)] },
+        ),
+      ),
+    ),
+    keySlider({ type }),
+  );

@@ -1,0 +1,224 @@
+/** The chapters that chord lessons have in common. Those of a lesson show their chords in the key that it shares. */
+
+import { lowerCase, lowerThenCap } from '../../l10n/casing';
+import type { LessonTexts } from '../../l10n/lesson_texts';
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import { MajorChordType, MinorChordType, type SubChordType } from '../../theory/chords/chord_type';
+import type { CAGEDChordVoicing } from '../../theory/chords/chord_voicing_type';
+import {
+  cagedVoicings,
+  closedShellVoicings,
+  drop2Voicings,
+  drop3Voicings,
+  spreadShellVoicings,
+  type TaughtVoicings,
+  triadVoicings,
+} from '../../theory/chords/taught_voicings';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { shiftKey } from '../../theory/neck/frets';
+import { type Block, type Live, live } from '../blocks/block';
+import { chord, row } from '../blocks/diagram_blocks';
+import { chordFormulas } from '../blocks/formula_blocks';
+import { stringPositions } from '../blocks/position_blocks';
+import { gap, p, type Text } from '../blocks/text_blocks';
+import { chapter, type LessonChapter, type Toggle } from '../lesson_content';
+import { chordGrid, chordPositions } from './chord_blocks';
+
+export const allToggles: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];
+
+const { maj } = MajorChordType;
+const { min } = MinorChordType;
+const { root, first, second } = ChordInversion;
+
+/** A title or sentence about a chord type. */
+const about =
+  (type: SubChordType, write: (texts: LessonTexts, name: string) => string): Text =>
+  texts =>
+    lowerThenCap(write(texts, type.str(texts)), texts);
+
+const inversionTitle = (type: SubChordType, inversion: ChordInversion) =>
+  about(type, (texts, name) => texts.lessonChordsInversionChapterTitle(name, inversion.titleRich(texts)));
+
+interface Extras {
+  /** What the chapter ends with. */
+  extras?: readonly Block[];
+}
+
+/** A chord in its CAGED shapes. */
+export const chordChapterCAGED = (
+  type: SubChordType,
+  {
+    intro = texts => texts.lessonChordsCAGEDIntro(lowerCase(type.str(texts), texts), type.ext),
+    introBonus = [],
+    inversion,
+    specifyVoicings = false,
+    extras = [],
+  }: Extras & {
+    intro?: Text;
+    introBonus?: readonly Text[];
+    inversion?: ChordInversion;
+    /** Whether the title speaks of voicings rather than chords. */
+    specifyVoicings?: boolean;
+  } = {},
+): LessonChapter => {
+  const title = about(type, (texts, name) =>
+    specifyVoicings ? texts.lessonChordsCAGEDTitleVoicings(name) : texts.lessonChordsCAGEDTitle(name),
+  );
+  return chapter(
+    inversion ? `${type.ext}_${inversion.index}` : type.ext,
+    inversion && !specifyVoicings ? inversionTitle(type, inversion) : title,
+    allToggles,
+    p(intro),
+    ...introBonus.map(p),
+    live(({ key }) => [chordPositions(type, key, inversion)]),
+    ...extras,
+  );
+};
+
+/** One CAGED shape in its open key: the major and the minor chord, and below them two others. */
+export const chordChapterCAGEDPosition = (
+  types: readonly [SubChordType, SubChordType],
+  shape: CAGEDChordVoicing,
+  text: Text,
+  { introBonus, inBetween, extras = [] }: Extras & { introBonus?: Text; inBetween?: Text } = {},
+): LessonChapter => {
+  const letter = shape.openKey.symbol as keyof TaughtVoicings;
+  const chords = (types: readonly SubChordType[]) =>
+    row(
+      types.map(type => {
+        const frets = shiftKey(cagedVoicings(type)[letter] ?? [], shape.openKey);
+        return chord(type, frets, { rootKey: shape.openKey, named: true });
+      }),
+      { padding: inBetween !== undefined },
+    );
+  return chapter(
+    shape.memberName,
+    texts => shape.str(texts),
+    allToggles,
+    p(text),
+    ...(introBonus ? [p(introBonus)] : []),
+    ...(inBetween
+      ? [chords([maj, min]), p(inBetween), chords(types)]
+      : [gap(), chords([maj, min]), chords(types), gap()]),
+    ...extras,
+  );
+};
+
+/** What sets a chord apart from the one before it. */
+export const chordChapterFormula = (
+  [from, type]: readonly [SubChordType, SubChordType],
+  text: Text,
+  after: Text,
+  { introBonus = [] }: { introBonus?: readonly Block[] } = {},
+): LessonChapter =>
+  chapter(
+    `${type.ext}_formula`,
+    about(type, (texts, name) => texts.lessonChordsCAGEDTitle(name)),
+    ['rootHighlight'],
+    p(text),
+    ...introBonus,
+    formulas([from, type]),
+    p(after),
+  );
+
+/** Root, third and seventh of a chord, close together or spread. */
+export const chordChapterShell = (
+  type: SubChordType,
+  kind: 'closed' | 'spread',
+  { intro, introBonus, extras = [] }: Extras & { intro?: Text; introBonus?: Text } = {},
+): LessonChapter => {
+  const isClosed = kind === 'closed';
+  const next: Text = texts => {
+    const name = lowerCase(type.str(texts), texts);
+    return isClosed ? texts.lessonShellVoicingsNextClosed(name) : texts.lessonShellVoicingsNextSpread(name);
+  };
+  return chapter(
+    `${type.ext}_shell_${kind}`,
+    texts =>
+      isClosed
+        ? texts.lessonShellVoicingsClosedTitle(type.str(texts))
+        : texts.lessonShellVoicingsSpreadTitle(type.str(texts)),
+    allToggles,
+    p(intro ?? next),
+    ...(introBonus ? [p(introBonus)] : []),
+    strings(type, isClosed ? closedShellVoicings(type) : spreadShellVoicings(type)),
+    ...extras,
+  );
+};
+
+/** All inversions of a triad on all strings. */
+export const chordChapterTriadGrid = (
+  type: SubChordType,
+  text: Text,
+  { introBonus = [], extras = [] }: Extras & { introBonus?: readonly Text[] } = {},
+): LessonChapter =>
+  chapter(
+    `${type.ext}_triad`,
+    about(type, (texts, name) => texts.lessonChordsTriadTitle(name)),
+    ['rootHighlight', 'hints'],
+    p(text),
+    formulas([type], [root, first, second]),
+    ...introBonus.map(p),
+    live(({ key }) => [chordGrid(type, key, 'triad')]),
+    ...extras,
+  );
+
+/** One inversion of a triad on each set of strings. */
+export const chordChapterTriad = (
+  type: SubChordType,
+  inversion: ChordInversion,
+  text: Text,
+  { introBonus = [] }: { introBonus?: readonly Text[] } = {},
+): LessonChapter =>
+  chapter(
+    `${type.ext}_${inversion.index}_triad`,
+    inversionTitle(type, inversion),
+    allToggles,
+    p(text),
+    formulas([type], [inversion]),
+    ...introBonus.map(p),
+    strings(type, triadVoicings(type, inversion)),
+  );
+
+/** All inversions of a drop voicing on all strings. */
+export const chordChapterDropGrid = (
+  type: SubChordType,
+  text: Text,
+  drop: 2 | 3,
+  { extras = [] }: Extras = {},
+): LessonChapter =>
+  chapter(
+    `${type.ext}_drop${drop}`,
+    about(type, (texts, name) => texts.lessonChordsDropTitle(name, drop)),
+    ['rootHighlight', 'hints'],
+    p(text),
+    live(({ key }) => [chordGrid(type, key, `drop${drop}`)]),
+    ...extras,
+  );
+
+/** One inversion of a drop voicing on each set of strings. */
+export const chordChapterDrop = (
+  type: SubChordType,
+  inversion: ChordInversion,
+  drop: 2 | 3,
+  {
+    intro = about(type, (texts, name) =>
+      texts.lessonDropVoicingsPosition(inversion.titleRich(texts), name, drop),
+    ),
+    extras = [],
+  }: Extras & { intro?: Text } = {},
+): LessonChapter =>
+  chapter(
+    `${type.ext}_${inversion.index}_drop${drop}`,
+    inversionTitle(type, inversion),
+    allToggles,
+    p(intro),
+    strings(type, drop === 2 ? drop2Voicings(type, inversion) : drop3Voicings(type, inversion)),
+    ...extras,
+  );
+
+const formulas = (types: readonly SubChordType[], inversions: readonly ChordInversion[] = [root]) =>
+  chordFormulas(types, { inversions, hint: DiagramHint.intervals });
+
+const strings = (type: SubChordType, voicings: TaughtVoicings): Live =>
+  live(({ key }) => [stringPositions(voicings, { type, key })]);

@@ -1,0 +1,79 @@
+/** An interval on the neck in three shapes, which a slider moves from string to string. */
+
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { type FretLists, lowestFretOf, readShape, shiftTo } from '../../theory/neck/frets';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import type { MusicNote } from '../../theory/notes/music_note';
+import { type Box, box, type Display, type Shared, sideBySide } from '../blocks/block';
+import { keySlider, stringSlider } from '../blocks/control_blocks';
+import { diagram, type LessonDiagram } from '../blocks/diagram_blocks';
+import { gap } from '../blocks/text_blocks';
+
+export interface IntervalShapes {
+  /** The first fret that the diagrams show, in A and before the shapes are moved. */
+  startFret: number;
+  length: number;
+  /** The lowest string of the shapes. */
+  rootString?: number;
+  /** Written in A: "5 x 7 x x x". */
+  shapes: readonly [string, string, string];
+}
+
+/** The shapes of an interval in a key, moved up by so many strings. The key can be changed while notes are shown. */
+export function intervalShapes(
+  interval: ChordInterval,
+  { startFret, length, rootString = 0, shapes }: IntervalShapes,
+  { key, string }: Shared,
+  { hint, vertical }: Pick<Display, 'hint' | 'vertical'>,
+): Box {
+  const showNotes = hint === DiagramHint.notes;
+  const diagrams = shapes.map((shape): LessonDiagram => {
+    const moved = moveUp({ startFret, frets: readShape(shape) }, string);
+    const { startFret: first, frets } = moved ? inKey(moved, key, showNotes) : { startFret, frets: [] };
+    return diagram(frets, new Set([ChordInterval.root, interval]), {
+      rootKey: key,
+      length,
+      startFret: first,
+      hint,
+      unreachable: !moved,
+      ...(showNotes ? { fretNumbers: true } : {}),
+    });
+  });
+  return box(
+    { size: 'medium', padding: 16, gap: 16 },
+    box({ width: 0.7 }, stringSlider(string, rootString)),
+    vertical ? sideBySide(diagrams, { gap: 16 }) : box({ width: 0.6, gap: 8 }, ...diagrams),
+    showNotes ? keySlider() : gap(8),
+  );
+}
+
+interface Window {
+  startFret: number;
+  frets: FretLists;
+}
+
+const bString = 4;
+
+/** The same shape on higher strings, if it has room there. It keeps its root, which lies seven frets higher on the next string. */
+export function moveUp({ startFret, frets }: Window, strings: number): Window | undefined {
+  if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;
+  /** A note that crosses to the B string or beyond lies a fret higher. */
+  const fretsUp = (from: number) => 7 * strings + (from < bString && from + strings >= bString ? 1 : 0);
+  return {
+    startFret: startFret + 7 * strings + (strings >= bString ? 1 : 0),
+    frets: frets.map((_, index) => {
+      const from = index - strings;
+      return frets[from]?.map(fret => fret + fretsUp(from)) ?? null;
+    }),
+  };
+}
+
+/** Numbered frets are those that one would play. Without numbers the shape keeps its look, clear of the nut. */
+function inKey({ startFret, frets }: Window, key: MusicNote, isNumbered: boolean): Window {
+  const lowest = lowestFretOf(frets);
+  const shift = isNumbered ? shiftTo(key, lowest, lowest - startFret + 12) : shiftTo(key, startFret, 14);
+  return {
+    startFret: startFret + shift,
+    frets: frets.map(string => string?.map(fret => fret + shift) ?? null),
+  };
+}
