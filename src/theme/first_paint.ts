@@ -19,13 +19,18 @@ export function applyLook({ mode, isDark, language }: Look): void {
   page.dir = directionOf(language);
   keepForNextStart({ mode, lang: page.lang, dir: page.dir });
 
-  const theme = isDark ? 'dark' : 'light';
-  const setTheme = () => {
-    page.dataset.theme = theme;
-    colourStatusBar();
-  };
+  theme = isDark ? 'dark' : 'light';
   if (!page.dataset.theme || page.dataset.theme === theme || !document.startViewTransition) setTheme();
-  else document.startViewTransition(setTheme);
+  // A transition that the next one cuts short fails, with nothing lost.
+  else document.startViewTransition(setTheme).ready.catch(() => {});
+}
+
+let theme: 'dark' | 'light';
+
+/** The browser calls this some time after the choice: by then there may have been another one. */
+function setTheme(): void {
+  document.documentElement.dataset.theme = theme;
+  colourStatusBar();
 }
 
 function keepForNextStart(look: Record<string, string>): void {
