@@ -97,6 +97,22 @@ describe('the sound of', () => {
   });
 });
 
+it('lets all notes sound that are touched almost together while another one rings', async () => {
+  const { output, player } = playerWith();
+  await player.setType(GuitarSynthType.folk);
+  const heard: number[] = [];
+  const record = (...keys: number[]) => {
+    output.after.set(9, () => {
+      for (const midiKey of keys) player.addNote({ midiKey, callback: () => heard.push(midiKey) });
+    });
+    return output.record(() => player.playSingleNotes(notes([40]), { noteDurationMs: 2000 }));
+  };
+  const second = await record(64);
+  const { samples } = added(second, await record(57, 64));
+  expect(Math.abs(centsFrom(samples, 57))).toBeLessThan(10);
+  await vi.waitFor(() => expect(heard).toEqual([64, 57, 64]));
+});
+
 it('has seven sounds, each in tune over the whole neck and unlike the others', async () => {
   const colours: number[][] = [];
   for (const type of GuitarSynthType.values) {

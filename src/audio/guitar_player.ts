@@ -163,7 +163,11 @@ export class GuitarPlayer {
 
   /** A tapped note, added to what sounds. */
   addNote(note: MidiNote): void {
-    this.play(addedNoteTimeline(note, LocalSettings.guitarVolume.value));
+    const pending = this.queue.map(action => ({
+      ...action,
+      chunk: Math.max(action.chunk - this.chunkCount, 0),
+    }));
+    this.play(addedNoteTimeline(note, LocalSettings.guitarVolume.value, pending));
   }
 
   /** Ends all sound and gives the output back; the next request opens it again. */

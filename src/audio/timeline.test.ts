@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { ChunkAction } from './chunk_action';
-import { chordTimeline, singleNotesTimeline } from './timeline';
+import { addedNoteTimeline, chordTimeline, singleNotesTimeline } from './timeline';
 
 const silence = { gain: 0, volume: 108, droneVolume: 127 };
 const ringing = { ...silence, gain: 0.5 };
@@ -33,6 +33,16 @@ it.each([
   ],
   ['a strummed chord', chordTimeline(notes, 50, silence), ['0 +45', '1 +47', '2 +48', '43 to 62']],
   ['a chord at one stroke', chordTimeline(notes, 30, silence), ['0 +45 +47 +48', '40 to 59']],
+  [
+    'a note touched during a strum',
+    addedNoteTimeline(drone, 108, chordTimeline(notes, 50, ringing)),
+    ['1 +45 +33', '2 +47', '3 +48', '13 to 32'],
+  ],
+  [
+    'a note touched during a run',
+    addedNoteTimeline(drone, 108, singleNotesTimeline(notes, 200, silence).slice(1)),
+    ['0 +33', '10 to 29'],
+  ],
 ])('plans %s', (_, actions, expected) => expect(outline(actions)).toEqual(expected));
 
 it('fades earlier sound from where it is, and a drone in from silence', () => {

@@ -66,11 +66,37 @@ export function chordTimeline(
   return timeline(actions, options, fade({ startMs: end * CHUNK_MS + 2000, lengthMs: 1000 }));
 }
 
-/** One note on top of what sounds. */
-export function addedNoteTimeline(note: MidiNote, volume: number): ChunkAction[] {
-  const action = { ...none, keysOn: [note.midiKey], velocity: volume, callback: note.callback };
-  return [action, ...fade({ startMs: 500, lengthMs: 1000 })];
+/**
+ * One note on top of what sounds, and of what was asked for a moment ago and has yet to sound. Only a run of single
+ * notes ends with it.
+ */
+export function addedNoteTimeline(
+  note: MidiNote,
+  volume: number,
+  pending: readonly ChunkAction[] = [],
+): ChunkAction[] {
+  const end = pending.findIndex(
+    ({ keysOn, keysOff, allOff }) => keysOff.length > 0 || !(allOff || keysOn.length > 0),
+  );
+  const kept = end < 0 ? pending : pending.slice(0, end);
+  const added = { ...none, keysOn: [note.midiKey], velocity: volume, callback: note.callback };
+  // A chunk takes up one action: touches at the same moment become one.
+  const meeting = kept.find(({ chunk, keysOn }) => chunk <= 1 && keysOn.length > 0);
+  const actions = meeting
+    ? kept.map(action => (action === meeting ? together(action, added) : action))
+    : [added, ...kept];
+  const lastMs = (actions.at(-1)?.chunk ?? 0) * CHUNK_MS;
+  return [...actions, ...fade({ startMs: lastMs + 500, lengthMs: 1000 })];
 }
+
+const together = (action: ChunkAction, added: ChunkAction): ChunkAction => ({
+  ...action,
+  keysOn: [...action.keysOn, ...added.keysOn],
+  callback() {
+    action.callback?.();
+    added.callback?.();
+  },
+});
 
 function timeline(
   actions: readonly ChunkAction[],
