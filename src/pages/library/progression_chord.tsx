@@ -13,7 +13,7 @@ import { openDiagram } from '../../widgets/diagram_page/diagram_page';
 import { Diagram, type DiagramProps } from '../../widgets/diagrams/diagram';
 import { DiagramController } from '../../widgets/diagrams/diagram_controller';
 import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
-import { plainKeys, plainType, tonesFromBass } from './progression_chords';
+import { plainKeys, plainType, tonesFromBass } from './plain_chords';
 import styles from './progression_row.module.css';
 import { voicingNotes } from './voicing_notes';
 

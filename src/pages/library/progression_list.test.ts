@@ -8,7 +8,7 @@ import { ProgressionBaseScale } from '../../theory/progressions/progression_base
 import { ProgressionCategory } from '../../theory/progressions/progression_category';
 import { ProgressionGenre } from '../../theory/progressions/progression_genre';
 import { readProgression } from '../../theory/progressions/progression_notation';
-import { chordRoots, plainKeys } from './progression_chords';
+import { chordRoots, plainKeys } from './plain_chords';
 import { progressionSections } from './progression_list';
 
 const { jazz, funk, metal, popRock } = ProgressionGenre;

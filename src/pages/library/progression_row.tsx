@@ -6,8 +6,8 @@ import type {
 } from '../../library/progression_voicings_preferences';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { ChordProgression } from '../../theory/progressions/chord_progression';
+import { chordRoots } from './plain_chords';
 import { ProgressionChord } from './progression_chord';
-import { chordRoots } from './progression_chords';
 import styles from './progression_row.module.css';
 
 export interface ProgressionRowProps {

@@ -9,7 +9,7 @@ import { type CSSProperties, useCallback, useDeferredValue, useMemo } from 'reac
 import type { Setting } from '../../../../backend/settings/setting';
 import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
 import { libraryRowConstraint } from '../../../../widgets/layout/constrained';
-import { LibraryLineView } from './library_line';
+import { LibraryLineView } from './library_line_view';
 import { type LibraryLine, libraryLines } from './library_lines';
 import styles from './library_list.module.css';
 import type { LibrarySection } from './library_section';

@@ -1,10 +1,10 @@
 import clsx from 'clsx';
 import { memo } from 'react';
 import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
-import styles from './library_line.module.css';
+import styles from './library_line_view.module.css';
 import type { LibraryLine } from './library_lines';
 import type { LibrarySection } from './library_section';
-import { LibraryTileView } from './library_tile';
+import { LibraryTileView } from './library_tile_view';
 
 interface LibraryLineViewProps {
   line: LibraryLine;

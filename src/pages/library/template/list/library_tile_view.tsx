@@ -9,7 +9,7 @@ import { DiagramHintCondition } from '../../../../widgets/diagrams/diagram_hint_
 import { KeyScope, useKeyScope, useSharedKey } from '../../../../widgets/diagrams/key_scope';
 import { openPage } from '../../../../widgets/navigation/navigator';
 import type { LibraryTile } from './library_section';
-import styles from './library_tile.module.css';
+import styles from './library_tile_view.module.css';
 
 /** One diagram of the list. A tap opens it, a brush across it plays it. */
 export const LibraryTileView = memo(function LibraryTileView({
