@@ -7,12 +7,12 @@ import { LocalSettings } from '../../backend/settings/local_settings';
 import { createAppTheme } from '../../theme/theme';
 import { MajorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { shiftKey, to2D } from '../../theory/neck/frets';
+import { readShape, shiftKey } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
 import { Diagram } from '../../widgets/diagrams/diagram';
 import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
 
-const shape = to2D([5, 7, 7, 6, 5, 5]);
+const shape = readShape('5 7 7 6 5 5');
 const theme = createAppTheme({ smallScreen: false, language: 'en' });
 const root = createRoot(document.body.appendChild(document.createElement('main')));
 

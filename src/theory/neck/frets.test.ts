@@ -1,20 +1,20 @@
 import { expect, test } from 'vitest';
 import { MusicNote } from '../notes/music_note';
-import { type FretLists, readFrets, shiftKey, to1D, to2D } from './frets';
+import { readFrets, readShape, shiftKey } from './frets';
 
 const { a, bFlat, c, g, gSharp } = MusicNote;
 
 test.each([
   ['an octave down rather than past the twelfth fret', 'x 12 10 9 10 x', c, 'x 3 1 0 1 x'],
   ['to open strings', '5 3 2 2 5 5', g, '3 1 0 0 3 3'],
-  ['nowhere in A', '5 8 x x x x', a, '5 8 x x x x'],
+  ['nowhere in A', '5,8 5,7 x x x x', a, '5,8 5,7 x x x x'],
   ['down from the eleventh fret', '11 x x x x x', bFlat, '0 x x x x x'],
 ])('a shape moves %s', (_, frets, key, moved) => {
-  expect(to1D(shiftKey(to2D(readFrets(frets)), key))).toEqual(readFrets(moved));
+  expect(shiftKey(readShape(frets), key)).toEqual(readShape(moved));
 });
 
 test('a shape moves as far up as it is allowed, with all that is on its strings', () => {
-  const shape: FretLists = [[11, 14], [], null];
+  const shape = [[11, 14], [], null];
   expect(MusicNote.shiftNotes(shape, gSharp, { max: 999 })).toEqual([11, [[22, 25], [], null]]);
   expect(MusicNote.shiftNotes(shape, gSharp)).toEqual([-1, [[10, 13], [], null]]);
 });
@@ -23,6 +23,7 @@ test('a shape without notes cannot be moved', () => {
   expect(() => shiftKey([null, []], c)).toThrow(RangeError);
 });
 
-test.each(['x 0 2 2 2', 'x 0 2 2 2 o', ''])('%j is no chord', notation => {
+test.each(['x 0 2 2 2', 'x 0 2 2 2 o', 'x 0 2 2 2 ', ''])('%j is no chord', notation => {
   expect(() => readFrets(notation)).toThrow(SyntaxError);
+  expect(() => readShape(notation)).toThrow(SyntaxError);
 });

@@ -14,18 +14,24 @@ export type FretLists = readonly (readonly number[] | null)[];
 
 /** Reads a chord as guitarists write it: "x 0 2 2 2 0". */
 export function readFrets(notation: string): ChordFrets {
-  const frets = notation.split(' ').map(fret => (fret === 'x' ? null : Number(fret)));
-  if (frets.length !== openStrings.length || frets.some(Number.isNaN))
-    throw new SyntaxError(`Not a fret for each string: ${notation}`);
-  return frets;
+  return readStrings(notation, readFret);
 }
 
 /** Reads a shape with any number of notes on a string: "5,8 5,7 5,7 x x x". */
 export function readShape(notation: string): FretLists {
-  const shape = notation.split(' ').map(string => (string === 'x' ? null : string.split(',').map(Number)));
-  if (shape.length !== openStrings.length || shape.some(string => string?.some(Number.isNaN)))
-    throw new SyntaxError(`Not frets for each string: ${notation}`);
-  return shape;
+  return readStrings(notation, frets => frets.split(',').map(readFret));
+}
+
+function readStrings<Notes>(notation: string, read: (notes: string) => Notes): (Notes | null)[] {
+  const strings = notation.split(' ');
+  if (strings.length !== openStrings.length)
+    throw new SyntaxError(`Not a shape for six strings: ${notation}`);
+  return strings.map(notes => (notes === 'x' ? null : read(notes)));
+}
+
+function readFret(text: string): number {
+  if (!/^-?\d+$/.test(text)) throw new SyntaxError(`Not a fret: ${text}`);
+  return Number(text);
 }
 
 /** The shape of a chord that is written with one fret for each string. */

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import { to2D } from '../../theory/neck/frets';
+import { readShape, to2D } from '../../theory/neck/frets';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { diagramDots } from './diagram_dots';
@@ -13,7 +13,7 @@ const { formula } = ChordInterval;
 
 const openC: DiagramSpec = {
   rootKey: MusicNote.c,
-  notes: to2D([null, 3, 2, 0, 1, 0]),
+  notes: readShape('x 3 2 0 1 0'),
   intervals: formula('R 3 5'),
   length: 5,
   vertical: false,

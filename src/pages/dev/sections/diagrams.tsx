@@ -5,7 +5,7 @@ import { LocalSettings } from '../../../backend/settings/local_settings';
 import { MajorChordType, MinorChordType } from '../../../theory/chords/chord_type';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../../theory/neck/diagram_root_highlight';
-import { shiftKey, to2D } from '../../../theory/neck/frets';
+import { readShape, shiftKey } from '../../../theory/neck/frets';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { KeyMenuType } from '../../../theory/notes/key_menu_type';
 import { MusicNote } from '../../../theory/notes/music_note';
@@ -28,19 +28,19 @@ import { Exhibit } from '../exhibit';
 
 const openC: DiagramProps = {
   rootKey: MusicNote.c,
-  notes: to2D([null, 3, 2, 0, 1, 0]),
+  notes: readShape('x 3 2 0 1 0'),
   intervals: MajorChordType.maj.intervals,
   showOpenStrings: true,
   length: 6,
 };
 const barre: DiagramProps = {
   rootKey: MusicNote.a,
-  notes: to2D([5, 7, 7, 6, 5, 5]),
+  notes: readShape('5 7 7 6 5 5'),
   intervals: MajorChordType.maj.intervals,
 };
 const minorSeventh: DiagramProps = {
   rootKey: MusicNote.a,
-  notes: to2D([5, null, 5, 5, 5, null]),
+  notes: readShape('5 x 5 5 5 x'),
   intervals: MinorChordType.min7.intervals,
   showOpenStrings: true,
   fretNumbers: false,
@@ -76,7 +76,7 @@ const neck: DiagramProps = {
   startAtLowestFret: false,
   fretNumbers: true,
 };
-const seventh = { ...barre, notes: to2D([5, 7, 6, 6, 5, 5]), intervals: MajorChordType.maj7.intervals };
+const seventh = { ...barre, notes: readShape('5 7 6 6 5 5'), intervals: MajorChordType.maj7.intervals };
 
 const sharedKey = new ValueNotifier(MusicNote.a);
 
@@ -177,12 +177,12 @@ export default function Diagrams() {
         />
         <Diagram
           rootKey={MusicNote.dFlat}
-          notes={to2D([null, 4, 3, 4, 4, 6])}
+          notes={readShape('x 4 3 4 4 6')}
           intervals={ChordInterval.formula('R 3 ♭5 ♭7 ♯9 ♭13')}
         />
         <Diagram
           rootKey={MusicNote.gFlat}
-          notes={to2D([2, null, 1, 2, 1, null])}
+          notes={readShape('2 x 1 2 1 x')}
           intervals={ChordInterval.formula('R ♭3 ♭5 ♭♭7')}
         />
         <Diagram {...barre} notes={[]} defaultStartFret={0} fretNumbers />

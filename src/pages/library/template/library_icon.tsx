@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { LibraryPageType } from '../../../library/library_page_type';
-import { readFrets, shiftKey, to2D } from '../../../theory/neck/frets';
+import { readShape, shiftKey } from '../../../theory/neck/frets';
 import { CAGEDPosition, NotesGenerator } from '../../../theory/neck/notes_generator';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { MusicNote } from '../../../theory/notes/music_note';
@@ -9,11 +9,7 @@ import styles from './library_icon.module.css';
 
 /** A chord, written in A. */
 const chord = (rootKey: MusicNote, frets: string, highlightRoot = false) => (
-  <IconDiagram
-    notes={shiftKey(to2D(readFrets(frets)), rootKey)}
-    rootKey={rootKey}
-    highlightRoot={highlightRoot}
-  />
+  <IconDiagram notes={shiftKey(readShape(frets), rootKey)} rootKey={rootKey} highlightRoot={highlightRoot} />
 );
 
 const box = (formula: string) => (
