@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ChordProgressions } from '../theory/progressions/chord_progressions';
+import { ChordProgressions } from '../theory/progressions/progression_table';
 import { referenceVoicings } from './reference_voicings';
 
 test.each([true, false])('every chord of a progression can be played (compatible chords: %s)', compatible => {

@@ -1,5 +1,5 @@
 import { ChordInversion } from '../theory/chords/chord_inversion';
-import { Chords } from '../theory/chords/chord_variants';
+import { Chords } from '../theory/chords/chords';
 import { ProgressionElementQuality } from '../theory/progressions/progression_element_quality';
 import type { ReferenceVoicings } from './progression_voicings_preferences';
 

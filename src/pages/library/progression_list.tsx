@@ -4,8 +4,8 @@ import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { ReferenceVoicings } from '../../library/progression_voicings_preferences';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { ChordProgression } from '../../theory/progressions/chord_progression';
-import { ChordProgressions } from '../../theory/progressions/chord_progressions';
 import { ProgressionElementDuration } from '../../theory/progressions/progression_element_duration';
+import { ChordProgressions } from '../../theory/progressions/progression_table';
 import { ProgressionRow, type ProgressionRowProps } from './progression_row';
 import type { LibraryContentRow, LibraryListSection } from './template/list/library_section';
 

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { englishTexts } from '../../l10n/texts';
-import { ChordProgressions } from './chord_progressions';
 import { ProgressionElementDuration } from './progression_element_duration';
 import { ProgressionElementQuality } from './progression_element_quality';
 import { ProgressionGenre } from './progression_genre';
+import { ChordProgressions } from './progression_table';
 
 const progressions = ChordProgressions.flatMap(entry => [...entry.progressions]);
 const elements = progressions.flatMap(progression => progression.elements);

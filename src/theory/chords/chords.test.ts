@@ -5,12 +5,12 @@ import { traitsOf } from '../../../scripts/chords/traits';
 import { writeFrets } from '../../../scripts/chords/write_table';
 import { stringFretToMidi } from '../../audio/midi_note';
 import { MusicNote } from '../notes/music_note';
-import { ChordProgressions } from '../progressions/chord_progressions';
+import { ChordProgressions } from '../progressions/progression_table';
 import type { NamedChordType } from './chord_type';
 import type { ChordVariant } from './chord_variant';
-import { Chords } from './chord_variants';
 import type { ChordVoicing } from './chord_voicing';
 import { ChordVoicingType } from './chord_voicing_type';
+import { Chords } from './chords';
 
 const { caged, triad, spreadTriad, shell, drop2, drop3, drop24 } = ChordVoicingType;
 const voicings = Chords.flatMap(chord => chord.voicings.map(voicing => [chord, voicing] as const));
