@@ -1,8 +1,8 @@
 import clsx from 'clsx';
 import { type ReactNode, useRef } from 'react';
+import { useDrag } from '../gestures/drag';
 import styles from './drag_bounce.module.css';
 import { bounce, curves } from './motion';
-import { useSidewaysDrag } from './sideways_drag';
 
 interface DragBounceProps {
   children: ReactNode;
@@ -16,10 +16,10 @@ export function DragBounce({ children, onDrag, className = '' }: DragBounceProps
   const box = useRef<HTMLDivElement>(null);
   const motion = useRef<Animation>(undefined);
 
-  const handlers = useSidewaysDrag(delta => {
-    onDrag(delta);
+  const start = (distance: number) => {
+    onDrag(distance);
     if (!box.current) return;
-    const tilt = -0.4 * Math.sign(delta);
+    const tilt = -0.4 * Math.sign(distance);
     motion.current = bounce(
       box.current,
       motion.current,
@@ -29,10 +29,11 @@ export function DragBounce({ children, onDrag, className = '' }: DragBounceProps
       ],
       curves.easeOut,
     );
-  });
+  };
+  useDrag(box, { axis: 'x', start: ({ distance }) => start(distance) });
 
   return (
-    <div ref={box} className={clsx(styles.box, className)} {...handlers}>
+    <div ref={box} className={clsx(styles.box, className)}>
       {children}
     </div>
   );

@@ -3,15 +3,16 @@
  * the topmost of it, and at the home page leave the app.
  *
  * A page fills the screen and scrolls by itself, in a part of it that has `overflow: auto`. Dragging it sideways
- * closes it, except where something has a sideways drag of its own: mark that with the attribute `data-own-drag`
- * (it may stand on anything around it), or give it a `touch-action` of `none` or `pan-y`.
+ * closes it, except where something has a sideways drag of its own, which `useDrag` gives it, or a `touch-action` of
+ * `none` or `pan-y`.
  */
 
 import { useStore } from '@nanostores/react';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { whenIdle } from '../../platform/idle';
 import { Overlays } from '../alerts/overlays';
-import { listenForDragScroll } from './drag_scroll';
+import { recogniseDrags } from '../gestures/drag';
+import { scrollByDragging } from '../gestures/drag_scroll';
 import { HistoryMirror } from './history_mirror';
 import { pageStack } from './page_handle';
 import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
@@ -57,7 +58,8 @@ export function openDialog<R>(dialog: ReactElement): Promise<R | undefined> {
 export function Navigator({ home, routes }: { home: ReactNode; routes: Routes }) {
   const entries = useStore(pageStack.entries);
   useEffect(followHistory, []);
-  useEffect(() => listenForDragScroll(document.body), []);
+  useEffect(() => scrollByDragging(document.body), []);
+  useEffect(recogniseDrags, []);
   useEffect(() => whenIdle(() => preload(routes)), [routes]);
 
   const isPage = (index: number) => entries[index]?.kind !== 'dialog';

@@ -1,11 +1,14 @@
 import clsx from 'clsx';
 import { memo, type ReactNode, Suspense, useLayoutEffect, useRef, useState } from 'react';
-import { listenForSwipe } from './back_swipe';
+import { dragBeforeScrolling, handleDrags } from '../gestures/drag';
 import { PageErrorBoundary } from './page_error_boundary';
 import { PageIdContext, PageLayerContext, pageStack } from './page_handle';
 import styles from './page_layer.module.css';
 import { PageMotion } from './page_motion';
 import type { StackEntry } from './page_stack';
+
+/** How near to its edge a drag has to begin that closes a page which other drags don't close. */
+const EDGE = 20;
 
 export interface Cover {
   /** Another page lies over all of it: it keeps its state but isn't drawn. */
@@ -37,23 +40,24 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
     element.focus({ preventScroll: true });
     moves.enter().then(arrived => arrived && pageStack.setSettled(id, true));
 
-    const stopListening =
-      kind === 'popup'
-        ? undefined
-        : listenForSwipe(element, kind === 'page', {
-            start() {
-              const starts = pageStack.canSwipe(id);
-              if (starts) pageStack.setSettled(id, false);
-              return starts;
-            },
-            move: distance => moves.drag(distance),
-            end: velocity =>
-              moves
-                .release(velocity, () => pageStack.close(id))
-                .then(returned => returned && pageStack.setSettled(id, true)),
-          });
+    if (kind !== 'popup') {
+      dragBeforeScrolling(element);
+      handleDrags(element, {
+        axis: 'x',
+        start({ x }) {
+          const edge = document.documentElement.dir === 'rtl' ? element.offsetWidth - x : x;
+          const starts = (kind === 'swipe' || edge <= EDGE) && pageStack.canSwipe(id);
+          if (starts) pageStack.setSettled(id, false);
+          return starts;
+        },
+        move: distance => moves.drag(distance),
+        end: velocity =>
+          void moves
+            .release(velocity, () => pageStack.close(id))
+            .then(returned => returned && pageStack.setSettled(id, true)),
+      });
+    }
     return () => {
-      stopListening?.();
       moves.dispose();
       if (formerFocus?.isConnected) formerFocus.focus({ preventScroll: true });
     };

@@ -49,7 +49,8 @@ export class PageMotion {
 
   drag(distance: number): void {
     this.stop();
-    this.shown = Math.min(1, Math.max(0, this.shown - distance / (this.page.offsetWidth + SHADOW)));
+    const part = (distance * towardsEnd()) / (this.page.offsetWidth + SHADOW);
+    this.shown = Math.min(1, Math.max(0, this.shown - part));
     Object.assign(this.page.style, this.frame(this.shown));
     const below = this.below;
     if (below) Object.assign(below.style, this.frameBelow(this.shown));
@@ -57,7 +58,7 @@ export class PageMotion {
 
   /** Lets the page go after a swipe. `close` is called when it leaves; otherwise it returns to its place. */
   async release(velocity: number, close: () => void): Promise<boolean> {
-    const { closes, duration } = endOfSwipe(velocity / this.page.offsetWidth, this.shown);
+    const { closes, duration } = endOfSwipe((velocity * towardsEnd()) / this.page.offsetWidth, this.shown);
     if (!closes) return this.animate(1, duration);
     this.swipeEnd = duration;
     close();

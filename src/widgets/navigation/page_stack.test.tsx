@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { velocityOf } from './back_swipe';
+import { velocityOf } from '../gestures/drag';
 import { HistoryMirror } from './history_mirror';
 import { PageStack } from './page_stack';
 import { endOfSwipe } from './swipe_motion';
@@ -65,7 +65,7 @@ describe('the end of a swipe', () => {
   });
 
   it('takes its speed from the last tenth of a second, and none from a finger that rests', () => {
-    const samples = [0, 50, 100, 150, 200].map(time => ({ x: time < 100 ? 0 : time - 100, time }));
+    const samples = [0, 50, 100, 150, 200].map(time => ({ place: time < 100 ? 0 : time - 100, time }));
     expect(velocityOf(samples, 210)).toBe(1000);
     expect(velocityOf(samples, 300)).toBe(0);
   });

@@ -6,6 +6,7 @@ import { useEffect, useRef, useState } from 'react';
 import { animateScroll } from '../animation/animate_scroll';
 import { animate } from '../animation/motion';
 import { UnwrapSwitcher } from '../animation/unwrap_switcher';
+import { dragBeforeScrolling, handleDrags } from '../gestures/drag';
 import { SectionFollower, type Sections, startOf } from './section_follower';
 import styles from './section_navigation.module.css';
 
@@ -36,7 +37,7 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
     list?.addEventListener('scroll', scrolled, { passive: true });
     return () => list?.removeEventListener('scroll', scrolled);
   }, [follower, list]);
-  useEffect(() => listenForFlicks(area.current, follower), [follower]);
+  useEffect(() => handleFlicks(area.current, follower), [follower]);
 
   const scrollToSection = (index: number) => list && animateScroll(list, startOf(sections, index));
   const titles = [...sections.keys()];
@@ -54,7 +55,7 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
       >
         <ChevronLeftRounded />
       </ButtonBase>
-      <nav className={styles.panel} data-own-drag>
+      <nav className={styles.panel}>
         <UnwrapSwitcher shown={expanded} axis="horizontal">
           <div className={styles.content}>
             <div className={styles.titles}>
@@ -102,35 +103,23 @@ function CurrentDot({ index }: { index: number }) {
  * A flick to the left opens the panel and one to the right closes it. Heard on what the panel lies in, so that the
  * list under the strip still gets its touches.
  */
-function listenForFlicks(area: HTMLElement | null, follower: SectionFollower): () => void {
+function handleFlicks(area: HTMLElement | null, follower: SectionFollower): void {
   const around = area?.parentElement;
-  if (!area || !around) return () => {};
+  if (!area || !around) return;
   let armed = false;
-  let last = { x: 0, y: 0 };
-
-  const start = (event: TouchEvent) => {
-    const [touch] = event.touches;
-    if (!touch) return;
-    const { left, right } = area.getBoundingClientRect();
-    const isInside = touch.clientX >= left && touch.clientX <= right;
-    armed = isInside && !(follower.expanded.get() && touch.clientX - left < STRIP);
-    last = { x: touch.clientX, y: touch.clientY };
-  };
-  const move = (event: TouchEvent) => {
-    const [touch] = event.touches;
-    if (!touch || !armed) return;
-    const across = touch.clientX - last.x;
-    const along = touch.clientY - last.y;
-    last = { x: touch.clientX, y: touch.clientY };
-    const expanded = follower.expanded.get();
-    if (Math.abs(along) > Math.abs(across) || (expanded ? across <= FLICK : across >= -FLICK)) return;
-    armed = false;
-    follower.setExpanded(!expanded);
-  };
-  around.addEventListener('touchstart', start, { passive: true });
-  around.addEventListener('touchmove', move, { passive: true });
-  return () => {
-    around.removeEventListener('touchstart', start);
-    around.removeEventListener('touchmove', move);
-  };
+  dragBeforeScrolling(around);
+  handleDrags(around, {
+    axis: 'x',
+    start({ x }) {
+      const { left, right } = area.getBoundingClientRect();
+      armed = x >= left && x <= right && !(follower.expanded.get() && x - left < STRIP);
+      return armed;
+    },
+    move(distance) {
+      const expanded = follower.expanded.get();
+      if (!armed || (expanded ? distance <= FLICK : distance >= -FLICK)) return;
+      armed = false;
+      follower.setExpanded(!expanded);
+    },
+  });
 }

@@ -36,10 +36,10 @@ export function MenuOptionCheck<T>({
   indented = false,
 }: MenuOptionCheckProps<T>) {
   const texts = useTexts();
-  const swipe = useSwipeAside(() => onChanged(new Set(values)));
+  const frame = useSwipeAside(() => onChanged(new Set(values)), enabled);
   const mark = optionMark(values, selected);
   return (
-    <div className={styles.swipeable} data-own-drag {...(enabled && swipe)}>
+    <div ref={frame} className={styles.swipeable}>
       <span className={styles.band} aria-hidden>
         {texts.pageLibraryMenuSwipe}
       </span>

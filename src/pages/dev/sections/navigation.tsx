@@ -68,7 +68,7 @@ function SamplePage({ depth }: { depth: number }) {
         <Openers depth={depth} />
         <Exhibit name="Drags of its own">
           <Slider defaultValue={40} />
-          <div data-own-drag>This doesn't swipe the page.</div>
+          <div style={{ touchAction: 'pan-y' }}>This doesn't swipe the page.</div>
         </Exhibit>
         {Array.from({ length: 30 }, (_, row) => (
           <Button key={row} onClick={() => page.close(row)}>

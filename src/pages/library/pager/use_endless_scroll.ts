@@ -1,5 +1,5 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { glide } from './glide';
+import { animateScroll, isScrolling } from '../../../widgets/animation/animate_scroll';
 
 /** How many pages can be scrolled in one go. */
 const REACH = 100;
@@ -13,7 +13,6 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
   const [current, setCurrent] = useState(start);
   const [middle, setMiddle] = useState(start);
   const latest = useRef(start);
-  const stopGliding = useRef<() => void>(undefined);
 
   const placeOf = useCallback((page: number) => page - middle + REACH, [middle]);
 
@@ -46,18 +45,12 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     placeOf,
     length: 2 * REACH + 1,
     scrollTo(page: number) {
-      stopGliding.current?.();
-      const element = view.current;
-      if (!element) return;
-      stopGliding.current = glide(element, placeOf(page) * heightOf(element), () => {
-        stopGliding.current = undefined;
-      });
+      if (view.current) animateScroll(view.current, placeOf(page) * heightOf(view.current));
     },
     handlers: {
       ref: view,
       onScroll: follow,
-      onScrollEnd: () => !stopGliding.current && setMiddle(latest.current),
-      onPointerDown: () => stopGliding.current?.(),
+      onScrollEnd: () => view.current && !isScrolling(view.current) && setMiddle(latest.current),
     },
   };
 }

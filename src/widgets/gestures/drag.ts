@@ -1,0 +1,164 @@
+/**
+ * Recognises drags, whatever they are for and whether a finger, a mouse or a pen makes them. The innermost element
+ * under the pointer that takes a drag gets it; all others are left alone, and so are taps and scrolling.
+ */
+
+import { type RefObject, useEffect } from 'react';
+
+export interface DragStart {
+  /** Where the pointer went down. */
+  readonly x: number;
+  readonly y: number;
+  readonly target: Element;
+  readonly isTouch: boolean;
+  /** The first movement along the axis, positive to the right and downwards, like all that follow. */
+  readonly distance: number;
+}
+
+export interface DragHandler {
+  readonly axis: 'x' | 'y';
+  /** False leaves the drag to what lies around the element. */
+  start(drag: DragStart): unknown;
+  move?(distance: number): void;
+  /** The velocity is in pixels a second: 0 when the pointer rested, or when something else took over. */
+  end?(velocity: number): void;
+}
+
+/** From here on a press is a drag; browsers start to scroll at about the same distance. */
+const SLOP = 10;
+/** The stretch of time that the velocity is taken from, and how long a pointer may rest before it counts as still. */
+const VELOCITY_TIME = 100;
+const REST_TIME = 50;
+
+const handlers = new WeakMap<Element, DragHandler>();
+
+/** Lets an element be dragged. What a finger drags sideways also needs `touch-action: pan-y`. */
+export function handleDrags(element: Element, handler: DragHandler | undefined): void {
+  if (handler) handlers.set(element, handler);
+  else handlers.delete(element);
+}
+
+export function useDrag(element: RefObject<Element | null>, handler: DragHandler | undefined): void {
+  useEffect(() => {
+    if (element.current) handleDrags(element.current, handler);
+  });
+}
+
+interface Sample {
+  readonly place: number;
+  readonly time: number;
+}
+
+/** Pixels a second over the last movements before the pointer was lifted. */
+export function velocityOf(samples: readonly Sample[], liftedAt: number): number {
+  const last = samples.at(-1);
+  if (!last || liftedAt - last.time > REST_TIME) return 0;
+  const first = samples.find(sample => last.time - sample.time <= VELOCITY_TIME) ?? last;
+  return last.time === first.time ? 0 : ((last.place - first.place) * 1000) / (last.time - first.time);
+}
+
+interface Press extends Omit<DragStart, 'distance'> {
+  readonly pointer: number;
+  readonly samples: Sample[];
+  handler?: DragHandler;
+}
+
+let press: Press | undefined;
+
+function move(x: number, y: number, time: number): void {
+  if (!press) return;
+  const { handler, samples } = press;
+  if (handler) {
+    const place = handler.axis === 'x' ? x : y;
+    handler.move?.(place - (samples.at(-1)?.place ?? place));
+    samples.push({ place, time });
+    return;
+  }
+  const across = x - press.x;
+  const along = y - press.y;
+  if (Math.max(Math.abs(across), Math.abs(along)) < SLOP) return;
+  const axis = Math.abs(across) > Math.abs(along) ? 'x' : 'y';
+  const taker = takerOf({ ...press, distance: axis === 'x' ? across : along }, axis);
+  if (!taker) press = undefined;
+  else {
+    press.handler = taker;
+    samples.push({ place: axis === 'x' ? x : y, time });
+  }
+}
+
+function takerOf(drag: DragStart, axis: DragHandler['axis']): DragHandler | undefined {
+  for (let element: Element | null = drag.target; element; element = element.parentElement) {
+    const handler = handlers.get(element);
+    if (handler?.axis === axis && handler.start(drag) !== false) return handler;
+    if (axis === 'x' && !handler && dragsByItself(element)) return undefined;
+  }
+  return undefined;
+}
+
+/** Whether an element that isn't one of ours, such as a slider, follows sideways drags. */
+function dragsByItself(element: Element): boolean {
+  const { touchAction, overflowX } = getComputedStyle(element);
+  if (/none|pan-y/.test(touchAction) && !touchAction.includes('pan-x')) return true;
+  return /auto|scroll/.test(overflowX) && element.scrollWidth > element.clientWidth;
+}
+
+function end(time: number, isCancelled = false): void {
+  const ended = press;
+  press = undefined;
+  if (!ended?.handler) return;
+  swallowClick();
+  ended.handler.end?.(isCancelled ? 0 : velocityOf(ended.samples, time));
+}
+
+/** A mouse clicks at the end of a drag too; what was dragged must not be pressed as well. */
+function swallowClick(): void {
+  const swallow = (event: Event) => event.stopPropagation();
+  window.addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
+}
+
+/** Watches all pointers until the returned function is called. */
+export function recogniseDrags(): () => void {
+  const watching = new AbortController();
+  const listen = (type: 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel', react: typeof lift) =>
+    window.addEventListener(type, react, { capture: true, passive: true, signal: watching.signal });
+  const lift = ({ type, pointerId, timeStamp }: PointerEvent) => {
+    if (pointerId === press?.pointer) end(timeStamp, type === 'pointercancel');
+  };
+
+  listen('pointerdown', event => {
+    // A second finger ends the drag of the first.
+    end(event.timeStamp, true);
+    if (event.button === 0 && event.isPrimary)
+      press = {
+        pointer: event.pointerId,
+        x: event.clientX,
+        y: event.clientY,
+        target: event.target as Element,
+        isTouch: event.pointerType === 'touch',
+        samples: [],
+      };
+  });
+  listen('pointermove', event => {
+    if (event.pointerId !== press?.pointer) return;
+    // The mouse may have been let go outside the window.
+    if (event.buttons === 0) end(event.timeStamp, true);
+    else move(event.clientX, event.clientY, event.timeStamp);
+  });
+  listen('pointerup', lift);
+  listen('pointercancel', lift);
+  return () => watching.abort();
+}
+
+/**
+ * Lets sideways drags of a finger reach an element in which things scroll. It costs the browser a question before it
+ * scrolls there; what is small rather says `touch-action: pan-y`.
+ */
+export function dragBeforeScrolling(element: HTMLElement): void {
+  const ask = (event: TouchEvent) => {
+    const [touch] = event.touches;
+    if (touch) move(touch.clientX, touch.clientY, event.timeStamp);
+    if (press?.handler) event.preventDefault();
+  };
+  element.addEventListener('touchmove', ask, { passive: false });
+}

@@ -1,0 +1,54 @@
+import { handleDrags } from './drag';
+
+/** How fast a view that was thrown comes to rest: what is left of its speed after a millisecond. */
+const FRICTION = 0.996;
+const SLOWEST = 0.02;
+
+/** Lets a mouse and a pen drag scrolling views as a finger does. Nothing shows scroll bars here. */
+export function scrollByDragging(root: HTMLElement): () => void {
+  let view: Element | undefined;
+  let coasting = 0;
+  const stop = () => cancelAnimationFrame(coasting);
+  root.addEventListener('pointerdown', stop);
+
+  const coast = (view: Element, firstSpeed: number) => {
+    let speed = firstSpeed;
+    let last = performance.now();
+    const step = (now: number) => {
+      const time = Math.max(0, now - last);
+      last = now;
+      view.scrollTop += speed * time;
+      speed *= FRICTION ** time;
+      if (Math.abs(speed) > SLOWEST) coasting = requestAnimationFrame(step);
+    };
+    coasting = requestAnimationFrame(step);
+  };
+
+  handleDrags(root, {
+    axis: 'y',
+    start({ target, isTouch }) {
+      view = isTouch || target.closest('input, textarea') ? undefined : scrollingView(target, root);
+      return view !== undefined;
+    },
+    move(distance) {
+      if (view) view.scrollTop -= distance;
+    },
+    end(velocity) {
+      if (view) coast(view, -velocity / 1000);
+    },
+  });
+  return () => {
+    root.removeEventListener('pointerdown', stop);
+    handleDrags(root, undefined);
+  };
+}
+
+/** The innermost view around an element that scrolls up and down, unless something handles drags itself. */
+function scrollingView(element: Element, root: Element): Element | undefined {
+  for (let view: Element | null = element; view && view !== root; view = view.parentElement) {
+    const { overflowY, touchAction } = getComputedStyle(view);
+    if (touchAction === 'none') return undefined;
+    if (/auto|scroll/.test(overflowY) && view.scrollHeight > view.clientHeight) return view;
+  }
+  return undefined;
+}
