@@ -4,11 +4,6 @@ import type { MusicNote } from '../notes/music_note';
 import type { SortableEnum } from '../sortable_enum';
 import type { ArpeggioPositionType, ArpeggioSystemType } from './arpeggio_system_type';
 
-/** A value that positions of the arpeggio library have in common: the library divides its list by them. */
-export interface ArpeggioGroup extends SortableEnum {
-  matchesArpeggio(arpeggio: ArpeggioPosition): boolean;
-}
-
 /** A chord's notes in one key at one place on the neck, to be played one after the other. */
 export class ArpeggioPosition {
   readonly lowestFret: number;
@@ -23,7 +18,7 @@ export class ArpeggioPosition {
     this.lowestFret = lowestFretOf(frets);
   }
 
-  /** Nothing when the arpeggio has no shape at that position. */
+  /** Lays the arpeggio out at a position. Nothing when it has no shape there. */
   static generate(
     type: SubChordType,
     key: MusicNote,
@@ -40,4 +35,9 @@ export class ArpeggioPosition {
   get rank(): number {
     return this.system.index * 100_000 + this.lowestFret * 100 + this.subChordType.rank;
   }
+}
+
+/** A value that positions of the arpeggio library have in common: the library divides its list by them. */
+export interface ArpeggioGroup extends SortableEnum {
+  matchesArpeggio(arpeggio: ArpeggioPosition): boolean;
 }

@@ -6,13 +6,6 @@ import type { ChordType, SubChordType } from './chord_type';
 import type { ChordVoicing } from './chord_voicing';
 import type { ChordPositionType, ChordVoicingType } from './chord_voicing_type';
 
-/** A value that entries of the chord library have in common: the library divides its list by them. */
-export interface ChordGroup extends SortableEnum {
-  title(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;
-  subtitle(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;
-  matchesChord(chord: ChordVariant): boolean;
-}
-
 /** An entry of the chord library: a chord in one inversion at one position, with the ways to finger it in A. */
 export class ChordVariant {
   readonly voicingType: ChordVoicingType;
@@ -39,4 +32,11 @@ export class ChordVariant {
   get rankNoKey(): number {
     return this.subChordType.rank * 10_000 + this.voicingType.index * 100 + this.inversion.index;
   }
+}
+
+/** A value that entries of the chord library have in common: the library divides its list by them. */
+export interface ChordGroup extends SortableEnum {
+  title(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;
+  subtitle(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;
+  matchesChord(chord: ChordVariant): boolean;
 }

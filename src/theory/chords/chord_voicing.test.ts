@@ -1,10 +1,11 @@
 import { describe, expect, test } from 'vitest';
 import { englishTexts as texts } from '../../l10n/texts';
+import { readFrets } from '../neck/frets';
 import { MusicNote } from '../notes/music_note';
 import { ChordInversion } from './chord_inversion';
 import { ChordType, MajorChordType, MinorChordType } from './chord_type';
 import { ChordVariant } from './chord_variant';
-import { ChordVoicing, TypedChordVoicing, type VoicingFrets } from './chord_voicing';
+import { ChordVoicing, TypedChordVoicing } from './chord_voicing';
 import {
   CAGEDChordVoicing,
   ChordVoicingType,
@@ -17,25 +18,15 @@ const { a, c, d, e } = MusicNote;
 const { root, second, third } = ChordInversion;
 
 describe('moving a voicing', () => {
-  test.each<[string, VoicingFrets, MusicNote, VoicingFrets]>([
-    [
-      'an optional note on the nut becomes an open string',
-      [null, 12, 11, -9, 10, 12],
-      c,
-      [null, 3, 2, 0, 1, 3],
-    ],
-    ['an optional note below the nut drops', [null, 15, 13, 14, 13, -11], a, [null, 3, 1, 2, 1, null]],
-    ['an octave down even in A', [null, 12, 13, 14, 13, -11], a, [null, 0, 1, 2, 1, null]],
-    ['an optional note stays optional', [5, 7, -7, null, null, null], d, [10, 12, -12, null, null, null]],
-    ['open strings move along', [0, 2, 2, 1, 0, 0], c, [3, 5, 5, 4, 3, 3]],
-    [
-      'the eleventh fret stays in A',
-      [11, null, null, null, null, null],
-      a,
-      [11, null, null, null, null, null],
-    ],
+  test.each([
+    ['an optional note on the nut becomes an open string', 'x 12 11 -9 10 12', c, 'x 3 2 0 1 3'],
+    ['an optional note below the nut drops', 'x 15 13 14 13 -11', a, 'x 3 1 2 1 x'],
+    ['an octave down even in A', 'x 12 13 14 13 -11', a, 'x 0 1 2 1 x'],
+    ['an optional note stays optional', '5 7 -7 x x x', d, '10 12 -12 x x x'],
+    ['open strings move along', '0 2 2 1 0 0', c, '3 5 5 4 3 3'],
+    ['the eleventh fret stays in A', '11 x x x x x', a, '11 x x x x x'],
   ])('%s', (_, frets, key, moved) => {
-    expect(new ChordVoicing(...frets).translated(key).frets).toStrictEqual(moved);
+    expect(new ChordVoicing(...readFrets(frets)).translated(key).frets).toStrictEqual(readFrets(moved));
   });
 
   test('forgets the chord', () => {

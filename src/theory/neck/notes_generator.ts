@@ -1,6 +1,6 @@
 /**
- * Lays the notes of a scale or chord out on the fretboard. Every shape is six lists of frets, the low E string
- * first; a list may be empty.
+ * Where the frets of scales and arpeggios come from: intervals above a key are laid out on the neck as a CAGED box,
+ * three notes on a string, one octave or two, or the whole neck. No string of a shape is muted, but some are empty.
  */
 
 import { Enumeration, enumerate } from '../../utils/enumeration';

@@ -4,11 +4,6 @@ import type { SortableEnum } from '../sortable_enum';
 import { CAGEDScalePosition, type ScalePositionType, type ScaleSystemType } from './scale_system_type';
 import type { ScaleType, SubScaleType } from './scale_type';
 
-/** A value that positions of the scale library have in common: the library divides its list by them. */
-export interface ScaleGroup extends SortableEnum {
-  matchesScale(scale: ScalePosition): boolean;
-}
-
 /** A scale in one key at one place on the neck. */
 export class ScalePosition {
   readonly lowestFret: number;
@@ -23,7 +18,7 @@ export class ScalePosition {
     this.lowestFret = lowestFretOf(frets);
   }
 
-  /** Nothing when the scale has no shape at that position. */
+  /** Lays the scale out at a position. Nothing when it has no shape there. */
   static generate(
     scale: SubScaleType,
     {
@@ -39,4 +34,9 @@ export class ScalePosition {
   get rank(): number {
     return this.system.index * 100_000 + this.subScaleType.rank * 100 + this.lowestFret;
   }
+}
+
+/** A value that positions of the scale library have in common: the library divides its list by them. */
+export interface ScaleGroup extends SortableEnum {
+  matchesScale(scale: ScalePosition): boolean;
 }

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { ChordType, DominantChordType, MajorChordType } from '../chords/chord_type';
+import { MusicNote } from '../notes/music_note';
+import { ArpeggioPosition } from './arpeggio_position';
+import {
+  ArpeggioSystemType,
+  CAGEDArpeggioPosition,
+  OneOctaveArpeggioPosition,
+  TwoOctavesArpeggioPosition,
+} from './arpeggio_system_type';
+
+const { a } = MusicNote;
+const { maj } = MajorChordType;
+
+test('arpeggios rank by system, then by the place on the neck before the chord type', () => {
+  const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition);
+  expect(position).toMatchObject({ frets: [[5], [4, 7], [7], [6], [5], [5]], lowestFret: 4, rank: 400 });
+  const dominant = ArpeggioPosition.generate(
+    DominantChordType.dom7,
+    a,
+    TwoOctavesArpeggioPosition.eStringPosition,
+  );
+  expect(dominant?.rank).toBe(200_000 + 400 + 300);
+});
+
+test('an arpeggio has no shape where the neck or the hand ends', () => {
+  const { eStringPosition } = OneOctaveArpeggioPosition;
+  expect(ArpeggioPosition.generate(DominantChordType.dom9, a, eStringPosition)).toBeUndefined();
+  expect(ArpeggioPosition.generate(maj, a, TwoOctavesArpeggioPosition.dStringPosition)).toBeUndefined();
+});
+
+test('a position belongs to its own chord type, family, system and position', () => {
+  const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition) as ArpeggioPosition;
+  const values = [
+    ...ChordType.values,
+    ...MajorChordType.values,
+    ...ArpeggioSystemType.values,
+    ...ArpeggioSystemType.all,
+  ];
+  expect(values.filter(value => value.matchesArpeggio(position))).toEqual([
+    ChordType.major,
+    maj,
+    ArpeggioSystemType.caged,
+    CAGEDArpeggioPosition.ePosition,
+  ]);
+});
+
+test('positions rank by system and place', () => {
+  expect(ArpeggioSystemType.all.map(({ rank }) => rank).join(' ')).toBe(
+    '0 1 2 3 4 100 101 102 103 200 201 202 203 300',
+  );
+});
