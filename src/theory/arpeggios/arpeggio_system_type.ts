@@ -7,7 +7,7 @@ import type { MusicNote } from '../notes/music_note';
 
 /** A place on the neck where an arpeggio can be played. */
 export abstract class ArpeggioPositionType extends SystemPosition {
-  abstract override get system(): ArpeggioSystemType;
+  declare readonly system: ArpeggioSystemType;
 
   /** The frets of each string, if the arpeggio can be played so. */
   abstract frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined;
@@ -32,10 +32,6 @@ export class CAGEDArpeggioPosition extends ArpeggioPositionType {
     super(textKey);
   }
 
-  get system(): ArpeggioSystemType {
-    return ArpeggioSystemType.caged;
-  }
-
   frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
     return NotesGenerator.generateCAGED(this.cagedPosition, intervals, key);
   }
@@ -48,10 +44,6 @@ export class OneOctaveArpeggioPosition extends ArpeggioPositionType {
   static readonly dStringPosition = new OneOctaveArpeggioPosition('enumDString');
   static readonly gStringPosition = new OneOctaveArpeggioPosition('enumGString');
   static readonly values = enumerate('OneOctaveArpeggioPosition', OneOctaveArpeggioPosition);
-
-  get system(): ArpeggioSystemType {
-    return ArpeggioSystemType.oneOctave;
-  }
 
   frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined {
     return NotesGenerator.generateOctavesArpeggio(this.index, intervals, key, true);
@@ -66,10 +58,6 @@ export class TwoOctavesArpeggioPosition extends ArpeggioPositionType {
   static readonly gStringPosition = new TwoOctavesArpeggioPosition('enumGString');
   static readonly values = enumerate('TwoOctavesArpeggioPosition', TwoOctavesArpeggioPosition);
 
-  get system(): ArpeggioSystemType {
-    return ArpeggioSystemType.twoOctaves;
-  }
-
   frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined {
     return NotesGenerator.generateOctavesArpeggio(this.index, intervals, key, false);
   }
@@ -78,10 +66,6 @@ export class TwoOctavesArpeggioPosition extends ArpeggioPositionType {
 export class FullArpeggioPosition extends ArpeggioPositionType {
   static readonly full = new FullArpeggioPosition('enumFull');
   static readonly values = enumerate('FullArpeggioPosition', FullArpeggioPosition);
-
-  get system(): ArpeggioSystemType {
-    return ArpeggioSystemType.full;
-  }
 
   frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
     return NotesGenerator.generateFull(intervals, key);

@@ -35,6 +35,7 @@ export function chordLabel(
 
 /** A chord type of the catalogue. Its family's table gives its symbol, its formula and its name. */
 export abstract class NamedChordType extends SortableEnumeration implements SubChordType {
+  declare readonly family: ChordType;
   readonly intervals: ReadonlySet<ChordInterval>;
 
   protected constructor(
@@ -45,8 +46,6 @@ export abstract class NamedChordType extends SortableEnumeration implements SubC
     super(textKey);
     this.intervals = ChordInterval.formula(formula);
   }
-
-  abstract get family(): ChordType;
 
   override get rank(): number {
     return 100 * this.family.index + this.index;
@@ -87,10 +86,6 @@ export class MajorChordType extends NamedChordType {
   static readonly maj9Sharp11 = new MajorChordType('maj9♯11', 'R 3 5 7 9 ♯11', 'enumMajorChordTypeMaj9Sharp11');
   static readonly maj13Sharp11 = new MajorChordType('maj13♯11', 'R 3 5 7 9 ♯11 13', 'enumMajorChordTypeMaj13Sharp11');
   static readonly values = enumerate('MajorChordType', MajorChordType);
-
-  get family(): ChordType {
-    return ChordType.major;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -104,10 +99,6 @@ export class MinorChordType extends NamedChordType {
   static readonly minAdd9 = new MinorChordType('min(add9)', 'R ♭3 5 9', 'enumMinorChordTypeMinAdd9');
   static readonly min69 = new MinorChordType('min6/9', 'R ♭3 5 6 9', 'enumMinorChordTypeMin69');
   static readonly values = enumerate('MinorChordType', MinorChordType);
-
-  get family(): ChordType {
-    return ChordType.minor;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -116,10 +107,6 @@ export class MiscChordType extends NamedChordType {
   static readonly sus4 = new MiscChordType('sus4', 'R 4 5', 'enumMiscChordTypeSus4');
   static readonly fifth = new MiscChordType('5', 'R 5', 'enumMiscChordTypeFifth');
   static readonly values = enumerate('MiscChordType', MiscChordType);
-
-  get family(): ChordType {
-    return ChordType.misc;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -132,10 +119,6 @@ export class DominantChordType extends NamedChordType {
   static readonly dom9Sus4 = new DominantChordType('9sus4', 'R 4 5 ♭7 9', 'enumDominantChordTypeDom9Sus4');
   static readonly dom13Sus4 = new DominantChordType('13sus4', 'R 4 5 ♭7 9 13', 'enumDominantChordTypeDom13Sus4');
   static readonly values = enumerate('DominantChordType', DominantChordType);
-
-  get family(): ChordType {
-    return ChordType.dominant;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -155,10 +138,6 @@ export class AlteredChordType extends NamedChordType {
   static readonly dom7Sharp5Flat9 = new AlteredChordType('7♯5♭9', 'R 3 ♯5 ♭7 ♭9', 'enumAlteredChordTypeDom7Sharp5Flat9');
   static readonly dom7Sharp5Sharp9 = new AlteredChordType('7♯5♯9', 'R 3 ♯5 ♭7 ♯9', 'enumAlteredChordTypeDom7Sharp5Sharp9');
   static readonly values = enumerate('AlteredChordType', AlteredChordType);
-
-  get family(): ChordType {
-    return ChordType.altered;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -168,10 +147,6 @@ export class MinorMajor7ChordType extends NamedChordType {
   static readonly minMaj11 = new MinorMajor7ChordType('minMaj11', 'R ♭3 5 7 9 11', 'enumMinorMajor7ChordTypeMinMaj11');
   static readonly minMaj13 = new MinorMajor7ChordType('minMaj13', 'R ♭3 5 7 9 11 13', 'enumMinorMajor7ChordTypeMinMaj13');
   static readonly values = enumerate('MinorMajor7ChordType', MinorMajor7ChordType);
-
-  get family(): ChordType {
-    return ChordType.minorMajor7;
-  }
 }
 
 /** The families of chords. */
@@ -189,6 +164,7 @@ export class ChordType extends SortableEnumeration {
     readonly subTypes: readonly NamedChordType[],
   ) {
     super(textKey);
+    for (const type of subTypes) Object.assign(type, { family: this });
   }
 
   matchesChord({ chordType }: { chordType: ChordType }): boolean {

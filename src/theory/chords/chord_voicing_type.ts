@@ -6,7 +6,7 @@ import { MusicNote } from '../notes/music_note';
 
 /** Where a voicing lies: a CAGED shape, or the string that its lowest note is on. */
 export abstract class ChordPositionType extends SystemPosition {
-  abstract override get system(): ChordVoicingType;
+  declare readonly system: ChordVoicingType;
 
   /** The place among the positions of all kinds. */
   override get rank(): number {
@@ -33,10 +33,6 @@ export class CAGEDChordVoicing extends ChordPositionType {
   ) {
     super(textKey);
   }
-
-  get system(): ChordVoicingType {
-    return ChordVoicingType.caged;
-  }
 }
 
 export class TriadChordVoicing extends ChordPositionType {
@@ -45,10 +41,6 @@ export class TriadChordVoicing extends ChordPositionType {
   static readonly dString = new TriadChordVoicing('enumDString');
   static readonly gString = new TriadChordVoicing('enumGString');
   static readonly values = enumerate('TriadChordVoicing', TriadChordVoicing);
-
-  get system(): ChordVoicingType {
-    return ChordVoicingType.triad;
-  }
 }
 
 export class SpreadTriadChordVoicing extends ChordPositionType {
@@ -56,10 +48,6 @@ export class SpreadTriadChordVoicing extends ChordPositionType {
   static readonly aString = new SpreadTriadChordVoicing('enumAString');
   static readonly dString = new SpreadTriadChordVoicing('enumDString');
   static readonly values = enumerate('SpreadTriadChordVoicing', SpreadTriadChordVoicing);
-
-  get system(): ChordVoicingType {
-    return ChordVoicingType.spreadTriad;
-  }
 }
 
 export class ShellChordVoicing extends ChordPositionType {
@@ -68,10 +56,6 @@ export class ShellChordVoicing extends ChordPositionType {
   static readonly dString = new ShellChordVoicing('enumDString');
   static readonly gString = new ShellChordVoicing('enumGString');
   static readonly values = enumerate('ShellChordVoicing', ShellChordVoicing);
-
-  get system(): ChordVoicingType {
-    return ChordVoicingType.shell;
-  }
 }
 
 export class Drop2ChordVoicing extends ChordPositionType {
@@ -79,30 +63,18 @@ export class Drop2ChordVoicing extends ChordPositionType {
   static readonly aString = new Drop2ChordVoicing('enumAString');
   static readonly dString = new Drop2ChordVoicing('enumDString');
   static readonly values = enumerate('Drop2ChordVoicing', Drop2ChordVoicing);
-
-  get system(): ChordVoicingType {
-    return ChordVoicingType.drop2;
-  }
 }
 
 export class Drop3ChordVoicing extends ChordPositionType {
   static readonly eString = new Drop3ChordVoicing('enumEString');
   static readonly aString = new Drop3ChordVoicing('enumAString');
   static readonly values = enumerate('Drop3ChordVoicing', Drop3ChordVoicing);
-
-  get system(): ChordVoicingType {
-    return ChordVoicingType.drop3;
-  }
 }
 
 export class Drop24ChordVoicing extends ChordPositionType {
   static readonly eString = new Drop24ChordVoicing('enumEString');
   static readonly aString = new Drop24ChordVoicing('enumAString');
   static readonly values = enumerate('Drop24ChordVoicing', Drop24ChordVoicing);
-
-  get system(): ChordVoicingType {
-    return ChordVoicingType.drop24;
-  }
 }
 
 /** The ways to lay a chord out on the strings. */

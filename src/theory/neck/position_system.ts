@@ -18,11 +18,12 @@ export abstract class PositionSystem<Position extends SystemPosition> extends So
     readonly positionTexts: PositionTexts = {},
   ) {
     super(textKey);
+    for (const position of positions) Object.assign(position, { system: this });
   }
 }
 
 export abstract class SystemPosition extends SortableEnumeration {
-  abstract get system(): PositionSystem<SystemPosition>;
+  declare readonly system: PositionSystem<SystemPosition>;
 
   override get rank(): number {
     return 100 * this.system.index + this.index;

@@ -7,7 +7,7 @@ import type { MusicNote } from '../notes/music_note';
 
 /** A place on the neck where a scale can be played. */
 export abstract class ScalePositionType extends SystemPosition {
-  abstract override get system(): ScaleSystemType;
+  declare readonly system: ScaleSystemType;
 
   /** The frets of each string, if the scale can be played so. */
   abstract frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined;
@@ -32,10 +32,6 @@ export class CAGEDScalePosition extends ScalePositionType {
     super(textKey);
   }
 
-  get system(): ScaleSystemType {
-    return ScaleSystemType.caged;
-  }
-
   frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
     return NotesGenerator.generateCAGED(this.cagedPosition, intervals, key);
   }
@@ -52,10 +48,6 @@ export class ThreeNPSScalePosition extends ScalePositionType {
   static readonly position7 = new ThreeNPSScalePosition('enumPosition7');
   static readonly values = enumerate('ThreeNPSScalePosition', ThreeNPSScalePosition);
 
-  get system(): ScaleSystemType {
-    return ScaleSystemType.threeNPS;
-  }
-
   frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined {
     return intervals.size === 7 ? NotesGenerator.generate3NPS(this.index, intervals, key) : undefined;
   }
@@ -69,10 +61,6 @@ export class OneOctaveScalePosition extends ScalePositionType {
   static readonly gStringPosition = new OneOctaveScalePosition('enumGString');
   static readonly values = enumerate('OneOctaveScalePosition', OneOctaveScalePosition);
 
-  get system(): ScaleSystemType {
-    return ScaleSystemType.oneOctave;
-  }
-
   frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
     return NotesGenerator.generateOctavesScale(this.index, intervals, key, true);
   }
@@ -84,10 +72,6 @@ export class TwoOctavesScalePosition extends ScalePositionType {
   static readonly aStringPosition = new TwoOctavesScalePosition('enumAString');
   static readonly values = enumerate('TwoOctavesScalePosition', TwoOctavesScalePosition);
 
-  get system(): ScaleSystemType {
-    return ScaleSystemType.twoOctaves;
-  }
-
   frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
     return NotesGenerator.generateOctavesScale(this.index, intervals, key, false);
   }
@@ -96,10 +80,6 @@ export class TwoOctavesScalePosition extends ScalePositionType {
 export class FullScalePosition extends ScalePositionType {
   static readonly full = new FullScalePosition('enumFull');
   static readonly values = enumerate('FullScalePosition', FullScalePosition);
-
-  get system(): ScaleSystemType {
-    return ScaleSystemType.full;
-  }
 
   frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] {
     return NotesGenerator.generateFull(intervals, key);

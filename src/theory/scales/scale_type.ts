@@ -10,6 +10,7 @@ import { SortableEnumeration } from '../sortable_enum';
  * English names that it goes by.
  */
 export abstract class SubScaleType extends SortableEnumeration {
+  declare readonly family: ScaleType;
   readonly intervals: ReadonlySet<ChordInterval>;
   readonly chordTones: ReadonlySet<ChordInterval>;
   readonly altNames: ReadonlySet<string>;
@@ -20,8 +21,6 @@ export abstract class SubScaleType extends SortableEnumeration {
     this.chordTones = ChordInterval.formula(chordTones);
     this.altNames = new Set(altNames);
   }
-
-  abstract get family(): ScaleType;
 
   override get rank(): number {
     return 100 * this.family.index + this.index;
@@ -50,10 +49,6 @@ export class PentatonicScale extends SubScaleType {
   static readonly dominantPentatonic = new PentatonicScale('R 2 3 5 ♭7', 'R 3 5 ♭7', 'enumPentatonicScaleDominantPentatonic', 'Myxolydian pentatonic');
   static readonly japanese = new PentatonicScale('R 2 4 5 6', 'R 5 6', 'enumPentatonicScaleJapanese');
   static readonly values = enumerate('PentatonicScale', PentatonicScale);
-
-  get family(): ScaleType {
-    return ScaleType.pentatonic;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -66,10 +61,6 @@ export class DiatonicScale extends SubScaleType {
   static readonly minor = new DiatonicScale('R 2 ♭3 4 5 ♭6 ♭7', 'R ♭3 5 ♭7', 'enumDiatonicScaleMinor', 'Aeolian');
   static readonly locrian = new DiatonicScale('R ♭2 ♭3 4 ♭5 ♭6 ♭7', 'R ♭3 ♭5 ♭7', 'enumDiatonicScaleLocrian', 'Minor ♭2♭5');
   static readonly values = enumerate('DiatonicScale', DiatonicScale);
-
-  get family(): ScaleType {
-    return ScaleType.diatonic;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -87,10 +78,6 @@ export class MelodicMinorScale extends SubScaleType {
   static readonly altered = new MelodicMinorScale('R ♭9 ♯9 3 ♭5 ♯5 ♭7', 'R 3 ♭5 ♯5 ♭7', 'enumMelodicMinorScaleAltered',
     'Super Locrian', 'Altered dominant', 'Diminished Whole Tone');
   static readonly values = enumerate('MelodicMinorScale', MelodicMinorScale);
-
-  get family(): ScaleType {
-    return ScaleType.melodicMinor;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -107,10 +94,6 @@ export class HarmonicMinorScale extends SubScaleType {
   static readonly superLocrianDim7 = new HarmonicMinorScale('R ♭2 ♭3 ♭4 ♭5 ♭6 ♭♭7', 'R ♭2 ♭3 ♭4 ♭5 ♭♭7', 'enumHarmonicMinorScaleSuperLocrianDim7',
     'Altered diminished');
   static readonly values = enumerate('HarmonicMinorScale', HarmonicMinorScale);
-
-  get family(): ScaleType {
-    return ScaleType.harmonicMinor;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -124,10 +107,6 @@ export class HarmonicMajorScale extends SubScaleType {
   static readonly lydianAugmentedSharp2 = new HarmonicMajorScale('R ♯2 3 ♯4 ♯5 6 7', 'R ♯2 3 ♯4 ♯5', 'enumHarmonicMajorScaleLydianAugmentedSharp2');
   static readonly locrianDim7 = new HarmonicMajorScale('R ♭2 ♭3 4 ♭5 ♭6 ♭♭7', 'R ♭2 ♭3 ♭5 ♭♭7', 'enumHarmonicMajorScaleLocrianDim7');
   static readonly values = enumerate('HarmonicMajorScale', HarmonicMajorScale);
-
-  get family(): ScaleType {
-    return ScaleType.harmonicMajor;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -142,10 +121,6 @@ export class DoubleHarmonicMajorScale extends SubScaleType {
   static readonly ionianSharp2Sharp5 = new DoubleHarmonicMajorScale('R ♯2 3 4 ♯5 6 7', 'R ♯2 3 4 ♯5 7', 'enumDoubleHarmonicMajorScaleIonianSharp2Sharp5');
   static readonly locrianDim3Dim7 = new DoubleHarmonicMajorScale('R ♭2 ♭♭3 4 ♭5 ♭6 ♭♭7', 'R ♭2 ♭♭3 ♭5 ♭6 ♭♭7', 'enumDoubleHarmonicMajorScaleLocrianDim3Dim7');
   static readonly values = enumerate('DoubleHarmonicMajorScale', DoubleHarmonicMajorScale);
-
-  get family(): ScaleType {
-    return ScaleType.doubleHarmonicMajor;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -156,20 +131,12 @@ export class BebopScale extends SubScaleType {
   static readonly bebopHarmonicMinor = new BebopScale('R 2 ♭3 4 5 ♭6 ♭7 7', 'R ♭3 5 ♭7 7', 'enumBebopScaleHarmonicMinor');
   static readonly bebopDominant = new BebopScale('R 2 3 4 5 6 ♭7 7', 'R 3 5 ♭7 7', 'enumBebopScaleDominant');
   static readonly values = enumerate('BebopScale', BebopScale);
-
-  get family(): ScaleType {
-    return ScaleType.bebob;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
 export class BluesScale extends SubScaleType {
   static readonly blues = new BluesScale('R ♭3 4 ♭5 5 ♭7', 'R ♭3 ♭5 5', 'enumBluesScale');
   static readonly values = enumerate('BluesScale', BluesScale);
-
-  get family(): ScaleType {
-    return ScaleType.blues;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
@@ -178,20 +145,12 @@ export class DiminishedScale extends SubScaleType {
   static readonly dominantDiminished = new DiminishedScale('R ♭9 ♯9 3 ♭5 5 13 ♭7', 'R 3 ♭5 5 ♭7', 'enumDiminishedScaleDominantDiminished',
     'Half-whole');
   static readonly values = enumerate('DiminishedScale', DiminishedScale);
-
-  get family(): ScaleType {
-    return ScaleType.diminished;
-  }
 }
 
 // biome-ignore format: a table reads best one row a line
 export class WholeToneScale extends SubScaleType {
   static readonly wholeTone = new WholeToneScale('R 9 3 ♭5 ♯5 ♭7', 'R 9 3 ♭5 ♯5 ♭7', 'enumWholeToneScale');
   static readonly values = enumerate('WholeToneScale', WholeToneScale);
-
-  get family(): ScaleType {
-    return ScaleType.wholeTone;
-  }
 }
 
 /** The families of scales. */
@@ -216,6 +175,7 @@ export class ScaleType extends SortableEnumeration {
     readonly subTypes: readonly SubScaleType[],
   ) {
     super(textKey);
+    for (const scale of subTypes) Object.assign(scale, { family: this });
   }
 
   matchesScale({ scaleType }: { scaleType: ScaleType }): boolean {
