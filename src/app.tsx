@@ -7,14 +7,14 @@ import { AppTheme } from './theme/app_theme';
 import { Navigator } from './widgets/navigation/navigator';
 import { StorageNotice } from './widgets/navigation/storage_notice';
 
-/** The whole app, in the learner's language and colours. The records may still be opening. */
-export function TavolenApp({ records }: { records: Promise<void> }) {
+/** The whole app, in the learner's language and colours. */
+export function TavolenApp() {
   const mode = useStore(LocalSettings.theme);
   const language = useStore(LocalSettings.language);
   return (
     <AppTheme mode={mode.memberName} language={language}>
       <TextsProvider language={language}>
-        <Navigator home={<InitPage records={records} />} routes={routes} />
+        <Navigator home={<InitPage />} routes={routes} />
         <StorageNotice />
       </TextsProvider>
     </AppTheme>

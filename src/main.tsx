@@ -6,6 +6,7 @@ import { LocalSettings } from './backend/settings/local_settings';
 import { openRecords } from './backend/storage/open_records';
 import { holdErrorReports } from './platform/error_reporting_client';
 import { reportError } from './platform/error_reports';
+import { listenForInstallOffer } from './platform/installation';
 import { LOG, printRecord } from './platform/logger';
 import { registerServiceWorker } from './platform/service_worker';
 
@@ -19,11 +20,13 @@ async function attempt(start: () => Promise<void>, failure: string): Promise<voi
 }
 
 LOG.listen(printRecord);
+listenForInstallOffer();
 const releaseErrorReports = holdErrorReports();
 await attempt(() => LocalSettings.loadSettings(), 'Failed to load settings');
 releaseErrorReports(() => LocalSettings.consentCrashReport.value);
 
-const records = attempt(openRecords, 'Failed to init local storage');
+// Who needs the records waits for them.
+void attempt(openRecords, 'Failed to init local storage');
 const root = document.getElementById('root');
-if (root) createRoot(root).render(<TavolenApp records={records} />);
+if (root) createRoot(root).render(<TavolenApp />);
 void registerServiceWorker();

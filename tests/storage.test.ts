@@ -84,15 +84,17 @@ test('a second window continues where the first one was', async () => {
   await second.goto(first.url());
   await ready(second);
   expect(await second.evaluate(() => window.records.notice())).toBe('openElsewhere');
-  expect(await second.evaluate(() => window.records.save(2))).toBe(false);
+  // What this window still saves waits for its turn.
+  const late = second.evaluate(() => window.records.save(2));
 
   await first.evaluate(() => {
     window.records.settings.quizQuestionCount.value = 25;
     void window.records.save(3);
   });
   await second.evaluate(() => window.records.act());
+  expect(await late).toBe(true);
   expect(await second.evaluate(() => window.records.notice())).toBeUndefined();
-  expect(await second.evaluate(() => window.records.timestamps())).toEqual([1, 3]);
+  expect(await second.evaluate(() => window.records.timestamps())).toEqual([1, 3, 2]);
   expect(await second.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(25);
   expect(await first.evaluate(() => window.records.notice())).toBe('openElsewhere');
 
@@ -116,4 +118,26 @@ test('a full device is told, and what was saved before stays', async () => {
   });
   expect(await page.evaluate(() => window.records.notice())).toBe('full');
   expect(await page.evaluate(() => window.records.timestamps())).toHaveLength(saved);
+});
+
+test('a damaged file is mended, or put aside and what is left of it saved', async () => {
+  const page = await openSource(PAGE);
+  await ready(page);
+  await page.evaluate(() => window.records.save(1));
+  const NAME = { from: 0, to: 4096 };
+  const FIRST_PAGE = { from: 4096, to: 4096 + 8192 };
+  for (const [damage, notice] of [
+    [NAME, undefined],
+    [FIRST_PAGE, 'damaged'],
+  ] as const) {
+    await page.evaluate(range => window.records.damage(range), damage);
+    await page.reload();
+    await ready(page);
+    expect(await page.evaluate(() => window.records.notice())).toBe(notice);
+    expect(await page.evaluate(() => window.records.timestamps())).toEqual([1]);
+    expect(await page.evaluate(() => window.records.integrity())).toBe('ok');
+    await page.reload();
+    await ready(page);
+    expect(await page.evaluate(() => window.records.notice())).toBeUndefined();
+  }
 });

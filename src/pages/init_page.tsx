@@ -1,5 +1,5 @@
 import { useStore } from '@nanostores/react';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { BackendType } from '../backend/backend_type';
 import { BackendClient } from '../backend/client/backend_client';
 import { LocalClient } from '../backend/client/local_client';
@@ -9,29 +9,29 @@ import { HomePage } from './home_page';
 import { startStep } from './start_rules';
 
 /** The home page, and what has to happen before the learner can use it. */
-export function InitPage({ records }: { records: Promise<void> }) {
+export function InitPage() {
+  const client = useStore(BackendClient.instance);
   const backend = useStore(LocalSettings.backend);
   const showedOnboarding = useStore(LocalSettings.showedOnboarding);
   const setupDone = useStore(LocalSettings.setupDone);
   const settingsLoaded = useStore(settingsNotifier.loaded);
-  const recordsOpened = useSettled(records);
 
   useEffect(() => {
-    if (!recordsOpened) return;
-    ensureLoggedIn(backend, showedOnboarding, settingsLoaded ? setupDone : undefined);
-  }, [recordsOpened, backend, showedOnboarding, setupDone, settingsLoaded]);
+    ensureLoggedIn(backend, client, showedOnboarding, settingsLoaded ? setupDone : undefined);
+  }, [backend, client, showedOnboarding, setupDone, settingsLoaded]);
 
   return <HomePage />;
 }
 
 function ensureLoggedIn(
   backend: BackendType,
+  client: BackendClient | undefined,
   showedOnboarding: boolean,
   setupDone: boolean | undefined,
 ): void {
   const step = startStep({
     backend,
-    hasClient: BackendClient.instance.value !== undefined,
+    hasClient: client !== undefined,
     showedOnboarding,
     setupDone,
     asksDeletion: false,
@@ -41,12 +41,4 @@ function ensureLoggedIn(
   // There is no sign-in yet, so everybody goes on without an account.
   if (step === 'onboarding' || step === 'login') LocalClient.instance.login();
   if (step === 'restoreClient' && backend === BackendType.local) LocalClient.instance.autoRefresh();
-}
-
-function useSettled(promise: Promise<void>): boolean {
-  const [settled, setSettled] = useState(false);
-  useEffect(() => {
-    promise.finally(() => setSettled(true));
-  }, [promise]);
-  return settled;
 }

@@ -1,4 +1,4 @@
-/** An SQL database that is open. Each call runs one statement, after those that were called before it. */
+/** An SQL database that is open. Each call runs after those that were called before it. */
 
 export type SqlValue = string | number | null;
 export type SqlRow = Readonly<Record<string, SqlValue>>;
@@ -9,8 +9,21 @@ export interface SqlChange {
   readonly lastRowId: number;
 }
 
+/** One statement, to be run with each of many lists of values. */
+export interface SqlBatch {
+  readonly sql: string;
+  readonly args: readonly (readonly SqlValue[])[];
+}
+
 export interface Database {
   query(sql: string, args?: readonly SqlValue[]): Promise<readonly SqlRow[]>;
   run(sql: string, args?: readonly SqlValue[]): Promise<SqlChange>;
+  /** Runs it all in one transaction. Calls that come meanwhile don't wait for it: it then starts again after them. */
+  runAll(batches: readonly SqlBatch[]): Promise<void>;
   close(): Promise<void>;
+  /**
+   * Names a damaged database whose rows belong into this new one. `ATTACH` opens it. It's named again at the next
+   * start until this one has a version.
+   */
+  readonly damaged?: string | undefined;
 }

@@ -1,13 +1,14 @@
-import type { Database, SqlChange, SqlRow, SqlValue } from './database';
+import type { Database, SqlBatch, SqlChange, SqlRow, SqlValue } from './database';
+import { OpenElsewhereError } from './database_errors';
 import { takeTurn } from './window_turn';
 
-export interface DatabaseRequest {
-  readonly id: number;
-  readonly kind: 'open' | 'query' | 'run' | 'close';
-  /** The statement; the file's name to open. */
-  readonly sql: string;
-  readonly args: readonly SqlValue[];
-}
+export type DatabaseRequest = { readonly id: number } & DatabaseCall;
+
+type DatabaseCall =
+  | { readonly kind: 'open'; readonly name: string }
+  | { readonly kind: 'query' | 'run'; readonly sql: string; readonly args: readonly SqlValue[] }
+  | { readonly kind: 'runAll'; readonly batches: readonly SqlBatch[] }
+  | { readonly kind: 'close' };
 
 export interface DatabaseResponse {
   readonly id: number;
@@ -15,13 +16,8 @@ export interface DatabaseResponse {
   readonly error?: { readonly name: string; readonly message: string };
 }
 
-/** Another window of this browser has the database open. */
-export class OpenElsewhereError extends Error {
-  override readonly name = 'OpenElsewhereError';
-}
-
 export interface OpenDatabaseOptions {
-  /** Makes another window that has the database close it first. */
+  /** Makes another window that has the database close it first, and waits for it. */
   readonly takeOver: boolean;
   /** Called when another window takes over: the database closes when the promise is done. */
   readonly onTakenOver: () => Promise<void>;
@@ -32,7 +28,7 @@ export async function openDatabase(
   name: string,
   { takeOver, onTakenOver }: OpenDatabaseOptions,
 ): Promise<Database> {
-  const turn = await takeTurn(name, { ask: takeOver, patience: takeOver ? 10_000 : 1_500 });
+  const turn = await takeTurn(name, { ask: takeOver });
   if (!turn) throw new OpenElsewhereError(`${name} is open in another window`);
   try {
     const database = await openWorker(name);
@@ -63,28 +59,30 @@ async function openWorker(name: string): Promise<Database> {
   };
   worker.onerror = event => fail(`The database worker failed: ${event.message}`);
 
-  const ask = <T>(kind: DatabaseRequest['kind'], sql = '', args: readonly SqlValue[] = []): Promise<T> =>
+  const ask = <T>(call: DatabaseCall): Promise<T> =>
     new Promise((resolve, reject) => {
       if (isClosed) throw new Error('The database is closed');
       const id = ++count;
       waiting.set(id, { resolve: resolve as (result: unknown) => void, reject });
-      worker.postMessage({ id, kind, sql, args } satisfies DatabaseRequest);
+      worker.postMessage({ id, ...call } satisfies DatabaseRequest);
     });
 
   try {
-    await ask('open', name);
+    const damaged = await ask<string | undefined>({ kind: 'open', name });
+    return {
+      damaged,
+      query: (sql, args = []) => ask<readonly SqlRow[]>({ kind: 'query', sql, args }),
+      run: (sql, args = []) => ask<SqlChange>({ kind: 'run', sql, args }),
+      runAll: batches => ask<void>({ kind: 'runAll', batches }),
+      async close() {
+        const closed = ask({ kind: 'close' });
+        isClosed = true;
+        await closed;
+        worker.terminate();
+      },
+    };
   } catch (error) {
     worker.terminate();
     throw error;
   }
-  return {
-    query: (sql, args) => ask<readonly SqlRow[]>('query', sql, args),
-    run: (sql, args) => ask<SqlChange>('run', sql, args),
-    async close() {
-      const closed = ask('close');
-      isClosed = true;
-      await closed;
-      worker.terminate();
-    },
-  };
 }

@@ -1,11 +1,15 @@
 /** SQLite itself, on the thread that calls it: the worker's in the app, the test's own in a test. */
 import type { Database as SqliteDatabase } from '@sqlite.org/sqlite-wasm';
-import type { SqlChange, SqlRow, SqlValue } from './database';
+import type { SqlBatch, SqlChange, SqlRow, SqlValue } from './database';
+
+/** SQLite's names for a damaged file. */
+const CORRUPT = 11;
+const NOT_A_DATABASE = 26;
 
 export class DatabaseEngine {
   constructor(readonly sqlite: SqliteDatabase) {}
 
-  query(sql: string, args: readonly SqlValue[]): readonly SqlRow[] {
+  query(sql: string, args: readonly SqlValue[] = []): readonly SqlRow[] {
     const bind = args.length > 0 ? [...args] : undefined;
     return this.sqlite.exec(sql, {
       ...(bind && { bind }),
@@ -18,6 +22,48 @@ export class DatabaseEngine {
     this.query(sql, args);
     const [[lastRowId] = [0]] = this.sqlite.selectArrays('SELECT last_insert_rowid()') as number[][];
     return { changes: this.sqlite.changes(), lastRowId: lastRowId ?? 0 };
+  }
+
+  /** Runs a transaction, one list of values at each step. Whoever stops before the last step undoes it all. */
+  *runAll(batches: readonly SqlBatch[]): Generator<void, void> {
+    this.query('BEGIN IMMEDIATE');
+    let isDone = false;
+    try {
+      for (const { sql, args } of batches) {
+        const statement = this.sqlite.prepare(sql);
+        try {
+          for (const values of args) {
+            statement.bind([...values]).stepReset();
+            yield;
+          }
+        } finally {
+          statement.finalize();
+        }
+      }
+      this.query('COMMIT');
+      isDone = true;
+    } finally {
+      if (!isDone) this.undo();
+    }
+  }
+
+  private undo(): void {
+    try {
+      this.query('ROLLBACK');
+    } catch {
+      // After some errors SQLite has done it already.
+    }
+  }
+
+  /** Whether the file is a database whose pages fit together. */
+  isIntact(): boolean {
+    try {
+      return this.sqlite.selectValue('PRAGMA quick_check(1)') === 'ok';
+    } catch (error) {
+      const { resultCode } = error as { resultCode?: number };
+      if (resultCode === CORRUPT || resultCode === NOT_A_DATABASE) return false;
+      throw error;
+    }
   }
 
   close(): void {

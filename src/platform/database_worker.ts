@@ -3,29 +3,39 @@
  * that the first message names; every later message is a statement.
  */
 import sqlite3InitModule, { type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
+import type { SqlBatch } from './database';
 import type { DatabaseRequest, DatabaseResponse } from './database_browser';
 import { DatabaseEngine } from './database_engine';
+import { mendNames, putAside } from './database_files';
 
 const FOLDER = 'databases';
 /** The database, its log, and what SQLite may need beside them. */
 const FILES = 6;
+/** In the names of the files that were put aside. */
+const DAMAGED = '.damaged-';
+/** How long many rows may be written without a look at who waits, in milliseconds. */
+const SLICE = 4;
 
 let pool: SAHPoolUtil;
 let engine: DatabaseEngine;
 /** What the file system last refused. SQLite itself only says "disk I/O error". */
 let fileError: DOMException | undefined;
 
-async function openFile(name: string): Promise<void> {
+/** Opens the database. Returns the damaged one whose rows belong into it, if there is one. */
+async function openFile(path: string): Promise<string | undefined> {
   Object.assign(globalThis, {
     sqlite3ApiConfig: {
       // The other ways to store files want what not every web server gives, and complain in the console.
       disable: { vfs: { kvvfs: true, opfs: true, 'opfs-vfs': true, 'opfs-wl': true } },
-      error(...parts: unknown[]) {
-        fileError = parts.find(part => part instanceof DOMException) ?? fileError;
+      error: (...parts: unknown[]) => {
+        fileError = parts.map(fileErrorOf).find(error => error) ?? fileError;
       },
+      // What it warns of is thrown too.
+      warn: () => {},
     },
   });
   const sqlite = await sqlite3InitModule();
+  await whenReleased(() => mendNames(FOLDER, path));
   pool = await whenReleased(() =>
     sqlite.installOpfsSAHPoolVfs({
       directory: FOLDER,
@@ -35,10 +45,34 @@ async function openFile(name: string): Promise<void> {
       forceReinitIfPreviouslyFailed: true,
     } as Parameters<typeof sqlite.installOpfsSAHPoolVfs>[0]),
   );
-  await pool.reserveMinimumCapacity(FILES);
-  engine = new DatabaseEngine(new pool.OpfsSAHPoolDb(`/${name}`));
+  await openEngine(path);
+  if (!engine.isIntact()) {
+    engine.close();
+    pool.pauseVfs();
+    await putAside(FOLDER, path, `${path}${DAMAGED}${Date.now()}`);
+    await pool.unpauseVfs();
+    await openEngine(path);
+  }
+  if (Number(engine.query('PRAGMA user_version')[0]?.user_version) > 0) return undefined;
+  const damaged = pool
+    .getFileNames()
+    .filter(name => name.startsWith(path + DAMAGED) && !name.endsWith('-wal'));
+  return damaged.sort().at(-1);
+}
+
+async function openEngine(path: string): Promise<void> {
+  const others = pool.getFileNames().filter(name => name.includes(DAMAGED));
+  await pool.reserveMinimumCapacity(FILES + others.length);
+  engine = new DatabaseEngine(new pool.OpfsSAHPoolDb(path));
   // Without shared memory a write-ahead log is only possible for a single connection.
-  engine.query('PRAGMA locking_mode=EXCLUSIVE', []);
+  engine.query('PRAGMA locking_mode=EXCLUSIVE');
+}
+
+/** What the file system refused. A file that takes only a part of what is written lies on a full disk. */
+function fileErrorOf(part: unknown): DOMException | undefined {
+  if (part instanceof DOMException) return part;
+  const isFull = part instanceof Error && part.message === 'Unknown write() failure.';
+  return isFull ? new DOMException(part.message, 'QuotaExceededError') : undefined;
 }
 
 /** A page that was just left may hold the files a moment longer. */
@@ -56,25 +90,52 @@ async function whenReleased<T>(open: () => Promise<T>, tries = 20): Promise<T> {
 async function answer(request: DatabaseRequest): Promise<unknown> {
   switch (request.kind) {
     case 'open':
-      return openFile(request.sql);
+      return openFile(`/${request.name}`);
     case 'query':
       return engine.query(request.sql, request.args);
     case 'run':
       return engine.run(request.sql, request.args);
+    case 'runAll':
+      return (await runAll(request.batches)) ? undefined : LATER;
     case 'close':
       engine.close();
       pool.pauseVfs();
   }
 }
 
+/** In place of an answer: the others have theirs first. */
+const LATER = Symbol('later');
+
+/** False when somebody waits for less: nothing is written then. */
+async function runAll(batches: readonly SqlBatch[]): Promise<boolean> {
+  const steps = engine.runAll(batches);
+  for (let start = performance.now(); !steps.next().done; ) {
+    if (performance.now() - start < SLICE) continue;
+    await new Promise(resolve => setTimeout(resolve));
+    if (inHaste > 0) {
+      steps.return();
+      return false;
+    }
+    start = performance.now();
+  }
+  return true;
+}
+
+/** How many wait who don't write many rows themselves. */
+let inHaste = 0;
 let before: Promise<void> = Promise.resolve();
 
-addEventListener('message', ({ data: request }: MessageEvent<DatabaseRequest>) => {
+function enqueue(request: DatabaseRequest): void {
+  const haste = Number(request.kind !== 'runAll');
+  inHaste += haste;
   before = before.then(async () => {
+    inHaste -= haste;
     let response: DatabaseResponse;
     fileError = undefined;
     try {
-      response = { id: request.id, result: await answer(request) };
+      const result = await answer(request);
+      if (result === LATER) return enqueue(request);
+      response = { id: request.id, result };
     } catch (error) {
       const { message } = error as Error;
       const { name } = fileError ?? (error as Error);
@@ -82,4 +143,6 @@ addEventListener('message', ({ data: request }: MessageEvent<DatabaseRequest>) =
     }
     postMessage(response);
   });
-});
+}
+
+addEventListener('message', ({ data }: MessageEvent<DatabaseRequest>) => enqueue(data));

@@ -29,12 +29,32 @@ const records = {
   },
 
   async timestamps(): Promise<number[]> {
-    return (await client.findAll(QuizActivity.modelSchema)).map(({ timestamp }) => timestamp);
+    const records = await client.findAll(QuizActivity.modelSchema);
+    if (!records) throw new Error('The records can not be read');
+    return records.map(({ timestamp }) => timestamp);
   },
 
   /** What SQLite finds wrong with the file; "ok" when nothing. */
   integrity: () =>
     apart(async database => (await database.query('PRAGMA integrity_check'))[0]?.integrity_check),
+
+  /** Changes the database's file as a failing disk does. Data begins at 4096, after the name. */
+  async damage(change: { readonly from: number; readonly to: number } | { readonly size: number }) {
+    // Closing the database brings everything into the one file.
+    await apart(async () => {});
+    const root = await navigator.storage.getDirectory();
+    const folder = await (await root.getDirectoryHandle('databases')).getDirectoryHandle('.opaque');
+    for await (const file of folder.values() as AsyncIterable<FileSystemFileHandle>) {
+      if (!(await (await file.getFile()).slice(0, 12).text()).startsWith('/tavolen.db\0')) continue;
+      const writable = await file.createWritable({ keepExistingData: true });
+      if ('size' in change) await writable.truncate(change.size);
+      else {
+        const zeros = new Uint8Array(change.to - change.from);
+        await writable.write({ type: 'write', position: change.from, data: zeros });
+      }
+      await writable.close();
+    }
+  },
 
   /** Gives every record so many copies, each with a time of its own. */
   multiply: (copies: number) =>

@@ -24,7 +24,8 @@ export interface LogoutOptions {
 export interface BackendClient {
   /** The one record of a kind of which a learner has one. */
   find<M extends Model<M>>(schema: ModelSchema<M>, options?: FindOptions): Promise<M | undefined>;
-  findAll<M extends Model<M>>(schema: ModelSchema<M>, options?: FindAllOptions): Promise<M[]>;
+  /** None when it can't be told, which isn't the same as a list without records. */
+  findAll<M extends Model<M>>(schema: ModelSchema<M>, options?: FindAllOptions): Promise<M[] | undefined>;
   /** The record as stored; none also when nothing had to change. */
   save<M extends Model<M>>(record: M): Promise<M | undefined>;
   delete<M extends Model<M>>(record: M): Promise<boolean>;

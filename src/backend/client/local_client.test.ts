@@ -39,20 +39,15 @@ test('a failing disk is reported and told, and never thrown at a page', async ()
   connectErrorReports(report);
   const full = Object.assign(new Error('no room'), { name: 'QuotaExceededError' });
   const fail = () => Promise.reject(full);
-  const { query } = await openMemoryDatabase();
-  let isBroken = false;
-  await LocalStorage.init(async () => ({
-    query: (sql, args) => (isBroken ? fail() : query(sql, args)),
-    run: () => (isBroken ? fail() : Promise.resolve({ changes: 0, lastRowId: 0 })),
-    close: async () => {},
-  }));
-  isBroken = true;
+  const database = await openMemoryDatabase();
+  await LocalStorage.init(async () => database);
+  Object.assign(database, { query: fail, run: fail });
 
   const { modelSchema } = LessonStatus;
   expect(await client.find(modelSchema)).toBeUndefined();
-  expect(await client.findAll(modelSchema)).toEqual([]);
+  expect(await client.findAll(modelSchema)).toBeUndefined();
   expect(await client.isEmpty(modelSchema)).toBe(false);
-  expect(storageNotice.get()).toBeUndefined();
+  expect(storageNotice.get()?.kind).toBe('notRead');
   expect(await client.save(new LessonStatus(Lesson.noteNames))).toBeUndefined();
   expect(storageNotice.get()?.kind).toBe('full');
   expect(await client.delete(new LessonStatus(Lesson.noteNames))).toBe(false);

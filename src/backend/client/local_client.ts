@@ -6,7 +6,7 @@ import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { RemoteSettings } from '../model/remote_settings';
 import { LocalSettings } from '../settings/local_settings';
-import { tellNotSaved } from '../state/storage_notice';
+import { tellNotRead, tellNotSaved, tellPartlyRead } from '../state/storage_notice';
 import { askToKeepStorage } from '../storage/keep_storage';
 import { LocalStorage } from '../storage/local_storage';
 import { BackendClient, type FindAllOptions } from './backend_client';
@@ -32,10 +32,15 @@ export class LocalClient implements BackendClient {
     });
   }
 
-  findAll<M extends Model<M>>(schema: ModelSchema<M>, { sort }: FindAllOptions = {}): Promise<M[]> {
-    return guard('findAll', schema, 'error while searching all', [], async () => {
+  findAll<M extends Model<M>>(
+    schema: ModelSchema<M>,
+    { sort }: FindAllOptions = {},
+  ): Promise<M[] | undefined> {
+    return guard('findAll', schema, 'error while searching all', undefined, async () => {
       const found = await LocalStorage.findAll(USER, schema, false, sort);
-      return found.map(([, record]) => record);
+      const records = found.map(([, record]) => record).filter(record => record !== undefined);
+      if (records.length < found.length) tellPartlyRead();
+      return records;
     });
   }
 
@@ -125,6 +130,7 @@ async function guard<T>(
     else LOG.severe(message, error);
     reportError(error, message);
     if (operation === 'save' || operation.startsWith('delete')) tellNotSaved(error);
+    else tellNotRead(error);
     return neutral;
   }
 }

@@ -51,14 +51,14 @@ test('a record goes to a row and back, without a truth type in the local databas
 
 test('the filters name a record without holding its values', () => {
   const status = new LessonStatus(Lesson.noteNames);
-  expect(status.uniqueSqlFilter).toEqual({ where: 'lesson = ?', args: ['Lesson.noteNames'] });
+  expect(status.uniqueSqlFilter).toEqual({ where: 'lesson IS ?', args: ['Lesson.noteNames'] });
   expect(status.uniquePbFilter).toEqual({
     filter: 'lesson = {:lesson}',
     params: { lesson: 'Lesson.noteNames' },
   });
   expect(
     QuizActivity.modelSchema.fromMap(QuizActivity.modelSchema.valuesOf()).uniqueSqlFilter?.where,
-  ).toMatch(/^lesson IS NULL AND quiz_type = \? AND/);
+  ).toMatch(/^lesson IS \? AND quiz_type IS \? AND/);
 });
 
 test('a row that makes no record is reported and skipped', () => {

@@ -37,6 +37,11 @@ export class ModelSchema<M extends Model<M>> {
     return `CREATE TABLE ${this.collection} (${columns.join(', ')})`;
   }
 
+  /** A row in which nothing stands yet. */
+  get emptyRow(): Readonly<Record<string, null>> {
+    return Object.fromEntries(this.keys.map(({ name }) => [name, null]));
+  }
+
   addSqlColumn(key: ModelKey): string {
     return `ALTER TABLE ${this.collection} ADD COLUMN ${key.nameAndSqlType}`;
   }

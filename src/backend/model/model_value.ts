@@ -4,7 +4,7 @@ export type ModelValue = string | number | boolean | null;
 /** A condition with its values beside it, so that no value ever becomes part of a statement. */
 export interface SqlFilter {
   readonly where: string;
-  readonly args: readonly (string | number)[];
+  readonly args: readonly (string | number | null)[];
 }
 
 /** The same for the account server: the client's `filter` puts the values in. */
@@ -15,8 +15,7 @@ export interface PbFilter {
 
 export const ModelValue = {
   sqlFilter(column: string, value: ModelValue): SqlFilter {
-    if (value === null) return { where: `${column} IS NULL`, args: [] };
-    return { where: `${column} = ?`, args: [typeof value === 'boolean' ? Number(value) : value] };
+    return { where: `${column} IS ?`, args: [typeof value === 'boolean' ? Number(value) : value] };
   },
 
   pbFilter(field: string, value: ModelValue): PbFilter {

@@ -30,10 +30,11 @@ test('a setting takes what is stored, and its default where that is no value of 
 
 test('only changes are stored, as what they are and in local time', async () => {
   const stored = new Map<string, PreferenceValue>();
-  await LocalSettings.loadSettings(() => ({
+  await LocalSettings.loadSettings({
+    load: async () => {},
     get: key => (key === 'quiz.challenge' ? false : stored.get(key)),
     set: (key, value) => void stored.set(key, value),
-  }));
+  });
   LocalSettings.dailyQuestionCount.value = 30;
   LocalSettings.notificationsTime.value = new Date(2099, 0, 1, 18, 30);
   expect([...stored]).toEqual([]);
@@ -56,7 +57,7 @@ test('a setting of a wrong kind is the only one that does not load', async () =>
     ['general.powerUser', 'yes'],
     ['daily.questionCount', 12],
   ]);
-  await expect(LocalSettings.loadSettings(() => preferences)).rejects.toThrow('general.powerUser');
+  await expect(LocalSettings.loadSettings(preferences)).rejects.toThrow('general.powerUser');
   expect(LocalSettings.powerUser.value).toBe(false);
   expect(LocalSettings.dailyQuestionCount.value).toBe(12);
 

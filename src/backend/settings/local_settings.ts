@@ -2,14 +2,14 @@ import { currentLanguage, supportedLanguages } from '../../l10n/locale';
 import { Lesson } from '../../lessons/lesson';
 import { LessonSort } from '../../lessons/lesson_sort';
 import { LOG } from '../../platform/logger';
-import { openPreferences, type Preferences } from '../../platform/preferences';
+import { BrowserPreferences, type Preferences } from '../../platform/preferences';
 import { DailyBalance } from '../../quizzes/daily_balance';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { QuizShowExplanation } from '../../quizzes/quiz_show_explanation';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { BackendType } from '../backend_type';
-import { tellNotSaved, tellStorage } from '../state/storage_notice';
+import { tellNotSaved } from '../state/storage_notice';
 import { GuitarSynthType } from './guitar_synth_type';
 import { choice, flag, integer, Setting, text, time } from './setting';
 import { ThemeMode } from './theme_mode';
@@ -106,16 +106,11 @@ const settings = {
   dailyOverlayShown: flag('daily.overlayShown', false),
 };
 
-async function openDevicePreferences(): Promise<Preferences> {
-  try {
-    return await openPreferences((error, key) => {
-      LOG.warning(`Setting ${key} is not saved`, error);
-      tellNotSaved(error);
-    });
-  } catch (error) {
-    tellStorage('unavailable');
-    throw error;
-  }
+function devicePreferences(): Preferences {
+  return new BrowserPreferences(error => {
+    LOG.warning('Settings are not saved', error);
+    tellNotSaved(error);
+  });
 }
 
 let preferences: Preferences | undefined;
@@ -130,10 +125,13 @@ export const LocalSettings = {
   },
 
   /** Loads every setting, also when one can't be read: that one keeps its default, and the error comes last. */
-  async loadSettings(open: () => Preferences | Promise<Preferences> = openDevicePreferences): Promise<void> {
-    const opened = await open();
+  async loadSettings(opened: Preferences = devicePreferences()): Promise<void> {
     preferences = opened;
     const errors: unknown[] = [];
+    await opened.load().catch(error => {
+      tellNotSaved(error);
+      errors.push(error);
+    });
     for (const setting of Object.values(settings)) {
       try {
         setting.reload(opened);

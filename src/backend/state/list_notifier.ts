@@ -42,13 +42,30 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     while (!(await this.read(false)));
   }
 
-  async save(record: M): Promise<void> {
-    await BackendClient.instance.value?.save(record);
-    await this.read(true);
+  save(record: M): Promise<void> {
+    const former = this.models.find(model => model.matches(record));
+    const saved = record.merge(former) ?? former;
+    const others = this.models.filter(model => model !== former);
+    return this.change(client => client.save(record), saved ? [...others, saved] : others);
   }
 
-  async delete(record: M): Promise<void> {
-    await BackendClient.instance.value?.delete(record);
+  delete(record: M): Promise<void> {
+    return this.change(
+      client => client.delete(record),
+      this.models.filter(model => !model.matches(record)),
+    );
+  }
+
+  /** Shows at once what a change leads to, since the database may be late, and then what is stored. */
+  private async change(
+    write: (client: BackendClient) => Promise<unknown>,
+    expected: readonly M[],
+  ): Promise<void> {
+    const client = BackendClient.instance.value;
+    if (!client) return;
+    this.readings.forget();
+    this.value = this.sorted(expected);
+    await write(client);
     await this.read(true);
   }
 
@@ -56,9 +73,9 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   private async read(cached: boolean): Promise<boolean> {
     const reading = this.readings.begin();
     const client = BackendClient.instance.value;
-    const records = (await client?.findAll(this.schema, { cached, sort: this.sort })) ?? [];
+    const records = client ? await client.findAll(this.schema, { cached, sort: this.sort }) : [];
     if (!this.readings.isNews(reading)) return false;
-    this.value = this.sorted(records);
+    if (records) this.value = this.sorted(records);
     return true;
   }
 

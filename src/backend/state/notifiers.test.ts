@@ -100,7 +100,7 @@ test("the learner's settings come to this device, but nothing that is missing", 
   await LocalStorage.init(openMemoryDatabase);
   await LocalClient.instance.save(new RemoteSettings({ theme: ThemeMode.dark, consentCrashReport: false }));
   const { value: language } = LocalSettings.language;
-  expect(settingsNotifier.loaded.value).toBe(true);
+  await expect.poll(() => settingsNotifier.loaded.value).toBe(true);
   LocalClient.instance.login();
   expect(settingsNotifier.loaded.value).toBe(false);
   await expect.poll(() => settingsNotifier.loaded.value).toBe(true);

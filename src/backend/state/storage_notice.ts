@@ -1,10 +1,13 @@
 /** What the learner must be told about saving on this device. The shell shows it; see `storageNoticeTexts`. */
 import { atom } from 'nanostores';
 import type { AppLocalizations } from '../../l10n/app_localizations';
+import { isOutOfSpace, NewerDatabaseError, NoDatabaseError } from '../../platform/database_errors';
 
 export type StorageNoticeKind =
   /** Another window of this browser has the records open. */
   | 'openElsewhere'
+  /** The file of the records was damaged: what could be read was saved into a new one. */
+  | 'damaged'
   /** The records were written by a newer version of the app than this one. */
   | 'newerVersion'
   /** The browser offers no place to save, or refuses it. */
@@ -13,33 +16,52 @@ export type StorageNoticeKind =
   | 'full'
   /** The last change isn't saved, for another reason. */
   | 'notSaved'
-  /** All is saved, but the browser may clear it when the device runs out of space. Told once. */
-  | 'mayBeCleared';
+  /** The learner's records can't be read. */
+  | 'notRead'
+  /** One record, or some, can't be read; the others can. */
+  | 'partlyRead';
 
 export interface StorageNotice {
   readonly kind: StorageNoticeKind;
-  /** Nothing can be used until the action is taken: a dialog without a way past it, not a passing message. */
-  readonly blocking: boolean;
   /** What the notice's button does; without one, the notice can only be closed. */
-  readonly action?: () => void | Promise<void>;
+  readonly action?: (() => void | Promise<void>) | undefined;
 }
 
 /** The notice to show, if any. Closing one sets it to `undefined`. */
 export const storageNotice = atom<StorageNotice | undefined>();
 
-/** Shows a notice, unless one that blocks is there. */
+/** Whether the notice is a dialog, which stays until the learner has answered it, and no passing message. */
+export const isDialog = ({ kind }: StorageNotice): boolean => kind === 'openElsewhere' || kind === 'damaged';
+
+/** Shows a notice, unless there is one that waits for an answer. */
 export function tellStorage(kind: StorageNoticeKind, action?: StorageNotice['action']): void {
-  if (storageNotice.get()?.blocking) return;
-  storageNotice.set({ kind, blocking: kind === 'openElsewhere', action });
+  const current = storageNotice.get();
+  if (!current || !isDialog(current)) storageNotice.set({ kind, action });
 }
 
-/** Says that a write failed, and whether for lack of space: the browser has one word for it, SQLite another. */
+/** Says that a change isn't saved, or that none can be, and why. */
 export function tellNotSaved(error: unknown): void {
-  const { name, message } = error instanceof Error ? error : new Error(String(error));
-  tellStorage(
-    name === 'QuotaExceededError' || /SQLITE_FULL|disk is full/.test(message) ? 'full' : 'notSaved',
-  );
+  const cause = error instanceof NoDatabaseError ? error.cause : error;
+  if (isOutOfSpace(cause)) tellStorage('full');
+  else if (cause instanceof NewerDatabaseError) tellStorage('newerVersion', reload);
+  else tellStorage(error instanceof NoDatabaseError ? 'unavailable' : 'notSaved');
 }
+
+/** Says that the learner's records can't be read. A reload mends a damaged file. */
+export function tellNotRead(error: unknown): void {
+  // That there is no database was told when it didn't open.
+  if (!(error instanceof NoDatabaseError)) tellStorage('notRead', reload);
+}
+
+let hasToldPartlyRead = false;
+
+/** Says, once in a run, that some records are missing from a list because they can't be read. */
+export function tellPartlyRead(): void {
+  if (!hasToldPartlyRead) tellStorage('partlyRead');
+  hasToldPartlyRead = true;
+}
+
+const reload = () => location.reload();
 
 /** A notice in the learner's language, with its button's label when it has an action. */
 export function storageNoticeTexts(
@@ -53,6 +75,12 @@ export function storageNoticeTexts(
         message: texts.storageOpenElsewhere,
         action: texts.storageContinueHere,
       };
+    case 'damaged':
+      return {
+        title: texts.storageDamagedTitle,
+        message: texts.storageDamaged,
+        action: texts.storageDamagedRead,
+      };
     case 'newerVersion':
       return {
         title: texts.storageNotSavingTitle,
@@ -62,10 +90,16 @@ export function storageNoticeTexts(
     case 'unavailable':
       return { title: texts.storageNotSavingTitle, message: texts.storageUnavailable };
     case 'full':
-      return { title: texts.storageNotSavedTitle, message: texts.storageFull };
+      return { title: texts.storageFullTitle, message: texts.storageFull };
     case 'notSaved':
       return { title: texts.storageNotSavedTitle, message: texts.storageNotSaved };
-    case 'mayBeCleared':
-      return { title: texts.storageMayBeClearedTitle, message: texts.storageMayBeCleared };
+    case 'notRead':
+      return {
+        title: texts.storageNotReadTitle,
+        message: texts.storageNotRead,
+        action: texts.storageReload,
+      };
+    case 'partlyRead':
+      return { title: texts.storagePartlyReadTitle, message: texts.storagePartlyRead };
   }
 }

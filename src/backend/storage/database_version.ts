@@ -1,10 +1,12 @@
 /** Brings the records' database to the version that this app works with. */
 import type { Database } from '../../platform/database';
+import { NewerDatabaseError } from '../../platform/database_errors';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { DailyActivity } from '../model/daily_activity';
 import { RemoteSettings } from '../model/remote_settings';
 import { syncedSettings } from '../model/synced_settings';
+import { salvage } from './salvage';
 import { schemas } from './schemas';
 
 export const DATABASE_VERSION = 9;
@@ -23,10 +25,8 @@ export const upgrades: ReadonlyMap<number, string> = new Map([
   [9, DailyActivity.modelSchema.sqlTableString],
 ]);
 
-/** The database was written by a newer version of the app, whose records this one could damage. */
-export class NewerDatabaseError extends Error {
-  override readonly name = 'NewerDatabaseError';
-}
+/** The version of a new database that still lacks the rows of the damaged one before it. */
+const UNFILLED = -1;
 
 export async function prepareDatabase(database: Database): Promise<void> {
   const version = Number((await database.query('PRAGMA user_version'))[0]?.user_version);
@@ -36,11 +36,20 @@ export async function prepareDatabase(database: Database): Promise<void> {
   await startWriteAheadLog(database);
   if (version === DATABASE_VERSION) return;
 
+  const { damaged } = database;
+  if (version !== UNFILLED) await upgradeAtOnce(database, version, damaged ? UNFILLED : DATABASE_VERSION);
+  if (damaged) await salvage(database, damaged);
+  if (damaged || version === UNFILLED) await setVersion(database, DATABASE_VERSION);
+}
+
+const setVersion = (database: Database, version: number) => database.run(`PRAGMA user_version = ${version}`);
+
+async function upgradeAtOnce(database: Database, from: number, to: number): Promise<void> {
   await database.run('BEGIN IMMEDIATE');
   try {
-    if (version === 0) await createTables(database);
-    else await upgradeFrom(version, database);
-    await database.run(`PRAGMA user_version = ${DATABASE_VERSION}`);
+    if (from === 0) await createTables(database);
+    else await upgradeFrom(from, database);
+    await setVersion(database, to);
     await database.run('COMMIT');
   } catch (error) {
     await database.run('ROLLBACK').catch(() => {});

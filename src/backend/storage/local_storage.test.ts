@@ -1,13 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Lesson } from '../../lessons/lesson';
 import type { Database } from '../../platform/database';
+import { NoDatabaseError } from '../../platform/database_errors';
 import { openMemoryDatabase } from '../../platform/database_memory';
 import { QuizType } from '../../quizzes/quiz_type';
 import { DailyActivity } from '../model/daily_activity';
 import { LessonStatus } from '../model/lesson_status';
-import { QuizActivity } from '../model/quiz_activity';
 import { RemoteSettings } from '../model/remote_settings';
 import { DATABASE_VERSION, upgrades } from './database_version';
+import type { RowId } from './local_rows';
 import { LocalStorage } from './local_storage';
 
 let database: Database;
@@ -108,76 +109,132 @@ test('a database of a newer app is refused untouched', async () => {
   expect(run).not.toHaveBeenCalled();
 });
 
+const found = (lesson = Lesson.modes, includeDeleted = true) =>
+  LocalStorage.find('local', LessonStatus.modelSchema, new LessonStatus(lesson), includeDeleted);
+
+/** Saves a score, and returns the row as it then is. */
+async function saveScore(audioQuizScore: number, lesson = Lesson.modes): Promise<RowId> {
+  const saved = await LocalStorage.save('local', new LessonStatus(lesson, { audioQuizScore }), false);
+  if (!saved) throw new Error('Not saved');
+  return saved[0];
+}
+
 test('a save merges with the stored copy, and writes nothing when nothing changes', async () => {
   await init();
   const half = new LessonStatus(Lesson.modes, { theoryQuizScore: 50 });
-  const [id] = (await LocalStorage.save('local', half, false)) ?? [];
+  await LocalStorage.save('local', half, false);
   await database.run('UPDATE lesson_status SET updated = 5, created = 5');
   expect(await LocalStorage.save('local', half.clone(), true)).toBeUndefined();
-  const kept = await LocalStorage.find('local', LessonStatus.modelSchema, half, false);
-  expect(kept).toMatchObject([id, { updated: 5, synced: false }]);
+  expect(await found()).toMatchObject([{}, { updated: 5, synced: false }]);
 
   await LocalStorage.save('local', new LessonStatus(Lesson.modes, { recapDone: true }), true);
-  const merged = await LocalStorage.find('local', LessonStatus.modelSchema, half, false);
-  expect(merged).toMatchObject([id, { created: 5, synced: true, recapDone: true, theoryQuizScore: 50 }]);
-  expect(merged?.[1].updated).toBeGreaterThan(5);
+  const merged = await found();
+  expect(merged?.[1]).toMatchObject({ created: 5, synced: true, recapDone: true, theoryQuizScore: 50 });
+  expect(merged?.[1]?.updated).toBeGreaterThan(5);
 });
 
-test('a record marked deleted is hidden until it is saved again', async () => {
+test('a record marked deleted is hidden, and starts afresh when it is saved again', async () => {
   await init();
-  const status = new LessonStatus(Lesson.modes);
-  const [id = 0] = (await LocalStorage.save('anna', status, true)) ?? [];
-  expect(await LocalStorage.setDeleted('anna', status, id)).toBe(true);
-  expect(await LocalStorage.findAll('anna', LessonStatus.modelSchema, false)).toEqual([]);
-  expect(await LocalStorage.find('anna', LessonStatus.modelSchema, status, true)).toMatchObject([
-    id,
-    { deleted: true, synced: false },
-  ]);
-  expect(await LocalStorage.save('anna', status, false)).toMatchObject([id, {}]);
-  expect(await LocalStorage.findAll('anna', LessonStatus.modelSchema, false)).toHaveLength(1);
-  expect(await LocalStorage.setSynced('anna', 'lesson_status', id + 1)).toBe(false);
-  expect(await LocalStorage.delete('local', LessonStatus.modelSchema, status)).toBe(false);
-  expect(await LocalStorage.delete('anna', LessonStatus.modelSchema, status)).toBe(true);
-  expect(await LocalStorage.deleteAll('anna', LessonStatus.modelSchema)).toBe(true);
+  const old = new LessonStatus(Lesson.modes, { audioQuizScore: 90, doneChapters: new Set(['a']) });
+  const [row] = (await LocalStorage.save('local', old, true)) ?? [];
+  if (!row) throw new Error('Not saved');
+  const deleted = await LocalStorage.setDeleted('local', old, row);
+  expect(await found(Lesson.modes, false)).toBeUndefined();
+  expect(await found()).toMatchObject([deleted, { deleted: true, synced: false }]);
+
+  await saveScore(10);
+  const [again] = await LocalStorage.findAll('local', LessonStatus.modelSchema, false);
+  expect(again?.[1]).toMatchObject({ deleted: false, audioQuizScore: 10, doneChapters: new Set() });
+  // What was to follow the deletion comes too late.
+  expect(await LocalStorage.delete('local', LessonStatus.modelSchema, old, deleted)).toBe(false);
+  expect(await LocalStorage.delete('local', LessonStatus.modelSchema, old)).toBe(true);
+  expect(await LocalStorage.delete('local', LessonStatus.modelSchema, old)).toBe(false);
 });
 
 test('saves that overlap never leave two rows of one record', async () => {
   await init();
-  const scores = [10, 30, 20];
-  const saves = scores.map(score =>
-    LocalStorage.save('local', new LessonStatus(Lesson.modes, { audioQuizScore: score }), true),
-  );
+  const saves = [10, 30, 20].map(score => saveScore(score));
   const settings = [0, 1].map(() => LocalStorage.save('local', new RemoteSettings(), true));
   const download = LocalStorage.save('local', new LessonStatus(Lesson.modes), true, { isCreate: true });
-  await Promise.all([...saves, ...settings, download]);
-  const found = await LocalStorage.findAll('local', LessonStatus.modelSchema, true);
-  expect(found.map(([, { audioQuizScore }]) => audioQuizScore)).toEqual([30]);
+  await Promise.allSettled([...saves, ...settings, download]);
+  const all = await LocalStorage.findAll('local', LessonStatus.modelSchema, true);
+  expect(all.map(([, status]) => status?.audioQuizScore)).toEqual([30]);
   expect(await LocalStorage.findAll('local', RemoteSettings.modelSchema, true)).toHaveLength(1);
 });
 
-test('lists are sorted, and a row that can not be read is left out but kept', async () => {
+test('a row that can not be read is no missing one: it can be replaced and deleted', async () => {
   await init();
-  for (const day of [9, 7, 8]) {
-    const date = new Date(2025, 2, day);
-    await LocalStorage.save(
-      'local',
-      new DailyActivity(date, new Set([QuizType.audio]), new Set(), 1, 1, 1.5, day),
-      true,
-    );
-  }
-  await database.run("UPDATE daily_activity SET date = 'soon' WHERE timestamp = 8");
-  const sort = new Map([[DailyActivity.dateKey, true]]);
-  const found = await LocalStorage.findAll('local', DailyActivity.modelSchema, false, sort);
-  expect(found.map(([, { date }]) => date.getDate())).toEqual([7, 9]);
-  expect(await database.query('SELECT count(*) AS rows FROM daily_activity')).toEqual([{ rows: 3 }]);
+  const { modelSchema } = DailyActivity;
+  const day = (date: number) =>
+    new DailyActivity(new Date(2025, 2, date), new Set([QuizType.audio]), new Set(), 1, 1, 1.5, date);
+  for (const date of [9, 7, 8]) await LocalStorage.save('local', day(date), true);
+  await database.run("UPDATE daily_activity SET score = 'many', updated = 'lately' WHERE timestamp < 9");
+  const list = async () => {
+    const sort = new Map([[DailyActivity.dateKey, true]]);
+    const all = await LocalStorage.findAll('local', modelSchema, false, sort);
+    return all.map(([, activity]) => activity?.date.getDate());
+  };
+  expect(await list()).toEqual([undefined, undefined, 9]);
+  await LocalStorage.save('local', day(8), true);
+  expect(await LocalStorage.delete('local', modelSchema, day(7))).toBe(true);
+  expect(await list()).toEqual([8, 9]);
 });
 
-test('without a database everything is empty', async () => {
+test('what was to be done to a row in the background is not done when it has changed', async () => {
   await init();
+  const { modelSchema } = LessonStatus;
+  const server = (lesson: Lesson) => new LessonStatus(lesson, { audioQuizScore: 10 });
+  const lessons = [Lesson.modes, Lesson.noteNames, Lesson.standardTuning, Lesson.fretboardNotes] as const;
+  for (const lesson of lessons) await saveScore(5, lesson);
+  const rows = await LocalStorage.findAll('local', modelSchema, true);
+  const [changed, deleted, kept, gone] = rows.map(([row]) => row) as [RowId, RowId, RowId, RowId];
+  await saveScore(90, Lesson.modes);
+  await LocalStorage.setDeleted('local', server(Lesson.noteNames), deleted);
+  await LocalStorage.delete('local', modelSchema, server(Lesson.fretboardNotes));
+  // The next new row doesn't get the id of the one that is gone.
+  await saveScore(90, Lesson.majorScale);
+
+  const changes = {
+    update: [
+      [changed, server(Lesson.modes)],
+      [deleted, server(Lesson.noteNames)],
+      [kept, server(Lesson.standardTuning)],
+    ] as const,
+    remove: [gone],
+    confirm: [changed],
+    add: [server(Lesson.majorScale), server(Lesson.minorScale)],
+  };
+  await LocalStorage.saveAll('local', modelSchema, rows, changes, true);
+  expect(await LocalStorage.setSynced('local', modelSchema.collection, changed)).toBe(false);
+  const left = await LocalStorage.findAll('local', modelSchema, true);
+  expect(left.map(([, status]) => [status?.lesson, status?.audioQuizScore, status?.synced])).toEqual([
+    [Lesson.modes, 90, false],
+    [Lesson.noteNames, 5, false],
+    [Lesson.standardTuning, 10, true],
+    [Lesson.majorScale, 90, false],
+    [Lesson.minorScale, 10, true],
+  ]);
+});
+
+test('who comes before the database is open waits, and has his turn in order', async () => {
   await LocalStorage.release();
-  const status = new LessonStatus(Lesson.modes);
-  expect(await LocalStorage.save('local', status, true)).toBeUndefined();
-  expect(await LocalStorage.findAll('local', QuizActivity.modelSchema, false)).toEqual([]);
-  expect(await LocalStorage.setAllDeleted('local', LessonStatus.modelSchema)).toBe(false);
-  expect(await LocalStorage.isEmpty(LessonStatus.modelSchema)).toBe(true);
+  const saves = [saveScore(10), saveScore(20)];
+  const score = found().then(status => status?.[1]?.audioQuizScore);
+  await init();
+  await Promise.all(saves);
+  expect(await score).toBe(20);
+});
+
+test('a database that can not be opened is no empty one, and every save tries again', async () => {
+  let isRefused = true;
+  const open = async () => {
+    if (isRefused) throw new Error('No place');
+    return database;
+  };
+  await expect(LocalStorage.init(open)).rejects.toThrow('No place');
+  await expect(LocalStorage.isEmpty(LessonStatus.modelSchema)).rejects.toThrow(NoDatabaseError);
+  await expect(saveScore(10)).rejects.toThrow(NoDatabaseError);
+  isRefused = false;
+  await saveScore(10);
+  expect(await LocalStorage.isEmpty(LessonStatus.modelSchema)).toBe(false);
 });

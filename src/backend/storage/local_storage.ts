@@ -1,14 +1,31 @@
 /**
  * Every record on this device, in one SQLite database: those of the learner without an account, who is the user
  * "local", and a copy of an account's. It knows nothing of accounts: the caller says whose a row is.
+ *
+ * Before the database is open, operations wait for it. When it can't be opened, they fail; a write first tries again.
  */
-import type { Database, SqlRow, SqlValue } from '../../platform/database';
+import type { Database, SqlValue } from '../../platform/database';
 import { LOG } from '../../platform/logger';
 import type { Model } from '../model/model';
 import type { ModelKey } from '../model/model_key';
 import type { ModelSchema } from '../model/model_schema';
-import type { ModelValue, SqlFilter } from '../model/model_value';
+import type { SqlFilter } from '../model/model_value';
+import { tellStorage } from '../state/storage_notice';
+import { DatabaseAccess } from './database_access';
 import { prepareDatabase } from './database_version';
+import {
+  AS_READ,
+  asRead,
+  change,
+  changeOf,
+  fullRow,
+  insertion,
+  insertionOf,
+  type RowId,
+  type RowValues,
+  readRow,
+  rowIdOf,
+} from './local_rows';
 import { schemas } from './schemas';
 import { type Found, Storage } from './storage';
 
@@ -19,28 +36,44 @@ export type Sort = ReadonlyMap<ModelKey, boolean>;
 
 export interface LocalSaveOptions {
   readonly isCreate?: boolean;
-  readonly isUpdate?: number | undefined;
+  readonly isUpdate?: RowId | undefined;
 }
 
-/** None before `init`, after a failed one, and while another window has the database. */
-let database: Database | undefined;
+/** What many rows need to agree with the account server. */
+export interface RowChanges<M> {
+  /** New to this device. */
+  readonly add?: readonly M[];
+  readonly update?: readonly (readonly [RowId, M])[];
+  readonly remove?: readonly RowId[];
+  /** The server holds the same. */
+  readonly confirm?: readonly RowId[];
+}
+
+const DELETED = 'SET synced = 0, deleted = 1, updated = updated + 1';
+
+const access = new DatabaseAccess();
 
 /** The last write of each kind of record, done or not. */
 const lastWrites = new Map<string, Promise<unknown>>();
 
 /**
- * Runs a write when the earlier ones of its kind are done: a save first looks for the stored copy, and two that
- * overlapped could each find none and leave two rows.
+ * Runs a write when the earlier ones of its kind are done: a save first looks for the stored copy, and must find
+ * what the one before it wrote.
  */
-function write<T>(collection: string, withoutDatabase: T, run: (open: Database) => Promise<T>): Promise<T> {
-  if (!database) return Promise.resolve(withoutDatabase);
-  const open = database;
-  const result = (lastWrites.get(collection) ?? Promise.resolve()).then(() => run(open));
+function write<T>(collection: string, run: (database: Database) => Promise<T>): Promise<T> {
+  const before = lastWrites.get(collection) ?? Promise.resolve();
+  const result = before.then(() => access.retry()).then(() => access.use(run));
   lastWrites.set(
     collection,
     result.catch(() => {}),
   );
   return result;
+}
+
+/** Reads what the writes before it leave. */
+async function read<T>(collection: string, run: (database: Database) => Promise<T>): Promise<T> {
+  await lastWrites.get(collection);
+  return access.use(run);
 }
 
 /** Which rows are this record: that of one user with these identifying values, or the user's only one. */
@@ -51,86 +84,56 @@ function sameRecord<M extends Model<M>>(user: string, record: M | undefined): Sq
     : { where: 'user = ?', args: [user] };
 }
 
-async function findIn<M extends Model<M>>(
-  open: Database,
+function findIn<M extends Model<M>>(
+  database: Database,
   user: string,
   schema: ModelSchema<M>,
   record: M | undefined,
   includeDeleted: boolean,
-): Promise<Found<number, M> | undefined> {
+): Promise<Found<RowId, M> | undefined> {
   const { where, args } = sameRecord(user, record);
   const sql = `SELECT * FROM ${schema.collection} WHERE ${where}${includeDeleted ? '' : ' AND deleted = 0'} LIMIT 1`;
   return Storage.find(
     STORE,
     user,
     schema,
-    async () => (await open.query(sql, args))[0],
-    row => read(schema, row),
+    async () => (await database.query(sql, args))[0],
+    row => readRow(schema, row),
   );
 }
 
-function read<M extends Model<M>>(schema: ModelSchema<M>, row: SqlRow): Found<number, M> | undefined {
-  const state = {
-    synced: row.synced === 1,
-    deleted: row.deleted === 1,
-    created: Number(row.created),
-    updated: Number(row.updated),
-  };
-  const record = schema.load(row, state, true);
-  return record && [Number(row.id), record];
-}
-
-/** Inserts a row unless the user has this record already. */
-async function insert<M extends Model<M>>(
-  open: Database,
-  user: string,
-  record: M,
-  row: Record<string, ModelValue>,
-): Promise<number | undefined> {
-  const same = sameRecord(user, record);
-  const places = Object.keys(row).map(() => '?');
-  const { changes, lastRowId } = await open.run(
-    `INSERT INTO ${record.collection} (${Object.keys(row).join(', ')}) SELECT ${places.join(', ')}
-     WHERE NOT EXISTS (SELECT 1 FROM ${record.collection} WHERE ${same.where})`,
-    [...(Object.values(row) as SqlValue[]), ...same.args],
-  );
-  return changes === 1 ? lastRowId : undefined;
-}
-
-async function update(
-  open: Database,
-  collection: string,
-  id: number,
-  row: Record<string, ModelValue>,
-): Promise<boolean> {
-  const columns = Object.keys(row).map(column => `${column} = ?`);
-  const { changes } = await open.run(`UPDATE ${collection} SET ${columns.join(', ')} WHERE id = ?`, [
-    ...(Object.values(row) as SqlValue[]),
-    id,
-  ]);
-  return changes === 1;
+/** Runs a statement that returns the row which it wrote, if any. */
+async function writeRow(
+  database: Database,
+  sql: string,
+  args: readonly SqlValue[],
+): Promise<RowId | undefined> {
+  const [row] = await database.query(sql, args);
+  return row && rowIdOf(row);
 }
 
 export const LocalStorage = {
   schemas,
 
-  /** Opens the database, which `open` finds or makes. Until then, every operation finds and does nothing. */
-  async init(open: () => Promise<Database>): Promise<void> {
-    LOG.fine('LocalStorage.init opening database');
-    const opened = await open();
-    try {
-      await prepareDatabase(opened);
-    } catch (error) {
-      await opened.close().catch(() => {});
-      throw error;
-    }
-    database = opened;
+  /** Opens the database, which `open` finds or makes. */
+  init(open: () => Promise<Database>): Promise<void> {
+    return access.init(async () => {
+      LOG.fine('LocalStorage.init opening database');
+      const database = await open();
+      try {
+        await prepareDatabase(database);
+      } catch (error) {
+        await database.close().catch(() => {});
+        throw error;
+      }
+      if (database.damaged) tellStorage('damaged');
+      return database;
+    });
   },
 
-  /** Stops using the database, once the writes that have begun are done. Closing it is the opener's part. */
-  async release(): Promise<void> {
-    database = undefined;
-    await Promise.all(lastWrites.values());
+  /** Stops using the database until the next `init`, once what has begun is done. Closing it is the opener's part. */
+  release(): Promise<void> {
+    return access.release();
   },
 
   save<M extends Model<M>>(
@@ -138,104 +141,164 @@ export const LocalStorage = {
     record: M,
     synced: boolean,
     { isCreate, isUpdate }: LocalSaveOptions = {},
-  ): Promise<Found<number, M> | undefined> {
-    return write(record.collection, undefined, open => {
-      const now = Date.now();
-      const state = { updated: now, synced: Number(synced), deleted: 0 };
-      return Storage.save({
-        store: STORE,
-        user,
-        record,
-        isCreate,
-        isUpdate,
-        replaceBoolean: true,
-        fetchExisting: () => findIn(open, user, record.schema, record, true),
-        create: row => insert(open, user, record, { created: now, ...state, ...row }),
-        update: async (id, row) =>
-          (await update(open, record.collection, id, { ...state, ...row })) ? id : undefined,
-      });
+  ): Promise<Found<RowId, M> | undefined> {
+    const { collection, schema } = record;
+    return write(collection, async database => {
+      for (;;) {
+        let isOvertaken = false;
+        const writeValues = async (...statement: [sql: string, args: readonly SqlValue[]]) => {
+          const row = await writeRow(database, ...statement);
+          isOvertaken = !row;
+          return row;
+        };
+        const saved = await Storage.save<RowId, M>({
+          store: STORE,
+          user,
+          record,
+          isCreate,
+          isUpdate,
+          replaceBoolean: true,
+          fetchExisting: () => findIn(database, user, schema, record, true),
+          create: values => writeValues(insertion(schema), insertionOf(fullRow(schema, values), synced)),
+          update: (row, values) =>
+            writeValues(change(collection, Object.keys(values)), changeOf(values as RowValues, synced, row)),
+        });
+        // What else was written meanwhile has to be merged too; only a background write gives way to it.
+        if (!isOvertaken || isCreate || isUpdate) return saved;
+      }
     });
   },
 
+  /**
+   * Writes in one transaction what follows from the rows that `findAll` gave. What has changed since then stays as it
+   * is, and a save that comes meanwhile doesn't wait.
+   */
+  saveAll<M extends Model<M>>(
+    user: string,
+    schema: ModelSchema<M>,
+    found: readonly Found<RowId, M>[],
+    { add = [], update = [], remove = [], confirm = [] }: RowChanges<M>,
+    synced: boolean,
+  ): Promise<void> {
+    const { collection } = schema;
+    const values = (record: M) => fullRow(schema, record.dump(user, true, true));
+    const last = found.reduce((highest, [{ id }]) => Math.max(highest, id), 0);
+    const unreadable = found.filter(([, record]) => !record).map(([row]) => row);
+    return access.use(database =>
+      database.runAll([
+        { sql: `DELETE FROM ${collection} WHERE ${AS_READ}`, args: remove.map(asRead) },
+        { sql: `UPDATE ${collection} SET synced = 1 WHERE ${AS_READ}`, args: confirm.map(asRead) },
+        {
+          // What can't be read here gives way to the server's copy.
+          sql: `DELETE FROM ${collection} WHERE ${AS_READ} AND ${sameRecord(user, add[0]).where}`,
+          args: unreadable.flatMap(row =>
+            add.map(record => [...asRead(row), ...sameRecord(user, record).args]),
+          ),
+        },
+        {
+          sql: change(collection, Object.keys(fullRow(schema, {}))),
+          args: update.map(([row, record]) => changeOf(values(record), synced, row)),
+        },
+        {
+          sql: insertion(schema),
+          args: add.map(record => insertionOf(values(record), synced, last)),
+        },
+      ]),
+    );
+  },
+
   /** The record with the same identifying values; without one, the user's first of the kind. */
-  async find<M extends Model<M>>(
+  find<M extends Model<M>>(
     user: string,
     schema: ModelSchema<M>,
     record: M | undefined,
     includeDeleted: boolean,
-  ): Promise<Found<number, M> | undefined> {
-    return database && findIn(database, user, schema, record, includeDeleted);
+  ): Promise<Found<RowId, M> | undefined> {
+    return read(schema.collection, database => findIn(database, user, schema, record, includeDeleted));
   },
 
-  async findAll<M extends Model<M>>(
+  findAll<M extends Model<M>>(
     user: string,
     schema: ModelSchema<M>,
     includeDeleted: boolean,
     sort: Sort = new Map(),
-  ): Promise<Found<number, M>[]> {
+  ): Promise<Found<RowId, M>[]> {
     const order = [...sort].map(([key, ascending]) => `${key.name} ${ascending ? 'ASC' : 'DESC'}`);
     const sql = `SELECT * FROM ${schema.collection} WHERE user = ?${includeDeleted ? '' : ' AND deleted = 0'}${
       order.length > 0 ? ` ORDER BY ${order.join(', ')}` : ''
     }`;
-    return Storage.findAll(
-      STORE,
-      user,
-      schema,
-      async () => (await database?.query(sql, [user])) ?? [],
-      row => read(schema, row),
+    return read(schema.collection, database =>
+      Storage.findAll(
+        STORE,
+        user,
+        schema,
+        () => database.query(sql, [user]),
+        row => readRow(schema, row),
+      ),
     );
   },
 
-  /** Whether the record was there and its row is gone. */
+  /** Whether the record was there and its row is gone. A row that is named by `modelId` has to be as it was. */
   delete<M extends Model<M>>(
     user: string,
     schema: ModelSchema<M>,
     record: M,
-    modelId?: number,
+    modelId?: RowId,
   ): Promise<boolean> {
-    return write(schema.collection, false, open =>
+    const { collection } = schema;
+    return write(collection, database =>
       Storage.delete(
         STORE,
         user,
-        () => findIn(open, user, schema, record, false),
-        async id => (await open.run(`DELETE FROM ${schema.collection} WHERE id = ?`, [id])).changes === 1,
+        () => findIn(database, user, schema, record, false),
+        async row => {
+          const [where, args] = modelId ? [AS_READ, asRead(row)] : ['id = ?', [row.id]];
+          return (await database.run(`DELETE FROM ${collection} WHERE ${where}`, args)).changes === 1;
+        },
         modelId,
       ),
     );
   },
 
   deleteAll<M extends Model<M>>(user: string, { collection }: ModelSchema<M>): Promise<boolean> {
-    return write(collection, false, async open => {
-      await open.run(`DELETE FROM ${collection} WHERE user = ?`, [user]);
+    return write(collection, async database => {
+      await database.run(`DELETE FROM ${collection} WHERE user = ?`, [user]);
       return true;
     });
   },
 
-  /** Marks a row as deleted until the account server knows. */
-  setDeleted<M extends Model<M>>(user: string, record: M, modelId: number): Promise<boolean> {
+  /** Marks a row as deleted until the account server knows, and returns it as it then is. */
+  setDeleted<M extends Model<M>>(user: string, record: M, modelId: RowId): Promise<RowId | undefined> {
     const { collection } = record;
     LOG.fine(
-      () => `${STORE}.setDeleted user=${user} collection=${collection} modelId=${modelId} model=${record}`,
+      () => `${STORE}.setDeleted user=${user} collection=${collection} modelId=${modelId.id} model=${record}`,
     );
-    return write(collection, false, open => update(open, collection, modelId, { synced: 0, deleted: 1 }));
+    return write(collection, database =>
+      writeRow(database, `UPDATE ${collection} ${DELETED} WHERE id = ? RETURNING id, updated`, [modelId.id]),
+    );
   },
 
   setAllDeleted<M extends Model<M>>(user: string, { collection }: ModelSchema<M>): Promise<boolean> {
-    return write(collection, false, async open => {
-      await open.run(`UPDATE ${collection} SET synced = 0, deleted = 1 WHERE user = ?`, [user]);
+    return write(collection, async database => {
+      await database.run(`UPDATE ${collection} ${DELETED} WHERE user = ?`, [user]);
       return true;
     });
   },
 
-  /** Notes that the account server holds the same as the row. */
-  setSynced(user: string, collection: string, modelId: number): Promise<boolean> {
-    LOG.fine(`${STORE}.setSynced user=${user} collection=${collection} modelId=${modelId}`);
-    return write(collection, false, open => update(open, collection, modelId, { synced: 1 }));
+  /** Notes that the account server holds the same as the row, unless that has changed. */
+  setSynced(user: string, collection: string, modelId: RowId): Promise<boolean> {
+    LOG.fine(`${STORE}.setSynced user=${user} collection=${collection} modelId=${modelId.id}`);
+    return write(collection, async database => {
+      const sql = `UPDATE ${collection} SET synced = 1 WHERE ${AS_READ}`;
+      return (await database.run(sql, asRead(modelId))).changes === 1;
+    });
   },
 
   /** Whether the learner without an account has nothing of this kind, marked rows included. */
-  async isEmpty<M extends Model<M>>({ collection }: ModelSchema<M>): Promise<boolean> {
-    const rows = await database?.query(`SELECT 1 FROM ${collection} WHERE user = 'local' LIMIT 1`);
-    return !rows?.length;
+  isEmpty<M extends Model<M>>({ collection }: ModelSchema<M>): Promise<boolean> {
+    return read(collection, async database => {
+      const rows = await database.query(`SELECT 1 FROM ${collection} WHERE user = 'local' LIMIT 1`);
+      return rows.length === 0;
+    });
   },
 };

@@ -1,11 +1,12 @@
 /** Opens the records when the app starts, and hands them over when the learner goes on in another window. */
-import { OpenElsewhereError, openDatabase } from '../../platform/database_browser';
+import type { Database } from '../../platform/database';
+import { openDatabase } from '../../platform/database_browser';
+import { NoDatabaseError, OpenElsewhereError } from '../../platform/database_errors';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { BackendClient } from '../client/backend_client';
 import { LocalSettings } from '../settings/local_settings';
-import { storageNotice, tellStorage } from '../state/storage_notice';
-import { NewerDatabaseError } from './database_version';
+import { storageNotice, tellNotSaved, tellStorage } from '../state/storage_notice';
 import { LocalStorage } from './local_storage';
 
 /**
@@ -14,28 +15,34 @@ import { LocalStorage } from './local_storage';
  */
 export async function openRecords({ takeOver = false } = {}): Promise<void> {
   try {
-    await LocalStorage.init(() =>
-      openDatabase('tavolen.db', {
-        takeOver,
-        async onTakenOver() {
-          await LocalStorage.release();
-          tellStorage('openElsewhere', continueHere);
-        },
-      }),
-    );
-    if (takeOver) storageNotice.set(undefined);
+    await LocalStorage.init(() => open(takeOver));
   } catch (error) {
-    storageNotice.set(undefined);
-    if (error instanceof OpenElsewhereError) return tellStorage('openElsewhere', continueHere);
-    if (error instanceof NewerDatabaseError) tellStorage('newerVersion', () => location.reload());
-    else tellStorage('unavailable');
+    if (error instanceof OpenElsewhereError) return;
+    tellNotSaved(new NoDatabaseError(error));
     throw error;
+  }
+}
+
+async function open(takeOver: boolean): Promise<Database> {
+  try {
+    return await openDatabase('tavolen.db', {
+      takeOver,
+      async onTakenOver() {
+        await LocalStorage.release();
+        tellStorage('openElsewhere', continueHere);
+      },
+    });
+  } catch (error) {
+    if (error instanceof OpenElsewhereError) tellStorage('openElsewhere', continueHere);
+    throw error;
+  } finally {
+    if (takeOver) storageNotice.set(undefined);
   }
 }
 
 let continuing: Promise<void> | undefined;
 
-/** Takes the records over from the other window, with the settings that were changed there. */
+/** Takes over what the other window has, when that is done with it. */
 function continueHere(): Promise<void> {
   continuing ??= takeOver().finally(() => {
     continuing = undefined;
@@ -44,6 +51,7 @@ function continueHere(): Promise<void> {
 }
 
 async function takeOver(): Promise<void> {
+  const before = signIn();
   try {
     await openRecords({ takeOver: true });
     await LocalSettings.loadSettings();
@@ -51,5 +59,9 @@ async function takeOver(): Promise<void> {
     LOG.severe('Failed to continue in this window', error);
     reportError(error, 'Failed to continue in this window');
   }
-  BackendClient.instance.manualRefresh();
+  // Who signed in or out in the other window did it here too: the start page restores the client that was chosen.
+  if (signIn() === before) BackendClient.instance.manualRefresh();
+  else BackendClient.instance.value = undefined;
 }
+
+const signIn = () => `${LocalSettings.backend.value} ${LocalSettings.pocketbaseAuth.value}`;

@@ -7,8 +7,8 @@ import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import type { ModelValue } from '../model/model_value';
 
-/** A record beside the identifier that its store knows it by. */
-export type Found<Id, M> = readonly [id: Id, record: M];
+/** A record beside the identifier that its store knows it by; an identifier alone when the record can't be read. */
+export type Found<Id, M> = readonly [id: Id, record: M | undefined];
 
 export interface SaveSteps<Id, M> {
   /** The store's name, for traces. */
@@ -33,7 +33,7 @@ export const Storage = {
     user: string,
     schema: ModelSchema<M>,
     fetch: () => Promise<Raw | undefined>,
-    read: (raw: Raw) => Found<Id, M> | undefined,
+    read: (raw: Raw) => Found<Id, M>,
   ): Promise<Found<Id, M> | undefined> {
     LOG.fine(() => `${store}.find user=${user} collection=${schema.collection}`);
     const raw = await fetch();
@@ -45,10 +45,10 @@ export const Storage = {
     user: string,
     schema: ModelSchema<M>,
     fetchAll: () => Promise<readonly Raw[]>,
-    read: (raw: Raw) => Found<Id, M> | undefined,
+    read: (raw: Raw) => Found<Id, M>,
   ): Promise<Found<Id, M>[]> {
     LOG.fine(() => `${store}.findAll user=${user} collection=${schema.collection}`);
-    return (await fetchAll()).map(read).filter(found => found !== undefined);
+    return (await fetchAll()).map(read);
   },
 
   /** The record as written, or none when there was nothing to write. */
@@ -59,19 +59,25 @@ export const Storage = {
 
     let id = isUpdate;
     let merged: M | undefined = record;
+    let isNew = isUpdate === undefined;
     if (!isCreate && isUpdate === undefined) {
-      const [existingId, existing] = (await steps.fetchExisting()) ?? [];
+      const [existingId, stored] = (await steps.fetchExisting()) ?? [];
       id = existingId;
+      // A copy that is marked deleted, or can't be read, is written over as if it weren't there.
+      const existing = stored?.deleted ? undefined : stored;
+      isNew = !existing;
       merged = record.merge(existing);
-      // An equal copy that is marked deleted is written again, which clears the mark.
-      if (existing && !existing.deleted && merged?.hasSameValues(existing)) merged = undefined;
+      if (existing && merged?.hasSameValues(existing)) merged = undefined;
     }
     if (!merged) {
       LOG.fine(`${store}.save collection=${collection} nothing to do, model already up to date`);
       return undefined;
     }
-    const row = merged.dump(user, id === undefined, replaceBoolean);
-    const written = id === undefined ? await steps.create(row) : await steps.update(id, row);
+    const row = merged.dump(user, isNew, replaceBoolean);
+    const written =
+      id === undefined
+        ? await steps.create(row)
+        : await steps.update(id, isNew ? { ...record.schema.emptyRow, ...row } : row);
     return written === undefined ? undefined : [written, merged];
   },
 

@@ -4,48 +4,91 @@ import DialogActions from '@mui/material/DialogActions';
 import DialogContent from '@mui/material/DialogContent';
 import DialogTitle from '@mui/material/DialogTitle';
 import { useStore } from '@nanostores/react';
-import { useEffect } from 'react';
-import { storageNotice, storageNoticeTexts } from '../../backend/state/storage_notice';
+import { type ReactNode, useEffect, useState } from 'react';
+import {
+  isDialog,
+  type StorageNotice as Notice,
+  storageNotice,
+  storageNoticeTexts,
+} from '../../backend/state/storage_notice';
+import { mayBeCleared, toldMayBeCleared } from '../../backend/storage/keep_storage';
 import { useTexts } from '../../l10n/use_texts';
+import { installOffer } from '../../platform/installation';
+import { pageStack } from './page_handle';
 import { showSnackBar } from './snack_bar';
 
-const READING_TIME = 12_000;
+const READING_TIME = 10_000;
 
-/**
- * Tells the learner of trouble with saving: in passing, or with a dialog that can only be left through its button.
- * The dialog is none of the page stack's, because going back must not close it.
- */
+/** Tells the learner of trouble with saving: in passing, or with a dialog that stays until it is answered. */
 export function StorageNotice() {
   const notice = useStore(storageNotice);
   const texts = useTexts();
-  const shown = notice && storageNoticeTexts(notice, texts);
+  // A dialog that closes shows to its end what it said.
+  const [dialog, setDialog] = useState<Notice>();
+  if (notice && notice !== dialog && isDialog(notice)) setDialog(notice);
 
   useEffect(() => {
-    if (!notice || notice.blocking) return;
+    if (!notice || isDialog(notice)) return;
     const { title, message, action } = storageNoticeTexts(notice, texts);
     const run = () => void notice.action?.();
     showSnackBar({
-      text: (
-        <>
-          <b>{title}</b>
-          {`\n${message}`}
-        </>
-      ),
+      text: titled(title, message),
       action: action && notice.action ? { label: action, run } : undefined,
       duration: READING_TIME,
     });
     storageNotice.set(undefined);
   }, [notice, texts]);
 
+  useInstallAdvice();
+  return dialog && <NoticeDialog notice={dialog} open={notice === dialog} />;
+}
+
+const titled = (title: string, message: string): ReactNode => (
+  <>
+    <b>{title}</b>
+    {`\n${message}`}
+  </>
+);
+
+/** None of the page stack's dialogs, because going back must not close it. */
+function NoticeDialog({ notice, open }: { notice: Notice; open: boolean }) {
+  const texts = useTexts();
+  const [answered, setAnswered] = useState<Notice>();
+  const waiting = answered === notice;
+  const { title, message, action } = storageNoticeTexts(notice, texts);
+  const answer = () => {
+    if (!notice.action) return storageNotice.set(undefined);
+    setAnswered(notice);
+    void notice.action();
+  };
   return (
-    <Dialog open={notice?.blocking === true}>
-      <DialogTitle>{shown?.title}</DialogTitle>
-      <DialogContent sx={{ textAlign: 'center' }}>{shown?.message}</DialogContent>
+    <Dialog open={open}>
+      <DialogTitle>{title}</DialogTitle>
+      <DialogContent sx={{ textAlign: 'center' }}>
+        {waiting ? texts.storageWaitingForWindow : message}
+      </DialogContent>
       <DialogActions>
-        <Button variant="contained" onClick={() => notice?.action?.()}>
-          {shown?.action}
+        <Button variant="contained" loading={waiting} onClick={answer}>
+          {action}
         </Button>
       </DialogActions>
     </Dialog>
   );
+}
+
+/** That the browser may clear what is saved can wait until nothing is open, and until something helps against it. */
+function useInstallAdvice() {
+  const texts = useTexts();
+  const isDue = useStore(mayBeCleared);
+  const isHome = useStore(pageStack.entries).length === 0;
+  useEffect(() => {
+    const install = isDue && isHome && installOffer();
+    if (!install) return;
+    showSnackBar({
+      text: titled(texts.storageMayBeClearedTitle, texts.storageMayBeCleared),
+      action: { label: texts.storageInstall, run: () => void install() },
+      duration: READING_TIME,
+    });
+    toldMayBeCleared();
+  }, [isDue, isHome, texts]);
 }

@@ -1,0 +1,86 @@
+/** The statements that write the rows of records, and what they and the reading of rows have in common. */
+import type { SqlRow, SqlValue } from '../../platform/database';
+import type { AnyModel, Model } from '../model/model';
+import type { ModelSchema } from '../model/model_schema';
+import type { ModelValue } from '../model/model_value';
+import type { Found } from './storage';
+
+/**
+ * Names a row as it was when it was read or written. What is to be done to it in the background isn't done when it has
+ * changed since.
+ */
+export interface RowId {
+  readonly id: number;
+  /** Grows with every change of the values, and with a deletion. As it stands in the row, should that be damaged. */
+  readonly updated: SqlValue;
+}
+
+/** Selects a row by `asRead(row)`. */
+export const AS_READ = 'id = ? AND updated IS ?';
+export const asRead = ({ id, updated }: RowId): SqlValue[] => [id, updated];
+
+export const rowIdOf = ({ id, updated }: SqlRow): RowId => ({ id: Number(id), updated: updated ?? null });
+
+export function readRow<M extends Model<M>>(schema: ModelSchema<M>, row: SqlRow): Found<RowId, M> {
+  const state = {
+    synced: row.synced === 1,
+    deleted: row.deleted === 1,
+    created: Number(row.created),
+    updated: Number(row.updated),
+  };
+  return [rowIdOf(row), schema.load(row, state, true)];
+}
+
+/** Values by their columns. */
+export type RowValues = Readonly<Record<string, SqlValue>>;
+
+/** What stands in the columns of a record, beginning with the user, also where it says nothing. */
+export function fullRow(
+  schema: ModelSchema<AnyModel>,
+  dump: Readonly<Record<string, ModelValue>>,
+): RowValues {
+  return { user: null, ...schema.emptyRow, ...(dump as RowValues) };
+}
+
+/** The places of values in a statement, after those that it has for itself. */
+const places = (columns: readonly string[], own: number) =>
+  new Map(columns.map((column, index) => [column, `?${index + own + 1}`]));
+
+/**
+ * Adds a record unless the user has it already, among the rows after the one with the id `since`. Ids follow the clock,
+ * so that none is used again: what was still to be done to a row that is gone would hit another.
+ */
+export function insertion(schema: ModelSchema<AnyModel>): string {
+  const { collection, keys, uniqueKeys = [] } = schema;
+  const place = places(['user', ...keys.map(({ name }) => name)], 3);
+  const same = ['user', ...uniqueKeys.map(({ name }) => name)].map(
+    column => `${column} IS ${place.get(column)}`,
+  );
+  return `INSERT INTO ${collection} (id, created, updated, synced, deleted, ${[...place.keys()].join(', ')})
+    SELECT max(?1 * 1000, (SELECT ifnull(max(id), 0) + 1 FROM ${collection})), ?1, ?1, ?2, 0,
+      ${[...place.values()].join(', ')}
+    WHERE NOT EXISTS (SELECT 1 FROM ${collection} WHERE id > ?3 AND ${same.join(' AND ')})
+    RETURNING id, updated`;
+}
+
+export const insertionOf = (values: RowValues, synced: boolean, since = 0): SqlValue[] => [
+  Date.now(),
+  Number(synced),
+  since,
+  ...Object.values(values),
+];
+
+/** Writes values over a row that is still as it was read. */
+export function change(collection: string, columns: readonly string[]): string {
+  const set = Array.from(places(columns, 4), ([column, place]) => `, ${column} = ${place}`);
+  return `UPDATE ${collection} SET updated = max(?1, updated + 1), synced = ?2, deleted = 0${set.join('')}
+    WHERE id = ?3 AND updated IS ?4 RETURNING id, updated`;
+}
+
+export const changeOf = (values: RowValues, synced: boolean, { id, updated }: RowId): SqlValue[] => [
+  Date.now(),
+  Number(synced),
+  id,
+  updated,
+  ...Object.values(values),
+];

@@ -1,0 +1,124 @@
+/** Saves what can still be read of a damaged database into a new one. */
+import type { Database } from '../../platform/database';
+import { isOutOfSpace } from '../../platform/database_errors';
+import { reportError } from '../../platform/error_reports';
+import { LOG } from '../../platform/logger';
+import { schemas } from './schemas';
+
+/** Whatever goes wrong, the app goes on with what there is; only for want of space it is tried again later. */
+export async function salvage(database: Database, damaged: string): Promise<void> {
+  LOG.warning(`The database was damaged and is kept as ${damaged}`);
+  try {
+    await copyTables(database, damaged);
+  } catch (error) {
+    if (isOutOfSpace(error)) throw error;
+    const message = 'Failed to save what is left of a damaged database';
+    LOG.severe(message, error);
+    reportError(error, message);
+  }
+}
+
+async function copyTables(database: Database, damaged: string): Promise<void> {
+  // This also opens a file that was cut short.
+  await database.run('PRAGMA writable_schema = ON');
+  await attach(database, damaged);
+  if (!(await hasTables(database))) {
+    await lendFirstPage(database);
+    await database.run('DETACH damaged');
+    await attach(database, damaged);
+  }
+  for (const { collection } of schemas) await copyTable(database, collection);
+  await database.run('DETACH damaged');
+  await database.run('PRAGMA writable_schema = RESET');
+}
+
+const attach = (database: Database, path: string) => database.run('ATTACH ? AS damaged', [path]);
+
+async function hasTables(database: Database): Promise<boolean> {
+  try {
+    const [row] = await database.query(
+      "SELECT count(*) AS tables FROM damaged.sqlite_schema WHERE type = 'table'",
+    );
+    return row?.tables !== 0;
+  } catch {
+    return false;
+  }
+}
+
+/** The first page says where which table is, and that is the same in every database that was made alike. */
+async function lendFirstPage(database: Database): Promise<void> {
+  // Without the number of pages, SQLite counts them.
+  await database.run(
+    `INSERT INTO sqlite_dbpage (pgno, data, schema)
+     SELECT 1, CAST(substr(data, 1, 28) || zeroblob(4) || substr(data, 33) AS BLOB), 'damaged'
+     FROM sqlite_dbpage('main') WHERE pgno = 1`,
+  );
+}
+
+async function copyTable(database: Database, table: string): Promise<void> {
+  const columns = await database.query(
+    "SELECT name FROM pragma_table_info(?, 'damaged') INTERSECT SELECT name FROM pragma_table_info(?, 'main')",
+    [table, table],
+  );
+  const names = columns.map(({ name }) => name).join(', ');
+  if (names) await copyRows(database, table, names);
+}
+
+const MANY = 1024;
+
+/** In the order of the ids, stepping over what can't be read. */
+async function copyRows(database: Database, table: string, names: string): Promise<void> {
+  const next = `FROM damaged.${table} WHERE id > ? ORDER BY id LIMIT ?`;
+  const copyNext = async (after: number, count: number) => {
+    const [row] = await database.query(`SELECT max(id) AS last FROM (SELECT id ${next})`, [after, count]);
+    if (typeof row?.last !== 'number') return undefined;
+    if (row.last <= after) throw new Error('Damaged ids');
+    await database.run(`INSERT OR IGNORE INTO main.${table} (${names}) SELECT ${names} ${next}`, [
+      after,
+      count,
+    ]);
+    return row.last;
+  };
+  const isReadable = async (after: number) => {
+    try {
+      const [row] = await database.query(`SELECT * ${next}`, [after, 1]);
+      return !row || Number(row.id) > after;
+    } catch {
+      return false;
+    }
+  };
+
+  let last: number | undefined = 0;
+  let count = MANY;
+  while (last !== undefined) {
+    const from: number = last;
+    try {
+      last = await copyNext(from, count);
+    } catch (error) {
+      if (isOutOfSpace(error)) throw error;
+      count = Math.floor(count / 2);
+      if (count > 0) continue;
+      last = await endOfGap(from, isReadable);
+      count = MANY;
+    }
+  }
+}
+
+/** The first number after the given one from which on there is something to read, or nothing more to come. */
+async function endOfGap(
+  start: number,
+  isReadable: (after: number) => Promise<boolean>,
+): Promise<number | undefined> {
+  let step = 1;
+  while (!(await isReadable(start + step))) {
+    step *= 2;
+    if (start + step > Number.MAX_SAFE_INTEGER) return undefined;
+  }
+  let [damaged, end] = [start + Math.floor(step / 2), start + step];
+  while (end - damaged > 1) {
+    const middle = Math.floor((damaged + end) / 2);
+    if (await isReadable(middle)) end = middle;
+    else damaged = middle;
+  }
+  return end;
+}
