@@ -9,8 +9,7 @@ import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
 import { StepKey, TourHost, useTour } from '../../widgets/alerts/tour/tour';
 import { LaunchLessonButton } from '../../widgets/buttons/launch_lesson_button';
 import { PageBar } from '../../widgets/layout/page_bar';
-import { RoundedBottomBar } from '../../widgets/layout/rounded_bottom_bar';
-import { useLandscape } from '../../widgets/layout/use_landscape';
+import { PageWithBar } from '../../widgets/layout/page_with_bar';
 import type { RouteProps } from '../../widgets/navigation/routes';
 import { useLeaving } from '../../widgets/navigation/use_leaving';
 import { Blocks } from './blocks/blocks';
@@ -51,7 +50,6 @@ function FirstRecapTour() {
 
 function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: LessonRecap; fromQuiz: boolean }) {
   const texts = useTexts();
-  const landscape = useLandscape();
   const choices = useChoices();
   const display = useDisplay();
   const blocks = useMemo(() => recap.blocks(choices, display), [recap, choices, display]);
@@ -65,12 +63,16 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
     />
   );
   return (
-    <div className={clsx(styles.page, landscape && styles.landscape)}>
-      <PageBar
-        title={fromQuiz ? texts.pageLessonRecap : lesson.title(texts)}
-        color="var(--mui-palette-surface)"
-        actions={!fromQuiz && ShowcaseSteps.fastLearnLesson(texts, lessonStep, lessonButton)}
-      />
+    <PageWithBar
+      header={
+        <PageBar
+          title={fromQuiz ? texts.pageLessonRecap : lesson.title(texts)}
+          color="var(--mui-palette-surface)"
+          actions={!fromQuiz && ShowcaseSteps.fastLearnLesson(texts, lessonStep, lessonButton)}
+        />
+      }
+      buttons={toggleButtons(recap.toggles)}
+    >
       <main className={styles.scroller}>
         {ShowcaseSteps.fastLearnSummary(
           texts,
@@ -80,13 +82,6 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
           </div>,
         )}
       </main>
-      {recap.toggles.length > 0 && (
-        <div className={styles.toggles}>
-          <RoundedBottomBar landscape={landscape}>
-            <div className={styles.buttons}>{toggleButtons(recap.toggles)}</div>
-          </RoundedBottomBar>
-        </div>
-      )}
-    </div>
+    </PageWithBar>
   );
 }

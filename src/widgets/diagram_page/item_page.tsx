@@ -2,7 +2,7 @@ import clsx from 'clsx';
 import type { ReactNode } from 'react';
 import type { KeyMenuType } from '../../theory/notes/key_menu_type';
 import { PageBar } from '../layout/page_bar';
-import { RoundedBottomBar } from '../layout/rounded_bottom_bar';
+import { PageWithBar } from '../layout/page_with_bar';
 import { useLandscape } from '../layout/use_landscape';
 import { KeyMenu } from '../selectors/key_menu';
 import { StyledText } from '../text/styled_text';
@@ -45,9 +45,16 @@ export function ItemPage({
     enableOrientation && <OrientationToggle key="orientation" enabled />,
   ].filter(control => control);
   return (
-    <div className={clsx(styles.page, landscape && styles.landscape)}>
-      <PageBar title={title} color={barColor} foregroundColor={barTextColor} />
-      <main className={styles.item}>
+    <PageWithBar
+      header={<PageBar title={title} color={barColor} foregroundColor={barTextColor} />}
+      buttons={controls}
+    >
+      <main
+        className={clsx(
+          styles.item,
+          landscape ? styles.landscape : controls.length === 0 && styles.withoutBar,
+        )}
+      >
         {subtitle && (
           <p className={styles.subtitle} dir="auto">
             {/* On a low screen the height belongs to the item. */}
@@ -56,13 +63,6 @@ export function ItemPage({
         )}
         <div className={styles.body}>{children}</div>
       </main>
-      <div className={styles.controls}>
-        {controls.length > 0 && (
-          <RoundedBottomBar landscape={landscape}>
-            <div className={styles.buttons}>{controls}</div>
-          </RoundedBottomBar>
-        )}
-      </div>
-    </div>
+    </PageWithBar>
   );
 }

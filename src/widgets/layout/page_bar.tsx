@@ -13,7 +13,10 @@ interface PageBarProps {
 
 /** The straight bar at the top of a page that was opened from another one: back, and a title in the middle. */
 export function PageBar({ title, actions, color, foregroundColor }: PageBarProps) {
-  const colours = { '--bar': color, '--on-bar': title ? foregroundColor : undefined } as CSSProperties;
+  const colours = {
+    '--bar': title ? color : undefined,
+    '--on-bar': title ? foregroundColor : undefined,
+  } as CSSProperties;
   const bar = useRef<HTMLElement>(null);
   useStatusBarColour(bar);
   return (
