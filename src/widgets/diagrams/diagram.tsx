@@ -17,7 +17,6 @@ import { type DiagramSpec, layoutDiagram } from './diagram_layout';
 import { useSharedKey } from './key_scope';
 import { sameDiagram } from './same_diagram';
 import { useDiagramPlayer } from './use_diagram_player';
-
 import { useTurning } from './use_turning';
 
 export interface DiagramProps {

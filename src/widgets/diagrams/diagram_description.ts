@@ -10,7 +10,7 @@ import { setEquals } from '../../utils/sets';
 import { type DiagramDot, type DiagramNotes, diagramDots } from './diagram_dots';
 import { stringName } from './string_name';
 
-export interface SpokenDiagram {
+interface SpokenDiagram {
   /** Empty for a neck without notes. */
   whole: string;
   /** One text for each dot. */

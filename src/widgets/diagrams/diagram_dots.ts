@@ -26,7 +26,7 @@ export interface DiagramNotes {
   useFlats?: boolean | undefined;
 }
 
-export type DotLook = 'fretted' | 'open' | 'root' | 'highlighted';
+type DotLook = 'fretted' | 'open' | 'root' | 'highlighted';
 
 export interface DiagramDot {
   string: number;

@@ -7,7 +7,7 @@ export function noteAt(string: number, fret: number): MusicNote {
   return MusicNote.aboveA(fret - MusicNote.a.fret(string));
 }
 
-export interface HintedDot {
+interface HintedDot {
   rootKey: MusicNote;
   string: number;
   fret: number;

@@ -17,7 +17,7 @@ import {
 } from './diagram_geometry';
 import { type DiagramLines, diagramLines } from './diagram_lines';
 
-export interface DiagramFrets {
+interface DiagramFrets {
   notes: FretLists;
   length: number;
   showOpenStrings: boolean;
@@ -31,7 +31,7 @@ export interface DiagramFrets {
 
 export type DiagramSpec = DiagramFrets & DiagramNotes & Orientation;
 
-export interface DiagramLayout {
+interface DiagramLayout {
   /** The size on the page, turned if the neck is. */
   size: Size;
   lines: DiagramLines;

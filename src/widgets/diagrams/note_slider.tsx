@@ -11,7 +11,7 @@ import { LabelledSwitch } from '../buttons/labelled_switch';
 import { useKeyScope, useSharedKey } from './key_scope';
 import styles from './note_slider.module.css';
 
-export interface NoteSliderProps {
+interface NoteSliderProps {
   /** The slider then names the chord on the note. */
   type?: SubChordType | undefined;
   naturalsOnly?: boolean | undefined;

@@ -3,7 +3,7 @@ import { useTexts } from '../../l10n/use_texts';
 import styles from './note_slider.module.css';
 import { stringName } from './string_name';
 
-export interface StringSliderProps {
+interface StringSliderProps {
   /** Counted from the first string that can be chosen. */
   stringIndex: number;
   /** How many of the lowest strings can't be chosen. */

@@ -10,7 +10,7 @@ import type { FormulaDisplay } from './formula';
 import { faded, otherColours, rootColours, toneColours } from './formula_colours';
 import type { IntervalFormulaBoxProps } from './interval_formula_box';
 
-export interface SpelledChord {
+interface SpelledChord {
   /** In the chord's order, whatever the inversion. */
   intervals: ReadonlySet<ChordInterval>;
   inversion: ChordInversion;
@@ -25,7 +25,7 @@ export interface SpelledChord {
 }
 
 /** What root boxes say, where that isn't what the others say. */
-export interface ChordDisplay extends FormulaDisplay {
+interface ChordDisplay extends FormulaDisplay {
   rootHint: DiagramHint;
 }
 

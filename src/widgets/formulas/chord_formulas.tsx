@@ -5,7 +5,7 @@ import { ChordFormula, type ChordFormulaProps } from './chord_formula';
 import { getLength } from './chord_formula_boxes';
 import styles from './chord_formulas.module.css';
 
-export interface ChordFormulasProps extends Omit<ChordFormulaProps, 'type' | 'inversion' | 'length'> {
+interface ChordFormulasProps extends Omit<ChordFormulaProps, 'type' | 'inversion' | 'length'> {
   types: readonly SubChordType[];
   inversions?: readonly ChordInversion[] | undefined;
 }

@@ -9,7 +9,7 @@ import { type FormulaProps, useFormulaDisplay } from './formula';
 import { primaryColours, toneColours } from './formula_colours';
 import { IntervalFormulaRow } from './interval_formula_row';
 
-export interface DropChordFormulaProps extends Pick<FormulaProps, 'rootHighlight' | 'label'> {
+interface DropChordFormulaProps extends Pick<FormulaProps, 'rootHighlight' | 'label'> {
   /** A chord of four tones. */
   type: SubChordType;
   inversion: ChordInversion;

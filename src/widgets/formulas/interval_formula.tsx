@@ -2,7 +2,7 @@ import { type FormulaProps, useFormulaDisplay } from './formula';
 import { intervalFormulaBoxes, isPlainRoot, type SpelledInterval } from './interval_formula_boxes';
 import { IntervalFormulaRow } from './interval_formula_row';
 
-export type IntervalFormulaProps = FormulaProps & SpelledInterval;
+type IntervalFormulaProps = FormulaProps & SpelledInterval;
 
 /** An interval as a row of boxes from the root to the octave. The root as interval shows the key's semitones. */
 export function IntervalFormula(formula: IntervalFormulaProps) {

@@ -9,7 +9,7 @@ import { breakLines } from './break_lines';
 import styles from './interval_formula.module.css';
 import { boxWidth, IntervalFormulaBox, type IntervalFormulaBoxProps } from './interval_formula_box';
 
-export interface IntervalFormulaRowProps {
+interface IntervalFormulaRowProps {
   /** In reading order. */
   boxes: readonly IntervalFormulaBoxProps[];
   /** Whether the row spans more than an octave: then a line holds one without its closing octave. */

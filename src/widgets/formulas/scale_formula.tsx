@@ -6,7 +6,7 @@ import { type FormulaProps, useFormulaDisplay } from './formula';
 import { IntervalFormulaRow } from './interval_formula_row';
 import { type SpelledScale, scaleFormulaBoxes } from './scale_formula_boxes';
 
-export interface ScaleFormulaProps extends FormulaProps, Pick<SpelledScale, 'success' | 'error'> {
+interface ScaleFormulaProps extends FormulaProps, Pick<SpelledScale, 'success' | 'error'> {
   /** A scale, or bare intervals. */
   scale: SubScaleType | ReadonlySet<ChordInterval>;
   /** The degree that the row starts on. */
