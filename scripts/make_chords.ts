@@ -37,11 +37,19 @@ ${writeChordTable(sorted)}
   );
 }
 
-/** The taught shapes come first, those with notes to leave out last. */
+/**
+ * The grips that everyone knows come first, then the easiest, and those with notes to leave out last. What is taught
+ * whole keeps the order in which it is taught.
+ */
 function cagedChord(entry: CagedEntry, chosen: readonly Candidate[]): ChordVariant {
-  const place = ({ traits, cost }: Candidate) => (cost > 0 && traits.optional.length > 0 ? 100 + cost : cost);
-  const voicings = chosen
-    .filter(candidate => candidate.entry === entry)
+  const candidates = chosen.filter(candidate => candidate.entry === entry);
+  const isTaughtWhole = candidates.every(({ required }) => required !== undefined);
+  const place = ({ traits, cost, required, usualRank }: Candidate): number => {
+    if (isTaughtWhole) return required ?? 0;
+    if (usualRank !== undefined) return usualRank - 1000;
+    return cost - (required === undefined ? 0 : 4) + (traits.optional.length > 0 ? 100 : 0);
+  };
+  const voicings = candidates
     .sort((a, b) => place(a) - place(b))
     .map(({ frets }) => new ChordVoicing(...(frets as VoicingFrets)));
   return new ChordVariant(entry.position, entry.type.family, entry.type, entry.inversion, voicings);

@@ -5,9 +5,11 @@ import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
 import { taughtShapes } from '../../src/theory/chords/taught_shapes';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import { type CagedShape, cagedShapes } from './caged_shapes';
-import { costOf } from './cost';
+import { costOf, stopped } from './cost';
 import { type CagedEntry, sharedVoicings } from './coverage';
-import { soundingFrets, sounds, type Traits, traitsOf } from './traits';
+import { effortOf } from './hand';
+import { firmFrets, soundingFrets, sounds, type Traits, traitsOf, wholeFrets } from './traits';
+import { usualRankOf } from './usual_grips';
 import { writeFrets } from './write_table';
 
 type Frets = readonly VoicingFret[];
@@ -16,9 +18,11 @@ export interface Candidate {
   entry: CagedEntry;
   frets: Frets;
   traits: Traits;
-  /** 0 for the taught shapes. */
   cost: number;
-  isRequired: boolean;
+  /** Which of the shapes that the entry must have it is. */
+  required: number | undefined;
+  /** Where it stands among the grips that everyone knows. */
+  usualRank: number | undefined;
 }
 
 const highestFret = 15;
@@ -26,53 +30,60 @@ const strings = [0, 1, 2, 3, 4, 5];
 
 /** What the entry must have, and of every sort of voicing the best ones. */
 export function candidatesFor(entry: CagedEntry): Candidate[] {
-  const taught = voicingsIn(taughtShapes, entry);
-  const shared = voicingsIn(sharedVoicings, entry);
+  const shapes = voicingsIn([...taughtShapes, ...sharedVoicings], entry);
   const sorts = new Map<string, number>();
-  const others = allFor(entry)
-    .sort((a, b) => a.cost - b.cost)
-    .filter(({ frets, traits }) => {
-      if (taught.some(it => writeFrets(it) === writeFrets(frets))) return false;
-      if (shared.some(it => writeFrets(it) === writeFrets(frets))) return true;
-      const { optional, strings, hasOpenStrings, missing } = traits;
-      const sort = String(optional.length > 0 ? optional : [strings, hasOpenStrings, missing]);
-      const rank = sorts.get(sort) ?? 0;
-      sorts.set(sort, rank + 1);
-      return rank <= entry.voicings;
-    })
-    .map(it => ({ ...it, isRequired: shared.some(frets => writeFrets(frets) === writeFrets(it.frets)) }));
-  return [
-    ...taught.map(frets => ({
+  return allFor(entry)
+    .map(frets => ({ frets, usualRank: usualRankOf(entry, frets) }))
+    .map(({ frets, usualRank }) => ({
       entry,
       frets,
       traits: traitsOf(entry.type, frets),
-      cost: 0,
-      isRequired: true,
-    })),
-    ...others,
-  ];
+      cost: costOf(entry, frets, usualRank),
+      required: requiredShape(shapes, frets, usualRank !== undefined),
+      usualRank,
+    }))
+    .filter(({ cost }) => cost < 40)
+    .sort((a, b) => a.cost - b.cost)
+    .filter(({ traits, required, usualRank }) => {
+      const { optional, strings, hasOpenStrings, missing } = traits;
+      const sort = [
+        required,
+        usualRank,
+        ...(optional.length > 0 ? optional : [strings, hasOpenStrings, missing]),
+      ].join();
+      const rank = sorts.get(sort) ?? 0;
+      sorts.set(sort, rank + 1);
+      return rank <= entry.voicings;
+    });
 }
 
-function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion }: CagedEntry): Frets[] {
+function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion }: CagedEntry): string[] {
   return chords
     .filter(it => it.subChordType === type && it.position === position && it.inversion === inversion)
-    .flatMap(({ voicings }) => voicings.map(({ frets }) => frets));
+    .flatMap(({ voicings }) => voicings.map(({ frets }) => writeFrets(frets)));
 }
 
-function allFor(entry: CagedEntry): Omit<Candidate, 'isRequired'>[] {
+/**
+ * Which of the shapes that the entry must have a voicing is. A grip that everyone knows may add notes that only open
+ * strings allow, and what asks for five fingers without them may leave one out.
+ */
+function requiredShape(shapes: readonly string[], frets: Frets, isUsual: boolean): number | undefined {
+  const whole = wholeFrets(frets);
+  const forms = [frets];
+  if (isUsual) forms.push(firmFrets(frets));
+  if (effortOf(stopped(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
+  const written = forms.map(writeFrets);
+  const shape = shapes.findIndex(shape => written.includes(shape));
+  return shape < 0 ? undefined : shape;
+}
+
+function allFor(entry: CagedEntry): Frets[] {
   const shape = cagedShapes.get(entry.position) as CagedShape;
   return shape.lowest.flatMap(lowest =>
     combinations(notesWithin(entry, lowest, lowest + 4))
       .filter(frets => Math.min(...soundingFrets(frets)) === lowest)
       .filter(frets => shape.roots.some(([string, fret]) => frets[string] === fret) && hasBass(entry, frets))
-      .flatMap(frets => [frets, ...withOptionalNotes(entry, frets, lowest)])
-      .map(frets => ({
-        entry,
-        frets,
-        traits: traitsOf(entry.type, frets),
-        cost: costOf(entry, shape, frets),
-      }))
-      .filter(({ cost }) => cost < 30),
+      .flatMap(frets => [frets, ...withOptionalNotes(entry, frets, lowest)]),
   );
 }
 
@@ -102,7 +113,16 @@ function withOptionalNotes(entry: CagedEntry, frets: Frets, lowest: number): Fre
       .flatMap(string => (notes[string] ?? []).map(fret => [shape.with(string, -fret), string + 1] as const));
   const one = withOneAbove(frets, 0);
   const two = one.flatMap(([shape, from]) => withOneAbove(shape, from));
-  return [...one, ...two].map(([shape]) => shape).filter(shape => hasBass(entry, shape) && gaps(shape) <= 1);
+  return [...one, ...two]
+    .map(([shape]) => shape)
+    .filter(
+      shape => gaps(shape) <= 1 && [0, lowest - 1, lowest].every(nut => hasBass(entry, above(shape, nut))),
+    );
+}
+
+/** What is left where the nut cuts off the notes below a fret. */
+function above(frets: Frets, nut: number): Frets {
+  return frets.map(fret => (fret !== null && Math.abs(fret) < nut ? null : fret));
 }
 
 /** The muted strings between sounding ones. */

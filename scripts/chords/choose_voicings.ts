@@ -4,9 +4,11 @@
  */
 import loadHighs from 'highs';
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
+import { MusicNote } from '../../src/theory/notes/music_note';
 import type { Candidate } from './caged_candidates';
-import { cagedTotals, repeatedDropVoicings } from './coverage';
-import { firmFrets } from './traits';
+import { cagedTotals, repeatedDropVoicings, sharedVoicings } from './coverage';
+import { looksOf } from './looks';
+import { repeatFinder } from './repeats';
 import { writeFrets } from './write_table';
 
 export async function chooseVoicings(
@@ -14,9 +16,12 @@ export async function chooseVoicings(
   regular: readonly ChordVariant[],
 ): Promise<Candidate[]> {
   const repeats = repeatFinder(regular);
-  const candidates = all.filter(candidate => repeats(candidate) !== 'other');
-  const costs = candidates.map(({ cost, entry }) => cost * (entry.voicings === 1 ? 2 : 1));
-  const drops = candidates.flatMap((candidate, index) => (repeats(candidate) ? [index] : []));
+  const candidates = all.filter(candidate => repeats(candidate) !== 'forbidden');
+  const costs = candidates.map(candidate => {
+    const cost = candidate.cost + (repeats(candidate) === 'alike' ? 16 : 0);
+    return candidate.entry.voicings === 1 ? 2 * cost : cost;
+  });
+  const drops = candidates.flatMap((candidate, index) => (repeats(candidate) === 'drop' ? [index] : []));
   const rules = [
     ...entryRules(candidates),
     ...cagedTotals.map(
@@ -31,31 +36,39 @@ export async function chooseVoicings(
 }
 
 function entryRules(candidates: readonly Candidate[]): string[] {
-  const required = candidates.flatMap(({ isRequired }, index) => (isRequired ? [index] : []));
   const entries = groups(candidates, ({ entry }) => entry).flatMap(group => {
     const voicings = candidates[group[0] as number]?.entry.voicings ?? 0;
-    const withOptionalNotes = group.filter(index => candidates[index]?.traits.optional.length);
+    // The first voicing should be one that is always drawn whole, unless it is a grip that everyone knows.
+    const withOptionalNotes = group.filter(index => {
+      const { traits, usualRank } = candidates[index] as Candidate;
+      return traits.optional.length > 0 && usualRank === undefined;
+    });
     return [
       `${countOf(group)} = ${voicings}`,
-      // The first voicing should be one that is always drawn whole.
       ...(withOptionalNotes.length > 0
         ? [`${countOf(withOptionalNotes)} <= ${Math.max(1, voicings - 1)}`]
         : []),
     ];
   });
-  return [`${countOf(required)} = ${required.length}`, ...entries];
+  const required = groups(candidates, ({ entry, required }) =>
+    required === undefined ? undefined : `${entry.type} ${entry.position} ${entry.inversion} ${required}`,
+  );
+  return [...entries, ...required.map(group => `${countOf(group)} >= 1`)];
 }
 
-/** The same grip stands once in an entry, and the same frets stand in one entry only, unless they must in two. */
+/** No chord has two voicings that look alike in any key, and the same frets stand for one chord only. */
 function sharingRules(candidates: readonly Candidate[]): string[] {
-  const sameGrips = groups(candidates, gripKey).map(group => [group, 1] as const);
-  const sameFrets = groups(candidates, ({ frets }) => writeFrets(frets)).map(group => {
-    const required = group.filter(index => candidates[index]?.isRequired).length;
-    return [group, Math.max(1, required)] as const;
-  });
-  return [...sameGrips, ...sameFrets]
-    .filter(([group]) => group.length > 1)
-    .map(([group, most]) => `${countOf(group)} <= ${most}`);
+  const shared = sharedVoicings.flatMap(({ voicings }) => voicings.map(({ frets }) => writeFrets(frets)));
+  const looks = candidates.map(({ entry, frets }) => looksOf(entry.type, entry.inversion, frets));
+  const lookalikes = MusicNote.chromatic.flatMap((_, key) => groups(looks, look => look[key]));
+  const sameFrets = groups(candidates, ({ frets }) => writeFrets(frets));
+  const rules = [...lookalikes, ...sameFrets]
+    .filter(group => group.length > 1)
+    .map(group => {
+      const isShared = group.some(index => shared.includes(writeFrets(candidates[index]?.frets ?? [])));
+      return `${countOf(group)} <= ${isShared ? 2 : 1}`;
+    });
+  return [...new Set(rules)];
 }
 
 /** Tells of each variable whether it is chosen. More than one of a spare group costs extra. */
@@ -71,7 +84,7 @@ async function solve(costs: readonly number[], rules: readonly string[], spareGr
     'End',
   ].join('\n');
   const highs = await loadHighs();
-  const { Status: status, Columns: columns } = highs.solve(program, { mip_rel_gap: 0.001 });
+  const { Status: status, Columns: columns } = highs.solve(program, { mip_rel_gap: 0.0002 });
   if (status !== 'Optimal') throw new Error(`The voicings can't be chosen: ${status}`);
   return (index: number) => (columns[`x${index}`] as { Primal: number }).Primal > 0.5;
 }
@@ -87,17 +100,21 @@ function countOf(variables: readonly number[]): string {
   return sum(variables.map(variable => [1, variable]));
 }
 
-/** The indices of the items that share a key. */
+/** The indices of the items that share a key. Those without a key are in no group. */
 function groups<T>(items: readonly T[], keyOf: (item: T) => unknown): number[][] {
   const found = new Map<unknown, number[]>();
   items.forEach((item, index) => {
     const key = keyOf(item);
+    if (key === undefined) return;
     found.get(key)?.push(index) ?? found.set(key, [index]);
   });
   return [...found.values()];
 }
 
-/** Each voicing with those of its entry that only have fewer strings: side by side they teach little. */
+/**
+ * Each voicing with those of its entry that only have fewer strings: side by side they teach little, unless everyone
+ * knows the smaller one.
+ */
 function fullerGroups(candidates: readonly Candidate[]): number[][] {
   return groups(candidates, ({ entry }) => entry)
     .flatMap(entry =>
@@ -110,27 +127,6 @@ function fullerGroups(candidates: readonly Candidate[]): number[][] {
 }
 
 function contains(fuller: Candidate | undefined, thinner: Candidate | undefined): boolean {
-  return thinner?.frets.every((fret, string) => fret === null || fret === fuller?.frets[string]) ?? false;
-}
-
-/** The same grip within an entry, whether or not twelve frets higher and whatever may be left out. */
-function gripKey({ entry, frets }: Candidate): string {
-  const firm = firmFrets(frets);
-  const isHigh = firm.every(fret => fret === null || fret >= 12);
-  const grip = firm.map(fret => (fret !== null && isHigh ? fret - 12 : fret));
-  return `${entry.type} ${entry.position} ${entry.inversion} ${writeFrets(grip)}`;
-}
-
-/** Tells a drop voicing of the same chord, which may stand here as well, from any other regular voicing. */
-function repeatFinder(regular: readonly ChordVariant[]) {
-  const known = new Map<string, string>();
-  for (const { voicingType, subChordType, inversion, voicings } of regular) {
-    const isDrop = voicingType.memberName.startsWith('drop');
-    for (const { frets } of voicings)
-      known.set(writeFrets(frets), isDrop ? `${subChordType} ${inversion}` : 'other');
-  }
-  return ({ entry, frets }: Candidate): 'drop' | 'other' | undefined => {
-    const chord = known.get(writeFrets(frets));
-    return chord === undefined ? undefined : chord === `${entry.type} ${entry.inversion}` ? 'drop' : 'other';
-  };
+  if (!fuller || !thinner || thinner.usualRank !== undefined) return false;
+  return thinner.frets.every((fret, string) => fret === null || fret === fuller.frets[string]);
 }

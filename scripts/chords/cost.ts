@@ -1,15 +1,16 @@
 /** What speaks against a voicing of a CAGED entry. */
 import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
-import type { CagedShape } from './caged_shapes';
+import { type CagedShape, cagedShapes } from './caged_shapes';
 import type { CagedEntry } from './coverage';
 import { effortOf } from './hand';
 import { harshnessOf } from './sound';
-import { firmFrets, soundingFrets } from './traits';
+import { firmFrets, soundingFrets, wholeFrets } from './traits';
 
 type Frets = readonly VoicingFret[];
 
 /** How far a voicing is from an easy grip that sounds well and lies in its shape. */
-export function costOf(entry: CagedEntry, shape: CagedShape, frets: Frets): number {
+export function costOf(entry: CagedEntry, frets: Frets, usualRank?: number): number {
+  const shape = cagedShapes.get(entry.position) as CagedShape;
   const firm = firmFrets(frets);
   const outside = soundingFrets(firm).reduce((sum, fret) => sum + distance(fret, shape.box), 0);
   const [string, fret] = shape.roots[0] as readonly [number, number];
@@ -17,22 +18,29 @@ export function costOf(entry: CagedEntry, shape: CagedShape, frets: Frets): numb
   const effort = effortOf(stopped(firm));
   // One grip to avoid is worse than several that take some practice.
   const strain = 0.8 * Math.max(0, effort - 5) ** 1.5;
-  const cost = effort + strain + 0.4 * outside + (isDisplaced ? 1.5 : 0);
+  const cost = effort + strain + (outside > 0 ? 1 + outside : 0) + (isDisplaced ? 4 : 0);
   const harshness = harshnessOf(entry.type, firm);
-  return frets.some(isOptional)
-    ? cost + Math.min(harshness, 12) + optionalCost(entry, frets, firm)
-    : cost + harshness;
+  const isUsual = usualRank !== undefined;
+  const optional = frets.some(isOptional) ? optionalCost(entry, frets, firm, isUsual) : 0;
+  return cost + harshness + optional - (isUsual ? 25 - usualRank / 100 : 0);
 }
 
 /** A note is worth leaving out where the whole grip needs open strings; in the keys that have them it is drawn. */
-function optionalCost(entry: CagedEntry, frets: Frets, firm: Frets): number {
-  const whole = frets.map(fret => fret && Math.abs(fret));
-  if (effortOf(stopped(whole)) < 8) return Number.POSITIVE_INFINITY;
+function optionalCost(entry: CagedEntry, frets: Frets, firm: Frets, isUsual: boolean): number {
+  const whole = wholeFrets(frets);
+  if (effortOf(stopped(whole)) < (isUsual ? 6 : 8)) return Number.POSITIVE_INFINITY;
   const lowest = Math.min(...soundingFrets(whole));
   const nuts = [lowest, Math.min(...soundingFrets(firm))];
   const openEffort = Math.max(...nuts.map(nut => effortOf(movedDown(whole, nut))));
   const fretted = frets.filter(fret => isOptional(fret) && fret !== -lowest).length;
-  return 0.4 * openEffort + 0.5 * harshnessOf(entry.type, whole) + 1.5 * fretted;
+  const inner = frets.filter(
+    (fret, string) => isOptional(fret) && [frets.slice(0, string), frets.slice(string)].every(hasFirmNote),
+  ).length;
+  return 0.4 * openEffort + 0.5 * harshnessOf(entry.type, whole) + 1.5 * fretted + 2 * inner;
+}
+
+function hasFirmNote(frets: Frets): boolean {
+  return soundingFrets(frets).some(fret => fret >= 0);
 }
 
 function isOptional(fret: VoicingFret): fret is number {
@@ -40,7 +48,7 @@ function isOptional(fret: VoicingFret): fret is number {
 }
 
 /** The grip as it is in most keys, without open strings. */
-function stopped(frets: Frets): Frets {
+export function stopped(frets: Frets): Frets {
   return frets.includes(0) ? movedDown(frets, -1) : frets;
 }
 

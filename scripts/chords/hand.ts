@@ -53,11 +53,14 @@ function gripsOf(frets: readonly VoicingFret[]): Finger[][] {
   return grips;
 }
 
-/** A finger laid across strings sounds all of them, but for one that the crease of the index finger may mute. */
+/**
+ * The index finger may lie below all others, and its crease may mute a string. Another finger lies flat only where
+ * nothing has to be fretted in front of it.
+ */
 function canLie({ number, fret, from, to }: Finger, frets: readonly VoicingFret[]): boolean {
   const across = frets.slice(from, to + 1);
-  if (number > 1 && (to - from > 2 || across.includes(null))) return false;
-  return across.every(other => other === null || other >= fret);
+  if (number === 1) return across.every(other => other === null || other >= fret);
+  return to - from <= 2 && across.every(other => other === fret);
 }
 
 function gripEffort(grip: readonly Finger[], frets: readonly VoicingFret[]): number {
@@ -65,16 +68,28 @@ function gripEffort(grip: readonly Finger[], frets: readonly VoicingFret[]): num
   const pairs = grip
     .slice(1)
     .reduce((sum, finger, index) => sum + pairEffort(grip[index] as Finger, finger), 0);
-  return single + pairs + twistEffort(grip);
+  return single + pairs + twistEffort(grip) + reachEffort(grip);
 }
 
 function fingerEffort({ number, fret, from, to }: Finger, frets: readonly VoicingFret[]): number {
   const across = to - from;
   if (across === 0) return 0.5;
-  if (number === 1) return 0.7 + 0.25 * across + (frets.slice(from, to).includes(null) ? 1.5 : 0);
+  if (number === 1) return 0.7 + 0.25 * across + muteUnderBarreEffort({ fret, from, to }, frets);
   // Bent back at the last joint, so that the string beyond it sounds.
   const beyond = frets[to + 1] ?? fret;
-  return (number === 2 ? 1.2 : 0.6) + 0.8 * across + (beyond < fret ? 2.5 : 0);
+  return (number === 2 ? 1.2 : 0.6) + 0.8 * across + (beyond < fret ? 3 : 0);
+}
+
+/** Where the index finger lies across a muted string, only a finger in front of it on the next string can mute that. */
+function muteUnderBarreEffort(
+  { fret, from, to }: Omit<Finger, 'number'>,
+  frets: readonly VoicingFret[],
+): number {
+  const isTouched = (string: number) => [string - 1, string + 1].some(next => (frets[next] ?? 0) > fret);
+  const muted = frets.flatMap((other, string) =>
+    other === null && string > from && string < to ? [string] : [],
+  );
+  return muted.reduce((sum, string) => sum + (isTouched(string) ? 1.5 : 4), 0);
 }
 
 function pairEffort(lower: Finger, upper: Finger): number {
@@ -86,10 +101,25 @@ function pairEffort(lower: Finger, upper: Finger): number {
   return farApart + (lower.number === 1 ? 0.9 : 2) * stretch ** 2 + 0.25 * apart;
 }
 
+/** A hand covers a fret with each finger. */
+function reachEffort(grip: readonly Finger[]): number {
+  const [first, last] = [grip[0]?.fret ?? 0, grip.at(-1)?.fret ?? 0];
+  return 2 * Math.max(0, last - first - 3);
+}
+
 /** Fingers that jump to and fro across the strings get in one another's way. */
 function twistEffort(grip: readonly Finger[]): number {
-  const steps = grip.slice(1).map((finger, index) => finger.from - (grip[index] as Finger).from);
-  return steps.slice(1).filter((step, index) => step * (steps[index] as number) < -1).length * 0.7;
+  const steps = grip.slice(1).map((finger, index) => stepTo(finger, grip[index] as Finger));
+  return steps.slice(1).reduce((sum, step, index) => {
+    const before = steps[index] as number;
+    return step * before < -1 ? sum + 0.7 * Math.min(Math.abs(step), Math.abs(before)) : sum;
+  }, 0);
+}
+
+/** How many strings a finger lies above another, 0 where they cover the same. */
+function stepTo(finger: Finger, before: Finger): number {
+  if (finger.from > before.to) return finger.from - before.to;
+  return Math.min(0, finger.to - before.from);
 }
 
 /** A muted string between sounding ones is touched by a finger beside it. */

@@ -1,11 +1,22 @@
 /** What speaks against the sound of a voicing: tones left out, doubled or too close together. */
 import { notesToMidi } from '../../src/audio/midi_note';
-import type { NamedChordType } from '../../src/theory/chords/chord_type';
+import {
+  DominantChordType,
+  MajorChordType,
+  MinorChordType,
+  type NamedChordType,
+} from '../../src/theory/chords/chord_type';
 import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
 import type { ChordInterval } from '../../src/theory/notes/chord_interval';
 import { degreeOf, missingTones, sounds } from './traits';
 
-/** 0 for a clear and complete chord; infinite when it lacks a tone that makes it what it is. */
+const sixthLike = new Set<NamedChordType>([
+  MajorChordType.maj13,
+  MajorChordType.maj13Sharp11,
+  MinorChordType.min13,
+]);
+
+/** 0 for a clear and complete chord, 25 or more when it lacks a tone that makes it what it is. */
 export function harshnessOf(type: NamedChordType, frets: readonly VoicingFret[]): number {
   const absent = missingTones(type, frets).reduce((sum, tone) => sum + absence(type, tone), 0);
   const doubled = [...type.intervals].reduce((sum, tone) => {
@@ -16,15 +27,18 @@ export function harshnessOf(type: NamedChordType, frets: readonly VoicingFret[])
 }
 
 function absence(type: NamedChordType, tone: ChordInterval): number {
+  if (namesChord(type, tone)) return 25;
+  return { 3: 0.8, 5: 0.4, 7: 3, 9: 0.6, 11: 0.2 }[degreeOf(tone)] ?? 0;
+}
+
+/** Whether a chord without the tone would be taken for another one. */
+export function namesChord(type: NamedChordType, tone: ChordInterval): boolean {
   const degree = degreeOf(tone);
-  const top = Math.max(...[...type.intervals].map(degreeOf));
-  const isAltered = /[♭♯]/.test(tone.symbol) && degree > 3;
-  if (degree === 5 && type.intervals.size > 3) return isAltered ? 7 : 0.4;
-  if (degree === 9 && !isAltered && top > 9) return 0.6;
-  if (degree === 11 && top > 11) return isAltered ? 4 : 0.2;
-  if (degree === 3 && top > 9) return top === 11 ? 1.5 : 4;
-  if (degree === 7 && top > 9) return 3.5;
-  return degree === 13 ? 8 : Number.POSITIVE_INFINITY;
+  // Next to an eleventh a major third grates, and a thirteenth is heard as one without the seventh, too.
+  if (degree === 3) return type !== DominantChordType.dom11;
+  if (degree === 7) return !sixthLike.has(type);
+  if (/[♭♯]/.test(tone.symbol)) return true;
+  return degree === 5 ? type.intervals.size < 4 : degree === Math.max(...[...type.intervals].map(degreeOf));
 }
 
 function doubling(tone: ChordInterval): number {

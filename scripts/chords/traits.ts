@@ -43,6 +43,11 @@ export function firmFrets(frets: readonly VoicingFret[]): VoicingFret[] {
   return frets.map(fret => (fret !== null && fret < 0 ? null : fret));
 }
 
+/** The notes that are played where every note can be. */
+export function wholeFrets(frets: readonly VoicingFret[]): VoicingFret[] {
+  return frets.map(fret => fret && Math.abs(fret));
+}
+
 export function missingTones(type: NamedChordType, frets: readonly VoicingFret[]): ChordInterval[] {
   return [...type.intervals].filter(
     interval => !frets.some((fret, string) => sounds(interval, string, fret)),

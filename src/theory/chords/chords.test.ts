@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { cagedEntries, cagedTotals } from '../../../scripts/chords/coverage';
 import { effortOf } from '../../../scripts/chords/hand';
-import { traitsOf } from '../../../scripts/chords/traits';
+import { looksOf } from '../../../scripts/chords/looks';
+import { namesChord } from '../../../scripts/chords/sound';
+import { firmFrets, missingTones, traitsOf } from '../../../scripts/chords/traits';
+import { usualGrips, usualRankOf } from '../../../scripts/chords/usual_grips';
 import { writeFrets } from '../../../scripts/chords/write_table';
 import { stringFretToMidi } from '../../audio/midi_note';
 import { MusicNote } from '../notes/music_note';
@@ -76,7 +79,45 @@ test.each([
   expect(Chords[index]?.voicings.map(voicing => writeFrets(voicing.frets)).join(', ')).toBe(frets);
 });
 
-test('every voicing lies within reach of a hand', () => {
+test('no two voicings of a chord look alike in any key', () => {
+  const seen = new Map<string, string>();
+  const alike = voicings.flatMap(([{ subChordType, inversion }, { frets }]) =>
+    looksOf(subChordType, inversion, frets).flatMap(look => {
+      const voicing = writeFrets(frets);
+      const other = seen.get(look) ?? voicing;
+      seen.set(look, other);
+      return other === voicing ? [] : `${other} and ${voicing}`;
+    }),
+  );
+  expect([...new Set(alike)]).toEqual([
+    // Adim7 with its open strings, elsewhere a drop voicing.
+    'x 0 1 x 1 2 and x 0 1 -2 1 2',
+    // The augmented triad at both ends of the neck.
+    '13 12 x x 14 x and 1 0 x x 2 x',
+  ]);
+});
+
+test('few voicings leave out what names the chord', () => {
+  const unnamed = voicings.filter(([{ subChordType }, { frets }]) => {
+    const type = subChordType as NamedChordType;
+    return missingTones(type, firmFrets(frets)).some(tone => namesChord(type, tone));
+  });
+  expect(unnamed.length).toBeLessThan(10);
+});
+
+test('the grips that everyone knows are there, each place opens with one if it has any', () => {
+  const found = new Set<number | undefined>();
+  const late = Chords.filter(({ subChordType, inversion, voicings }) => {
+    const entry = { type: subChordType as NamedChordType, inversion };
+    const [first, ...others] = voicings.map(({ frets }) => usualRankOf(entry, frets));
+    for (const rank of [first, ...others]) found.add(rank);
+    return first === undefined && others.some(rank => rank !== undefined);
+  });
+  expect(late.map(({ voicings: [main] }) => main && writeFrets(main.frets))).toEqual([]);
+  expect(usualGrips.filter((_, rank) => !found.has(rank))).toEqual([]);
+});
+
+test('every voicing lies within reach of a hand with four fingers', () => {
   const wrong = voicings.filter(([{ voicingType, position }, { frets, lowestFret }]) => {
     const strings = frets.flatMap((fret, string) => (fret === null ? [] : [string]));
     const firm = frets.filter(fret => fret !== null && fret >= 0) as number[];
