@@ -3,14 +3,16 @@
 import { intervalToMidi } from '../../audio/midi_note';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
-import type { MusicNote } from '../../theory/notes/music_note';
+import { MusicNote } from '../../theory/notes/music_note';
 import type { ChordProgression } from '../../theory/progressions/chord_progression';
 import type { ProgressionElement } from '../../theory/progressions/progression_element';
 
-/** The roots of all chords. Lowered degrees turn every black key into a flat, unless the key itself is a sharp. */
+/** The roots of all chords. A lowered degree is a flat, and so is F's fourth; keys that are sharps have only sharps. */
 export function chordRoots({ elements }: ChordProgression, key: MusicNote): MusicNote[] {
-  const preferFlat = !key.flat && elements.some(({ function: { numeral } }) => numeral.startsWith('♭'));
-  return elements.map(element => element.function.note(key, preferFlat));
+  return elements.map(({ function: degree }) => {
+    const isFlat = key === MusicNote.f || degree.numeral.startsWith('♭');
+    return degree.note(key, isFlat && !key.flat);
+  });
 }
 
 /** The plainest chord that can be played for it. It names the chord, whatever is played. */

@@ -3,6 +3,7 @@ import { ProgressionPreset } from '../../backend/model/progression_preset';
 import { englishTexts } from '../../l10n/texts';
 import { ProgressionFilter } from '../../library/progression_filter';
 import { ProgressionVoicingsPreferences } from '../../library/progression_voicings_preferences';
+import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { ProgressionBaseScale } from '../../theory/progressions/progression_base_scale';
 import { ProgressionCategory } from '../../theory/progressions/progression_category';
@@ -43,13 +44,23 @@ test('the genres come in the order of the selection, without those that have not
 });
 
 test.each([
-  ['I ♭VII III', MusicNote.e, 'E D A♭'],
-  ['I III', MusicNote.e, 'E G♯'],
+  ['I IV V', MusicNote.f, 'F B♭ C'],
+  ['i ♭VII ♭VI V', MusicNote.b, 'B A G F♯'],
+  ['I iii ♭II', MusicNote.a, 'A C♯ B♭'],
   ['I ♭VII III', MusicNote.fSharp, 'F♯ E A♯'],
   ['I V', MusicNote.eFlat, 'E♭ B♭'],
 ])('%s in %s is spelled %s', (notation, key, expected) => {
   const roots = chordRoots(readProgression(notation), key);
   expect(roots.map(({ symbol }) => symbol).join(' ')).toBe(expected);
+});
+
+test.each(MusicNote.naturals)('in $symbol black keys are called as theory calls them', key => {
+  const roots = chordRoots(readProgression('I ♭II II ♭III III IV ♯IV V ♭VI VI ♭VII VII'), key);
+  const intervals = [...ChordInterval.formula('R ♭2 2 ♭3 3 4 ♯4 5 ♭6 6 ♭7 7')];
+  const names = intervals.map(interval => interval.theoreticalNoteName(key));
+  expect(roots.map(({ symbol }) => symbol)).toEqual(
+    roots.map(({ isNatural, symbol }, degree) => (isNatural ? symbol : names[degree])),
+  );
 });
 
 test('without a diagram a chord sounds from its bass upwards', () => {

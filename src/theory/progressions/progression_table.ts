@@ -178,7 +178,7 @@ export const ChordProgressions: readonly ChordProgressionVariant[] = [
   entry('progressionWorriedLifeBlues', major, blues, tune, [
     'I(7) I(7) IV(7) IV(7) I(7) V(7) [I(7) IV(7)] [I(7) V(7)]',
   ]),
-  entry('progressionTheThrillIsGone', minor, blues, tune, ['i i i i iv iv i i VI(7) V7 i i']),
+  entry('progressionTheThrillIsGone', minor, blues, tune, ['i i i i iv iv i i ♭VI(7) V7 i i']),
   entry('progressionJazzTurnaround', major, jazz, cadence, [
     'ii7 V7 IM7',
     'ii7 ♭II7 IM7',
