@@ -1,8 +1,8 @@
 /** What a learner sees of a voicing that is written in A. */
-import { voicingNotes } from '../../src/pages/library/shared/voicing_notes';
+import { voicingNotes } from '../../src/pages/library/voicing_notes';
 import type { ChordInversion } from '../../src/theory/chords/chord_inversion';
+import type { SubChordType } from '../../src/theory/chords/chord_type';
 import { ChordVoicing, type VoicingFret, type VoicingFrets } from '../../src/theory/chords/chord_voicing';
-import type { SubChordType } from '../../src/theory/chords/sub_chord_type';
 import { MusicNote } from '../../src/theory/notes/music_note';
 
 /** The frets of its diagram in a key: "x 3 2 0 1 0". */

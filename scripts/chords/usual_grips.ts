@@ -86,7 +86,7 @@ function readGrip(grip: string): UsualGrip {
 
 /** Where a voicing in A stands in the table, if it is one of its grips when it is moved to the grip's key. */
 export function usualRankOf(
-  { type, inversion }: CagedEntry,
+  { type, inversion }: Pick<CagedEntry, 'type' | 'inversion'>,
   frets: readonly VoicingFret[],
 ): number | undefined {
   const rank = usualGrips.findIndex(

@@ -1,6 +1,6 @@
 /**
- * The shapes that lessons teach, those of any chord book, in A. scripts/make_chords.ts puts them first in their
- * entries of the library.
+ * The shapes that lessons teach, those of any chord book, in A. scripts/make_chords.ts gives each its place in the
+ * library.
  */
 import { readChordTable } from './chord_notation';
 
