@@ -1,5 +1,4 @@
 /** What speaks against the sound of a voicing: tones left out, doubled or too close together. */
-import { notesToMidi } from '../../src/audio/midi_note';
 import {
   DominantChordType,
   MajorChordType,
@@ -7,6 +6,7 @@ import {
   type NamedChordType,
 } from '../../src/theory/chords/chord_type';
 import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
+import { notesToMidi } from '../../src/theory/neck/midi_keys';
 import type { ChordInterval } from '../../src/theory/notes/chord_interval';
 import { degreeOf, missingTones, sounds } from './traits';
 

@@ -7,10 +7,10 @@ import { LocalSettings } from '../../backend/settings/local_settings';
 import { createAppTheme } from '../../theme/theme';
 import { MajorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
 import { readShape, shiftKey } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
 import { Diagram } from '../../widgets/diagrams/diagram';
-import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
 
 const shape = readShape('5 7 7 6 5 5');
 const theme = createAppTheme({ smallScreen: false, language: 'en' });

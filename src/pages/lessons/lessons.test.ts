@@ -6,9 +6,9 @@ import type { Text } from '../../lessons/blocks/text_blocks';
 import { hasContent, loadLesson } from '../../lessons/contents';
 import { Lesson } from '../../lessons/lesson';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
-import { DiagramHintCondition } from '../../widgets/diagrams/diagram_hint_condition';
 import { layoutDiagram } from '../../widgets/diagrams/diagram_layout';
 
 const texts = await addLessonTexts(englishTexts);

@@ -1,7 +1,7 @@
 /** The chords of a progression in a key: how they are called and how they sound without a voicing. */
 
-import { intervalToMidi } from '../../audio/midi_note';
 import type { SubChordType } from '../../theory/chords/chord_type';
+import { intervalToMidi } from '../../theory/neck/midi_keys';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import type { ChordProgression } from '../../theory/progressions/chord_progression';

@@ -6,7 +6,7 @@ import { namesChord } from '../../../scripts/chords/sound';
 import { firmFrets, missingTones, traitsOf } from '../../../scripts/chords/traits';
 import { usualGrips, usualRankOf } from '../../../scripts/chords/usual_grips';
 import { writeFrets } from '../../../scripts/chords/write_table';
-import { stringFretToMidi } from '../../audio/midi_note';
+import { stringFretToMidi } from '../neck/midi_keys';
 import { MusicNote } from '../notes/music_note';
 import { ChordProgressions } from '../progressions/progression_table';
 import type { NamedChordType } from './chord_type';

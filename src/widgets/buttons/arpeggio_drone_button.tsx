@@ -1,8 +1,8 @@
-import { arpeggioNotes, randomKey } from '../../audio/drone_notes';
 import { GuitarPlayer } from '../../audio/guitar_player';
-import { droneToMidi } from '../../audio/midi_note';
 import { useTexts } from '../../l10n/use_texts';
 import type { SubChordType } from '../../theory/chords/chord_type';
+import { arpeggioNotes, randomKey } from '../../theory/neck/drone_notes';
+import { droneToMidi } from '../../theory/neck/midi_keys';
 import styles from './arpeggio_drone_button.module.css';
 import { DroneButton } from './drone_button';
 

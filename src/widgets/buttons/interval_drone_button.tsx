@@ -1,7 +1,7 @@
-import { intervalNotes } from '../../audio/drone_notes';
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { useTexts } from '../../l10n/use_texts';
 import { QuizType } from '../../quizzes/quiz_type';
+import { intervalNotes } from '../../theory/neck/drone_notes';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { DroneButton } from './drone_button';

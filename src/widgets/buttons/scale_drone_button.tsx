@@ -1,7 +1,7 @@
-import { randomKey, shuffledScale } from '../../audio/drone_notes';
 import { GuitarPlayer } from '../../audio/guitar_player';
-import { droneToMidi } from '../../audio/midi_note';
 import { useTexts } from '../../l10n/use_texts';
+import { randomKey, shuffledScale } from '../../theory/neck/drone_notes';
+import { droneToMidi } from '../../theory/neck/midi_keys';
 import type { SubScaleType } from '../../theory/scales/scale_type';
 import { DroneButton } from './drone_button';
 

@@ -1,11 +1,11 @@
 /** What every dot of a fretboard looks like and says. */
 
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { type DiagramHintCondition, noteAt } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import type { FretLists } from '../../theory/neck/frets';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
-import { type DiagramHintCondition, noteAt } from './diagram_hint_condition';
 
 export interface DiagramNotes {
   rootKey: MusicNote;

@@ -1,12 +1,12 @@
 import { describe, expect, test } from 'vitest';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { readShape, to2D } from '../../theory/neck/frets';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { diagramDots } from './diagram_dots';
 import { dotAt, fromPage, getDiagramSize } from './diagram_geometry';
-import { DiagramHintCondition } from './diagram_hint_condition';
 import { type DiagramSpec, getStartFret, layoutDiagram, shownNeck } from './diagram_layout';
 
 const { formula } = ChordInterval;

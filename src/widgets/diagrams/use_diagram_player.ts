@@ -1,6 +1,6 @@
 import { type KeyboardEvent, type MouseEvent, type PointerEvent, useEffect, useRef } from 'react';
 import { GuitarPlayer } from '../../audio/guitar_player';
-import { stringFretToMidi } from '../../audio/midi_note';
+import { stringFretToMidi } from '../../theory/neck/midi_keys';
 import { bounce, curves } from '../animation/motion';
 import type { DiagramController } from './diagram_controller';
 import { dotAt, fromPage, getDiagramSize, type Point } from './diagram_geometry';

@@ -1,9 +1,9 @@
 /** A chord spelled as boxes from its bass up, one for each semitone. */
 
-import { noteToMidi } from '../../audio/midi_note';
 import type { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { noteToMidi } from '../../theory/neck/midi_keys';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { modulo } from '../../utils/modulo';
 import type { FormulaDisplay } from './formula';

@@ -1,7 +1,7 @@
 /** An interval spelled as boxes: which semitones there are, what each says, and how it looks and sounds. */
 
-import { noteToMidi } from '../../audio/midi_note';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { noteToMidi } from '../../theory/neck/midi_keys';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { FormulaDisplay } from './formula';

@@ -1,7 +1,7 @@
 /** A scale spelled as boxes from one of its degrees to the same degree an octave higher. */
 
-import { noteToMidi } from '../../audio/midi_note';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { noteToMidi } from '../../theory/neck/midi_keys';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { FormulaDisplay } from './formula';
 import {

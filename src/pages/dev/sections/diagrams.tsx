@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
 import { MajorChordType, MinorChordType } from '../../../theory/chords/chord_type';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
+import { DiagramHintCondition } from '../../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../../theory/neck/diagram_root_highlight';
 import { readShape, shiftKey } from '../../../theory/neck/frets';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
@@ -13,7 +14,6 @@ import { DiatonicScale, PentatonicScale } from '../../../theory/scales/scale_typ
 import { ValueNotifier } from '../../../utils/value_notifier';
 import { type DiagramPageOptions, openDiagram } from '../../../widgets/diagram_page/diagram_page';
 import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
-import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
 import { DiagramSymbol } from '../../../widgets/diagrams/diagram_symbol';
 import { primaryColours, toneColours } from '../../../widgets/formulas/formula_colours';
 import { NoColorSvg } from '../../../widgets/layout/svg_picture';

@@ -1,9 +1,9 @@
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
+import { DiagramHintCondition } from '../../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../../theory/neck/diagram_root_highlight';
 import type { FretLists } from '../../../theory/neck/frets';
 import type { MusicNote } from '../../../theory/notes/music_note';
 import { Diagram } from '../../../widgets/diagrams/diagram';
-import { DiagramHintCondition } from '../../../widgets/diagrams/diagram_hint_condition';
 
 interface IconDiagramProps {
   notes: FretLists;

@@ -1,11 +1,11 @@
 import { useStore } from '@nanostores/react';
 import { type CSSProperties, type KeyboardEvent, memo, useMemo } from 'react';
 import { LocalSettings } from '../../../../backend/settings/local_settings';
+import { DiagramHintCondition } from '../../../../theory/neck/diagram_hint_condition';
 import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
 import { UnwrapSwitcher } from '../../../../widgets/animation/unwrap_switcher';
 import { openDiagram } from '../../../../widgets/diagram_page/diagram_page';
 import { Diagram, type DiagramProps } from '../../../../widgets/diagrams/diagram';
-import { DiagramHintCondition } from '../../../../widgets/diagrams/diagram_hint_condition';
 import { KeyScope, useKeyScope, useSharedKey } from '../../../../widgets/diagrams/key_scope';
 import { openPage } from '../../../../widgets/navigation/navigator';
 import type { LibraryTile } from './library_section';

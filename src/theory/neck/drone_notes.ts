@@ -1,11 +1,11 @@
 /** The notes that sound over a drone, as MIDI keys. */
 
-import { NotesGenerator } from '../theory/neck/notes_generator';
-import { ChordInterval } from '../theory/notes/chord_interval';
-import { MusicNote } from '../theory/notes/music_note';
-import { randomInteger } from '../utils/random';
-import { shuffled } from '../utils/shuffled';
-import { allNotesToMidiBasic, droneToMidi, intervalToMidi, noteToMidi } from './midi_note';
+import { randomInteger } from '../../utils/random';
+import { shuffled } from '../../utils/shuffled';
+import { ChordInterval } from '../notes/chord_interval';
+import { MusicNote } from '../notes/music_note';
+import { allNotesToMidiBasic, droneToMidi, intervalToMidi, noteToMidi } from './midi_keys';
+import { NotesGenerator } from './notes_generator';
 
 const LOW_E = 40;
 

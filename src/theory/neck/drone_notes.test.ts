@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { MajorChordType } from '../theory/chords/chord_type';
-import { ChordInterval } from '../theory/notes/chord_interval';
-import { MusicNote } from '../theory/notes/music_note';
-import { DiatonicScale, PentatonicScale } from '../theory/scales/scale_type';
+import { MajorChordType } from '../chords/chord_type';
+import { ChordInterval } from '../notes/chord_interval';
+import { MusicNote } from '../notes/music_note';
+import { DiatonicScale, PentatonicScale } from '../scales/scale_type';
 import { arpeggioNotes, intervalNotes, type ScaleStep, scaleNotes, shuffledScale } from './drone_notes';
 
 const upwards = Array.from({ length: 8 }, (_, degree): ScaleStep => [degree, false]);

@@ -1,6 +1,6 @@
-import { ChordInterval } from '../../theory/notes/chord_interval';
-import { MusicNote } from '../../theory/notes/music_note';
 import { Enumeration, enumerate } from '../../utils/enumeration';
+import { ChordInterval } from '../notes/chord_interval';
+import { MusicNote } from '../notes/music_note';
 
 /** The note that sounds at a place on the neck, black keys as sharps. */
 export function noteAt(string: number, fret: number): MusicNote {
