@@ -1,9 +1,10 @@
 /** A question is a value made from a seed and a difficulty. The page draws it: pages/quizzes. */
 
-import type { DiagramOptions } from '../lessons/blocks/diagram_blocks';
+import type { LessonDiagram } from '../lessons/blocks/diagram_blocks';
 import type { Formula } from '../lessons/blocks/formula_blocks';
+import type { NoteBoxes } from '../lessons/blocks/note_blocks';
+import type { IntervalDrone } from '../lessons/blocks/sound_blocks';
 import type { Text } from '../lessons/blocks/text_blocks';
-import type { FretLists } from '../theory/neck/frets';
 import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { MusicNote } from '../theory/notes/music_note';
 import type { QuizDifficulty } from './quiz_difficulty';
@@ -11,21 +12,14 @@ import type { QuizDifficulty } from './quiz_difficulty';
 /** The same seed of 32 bits and difficulty give the same question. */
 export type QuestionMaker = (seed: number, difficulty: QuizDifficulty) => QuizQuestion;
 
-/** Whether a button that changes diagrams is there: while the question is asked, and while it is explained. */
-export type ToggleTimes = readonly [asked: boolean, explained: boolean];
-
 export interface QuizQuestion {
-  prompt: QuizQuestionText;
+  questionText: QuizQuestionText;
   /** What the question is about. */
   example: QuizExample;
+  /** In the order in which they are offered. */
   choices: readonly QuizQuestionChoice[];
   /** Tells a question apart from the one before it. */
-  randomHash: number;
-  showDiagramRootHighlight?: ToggleTimes;
-  showDiagramHints?: ToggleTimes;
-  showDiagramOrientation?: ToggleTimes;
-  /** Whether right and wrong answer are explained one under the other. */
-  verticalExplanation?: boolean;
+  randomHash: string | number;
 }
 
 export interface QuizQuestionText {
@@ -35,71 +29,68 @@ export interface QuizQuestionText {
   subtitle?: Text;
 }
 
+/** An answer. Its text runs in the direction of its first letter, so signs such as "♭3" run from left to right. */
 export interface QuizQuestionChoice {
   text: Text;
   correct: boolean;
-  /** Keeps the label from left to right in every language. */
-  forceLTR?: boolean;
-  /** What the explanation shows for this answer. Absent: the question's example. */
+  /**
+   * What the explanation shows for this answer. What is highlighted in it has the colour of right or wrong answers.
+   * Absent: the question's own example explains the right answer, and nothing a wrong one.
+   */
   example?: QuizExample;
 }
 
+/** A question about a sound is one by ear, one about a diagram is visual, all others ask for theory. */
 export type QuizExample =
-  QuizDiagramData | QuizSound | QuizIntervalSound | QuizMelody | QuizWords | QuizFormula;
+  LessonDiagram | Formula | NoteBoxes | QuizWords | QuestionMark | QuizSound | QuizMelody | IntervalDrone;
 
-/** A neck with notes on it that can be played. */
-export interface QuizDiagramData extends DiagramOptions {
-  kind: 'diagram';
-  frets: FretLists;
-  intervals: ReadonlySet<ChordInterval>;
-  /** Further intervals that name dots. */
-  extraIntervals?: ReadonlySet<ChordInterval>;
-  /** Dots of these intervals show a question mark. */
-  questionIntervals?: ReadonlySet<ChordInterval>;
-  /** The colour of highlighted dots. */
-  highlight?: 'right' | 'wrong';
+/** A few words or signs, as large as there is room for. */
+export interface QuizWords {
+  kind: 'words';
+  text: Text;
+}
+
+/** A large question mark, where there is nothing to show before the answer. */
+export interface QuestionMark {
+  kind: 'questionMark';
 }
 
 /** Notes behind a button. */
 export interface QuizSound {
   kind: 'sound';
   midiKeys: readonly number[];
-  /** Strummed as a chord, or one after another. */
+  /** Whether each note rings on when the next one sounds. */
   chord: boolean;
-  /** Between the notes. Absent: as fast as a strum, or as a melody. */
-  milliseconds?: number;
+  /** From one note to the next. */
+  milliseconds: number;
+  /** Sounds below the notes. */
   drone?: MusicNote;
 }
 
-export interface QuizIntervalSound {
-  kind: 'interval';
-  key: MusicNote;
-  interval: ChordInterval;
-  octave: number;
-  inverted: boolean;
-}
-
-/** Notes of a scale over a drone, one of which is asked for. */
+/** Notes of a scale over a drone, as boxes that lie as high as the notes. The one that is asked for is hidden. */
 export interface QuizMelody {
   kind: 'melody';
   key: MusicNote;
   melody: readonly QuizChordInterval[];
   askedIndex: number;
+  /** From one note to the next. */
   milliseconds: number;
 }
 
 export interface QuizChordInterval {
   interval: ChordInterval;
+  /** How many octaves higher it lies. */
   octave: number;
 }
 
-export interface QuizWords {
-  kind: 'words';
-  text: Text;
-  forceLTR?: boolean;
-}
+export const words = (text: Text): QuizWords => ({ kind: 'words', text });
 
-export interface QuizFormula {
-  kind: 'formula';
-  formula: Formula;
-}
+/** Notes one after another; as a chord, they are strummed. */
+export const sound = (
+  midiKeys: readonly number[],
+  {
+    chord = false,
+    milliseconds = chord ? 50 : 200,
+    drone,
+  }: Partial<Omit<QuizSound, 'kind' | 'midiKeys'>> = {},
+): QuizSound => ({ kind: 'sound', midiKeys, chord, milliseconds, ...(drone && { drone }) });

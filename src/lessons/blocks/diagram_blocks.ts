@@ -1,6 +1,7 @@
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import type { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
 import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { type FretLists, readShape } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
@@ -27,6 +28,10 @@ export interface DiagramOptions {
   vertical?: boolean;
   rootHighlight?: DiagramRootHighlight;
   hint?: DiagramHint;
+  /** Which dots tell their name, when not all do. The others show a question mark. */
+  hintCondition?: DiagramHintCondition;
+  /** Of the dots that may not tell their name, those that show a question mark. The others are blank. */
+  questionIntervals?: ReadonlySet<ChordInterval>;
   /** Absent: notes are spelled as the root's scale does. */
   useFlats?: boolean;
   /** Under the diagram. */

@@ -25,6 +25,10 @@ export interface ScaleFormula extends FormulaOptions {
   /** A scale, or bare intervals. */
   scale: SubScaleType | ReadonlySet<ChordInterval>;
   startInterval?: ChordInterval;
+  /** Tones of an answer that are right. */
+  success?: ReadonlySet<ChordInterval>;
+  /** Tones of an answer that are wrong. */
+  error?: ReadonlySet<ChordInterval>;
 }
 
 /** An interval as a row of boxes. That of the root shows all semitones of an octave. */
@@ -47,10 +51,16 @@ export interface ChordFormula extends ChordFormulaOptions {
   kind: 'chordFormula';
   type: SubChordType;
   inversion?: ChordInversion;
+  /** What the roots say. Absent: as all others. */
+  rootHint?: DiagramHint;
+  /** Names the chord by its symbol, such as "maj7". */
+  shortName?: boolean;
   /** How many semitones the row spans. Absent: as many as the chord needs. */
   length?: number;
   /** The tone from which the smaller chord within the chord is shown. */
   decompositionIndex?: number;
+  /** Shows the tones below that smaller chord too, and says what it is a part of. */
+  isQuizExplanation?: boolean;
 }
 
 /** Chords as rows of boxes of one size. */
@@ -66,6 +76,9 @@ export interface DropFormula {
   type: SubChordType;
   inversion: ChordInversion;
   drop: 2 | 3;
+  /** The intervals that are written in their boxes. Absent: all. */
+  shownIntervals?: ReadonlySet<ChordInterval>;
+  rootHighlight?: DiagramRootHighlight;
   label?: Text;
 }
 

@@ -14,6 +14,8 @@ export interface IntervalDrone {
   kind: 'intervalDrone';
   interval: ChordInterval;
   rootKey?: MusicNote;
+  /** Drawn anew for each press when left out. */
+  octaveShift?: number;
   inverted?: boolean;
 }
 

@@ -1,6 +1,6 @@
 /** The notes that sound over a drone, as MIDI keys. */
 
-import { randomInteger } from '../../utils/random';
+import { type RandomInteger, randomInteger } from '../../utils/random';
 import { shuffled } from '../../utils/shuffled';
 import { ChordInterval } from '../notes/chord_interval';
 import { MusicNote } from '../notes/music_note';
@@ -31,7 +31,7 @@ export function scaleNotes(
   });
 }
 
-export const randomKey = (): MusicNote => MusicNote.aboveA(randomInteger(12));
+export const randomKey = (draw: RandomInteger = randomInteger): MusicNote => MusicNote.aboveA(draw(12));
 
 /** The scale and its octave in random order, from the key on a random string. */
 export function shuffledScale(scale: { readonly intervals: Intervals }, key: MusicNote): number[] {

@@ -12,7 +12,7 @@ export const ScaleDroneView = ({ block }: { block: ScaleDrone }) => (
 
 export const IntervalDroneView = ({ block }: { block: IntervalDrone }) => (
   <div className={styles.centred}>
-    <IntervalDroneButton interval={block.interval} rootKey={block.rootKey} inverted={block.inverted} />
+    <IntervalDroneButton {...block} />
   </div>
 );
 

@@ -1,0 +1,18 @@
+import type { LessonDiagram } from '../lessons/blocks/diagram_blocks';
+import type { Formula } from '../lessons/blocks/formula_blocks';
+import type { Toggle } from '../lessons/lesson_content';
+import type { QuizExample } from './question';
+
+/** The buttons that change what is shown: one for each setting that an example leaves to the learner. */
+export const exampleToggles = (...examples: QuizExample[]): Toggle[] =>
+  (['rootHighlight', 'hints', 'orientation'] as const).filter(toggle => examples.some(follows[toggle]));
+
+/** Whether an example follows the learner's setting. */
+const follows: Record<Toggle, (example: QuizExample) => boolean> = {
+  rootHighlight: example => hasTones(example) && example.rootHighlight === undefined,
+  hints: example => hasTones(example) && example.kind !== 'dropFormula' && example.hint === undefined,
+  orientation: example => example.kind === 'diagram' && example.vertical === undefined,
+};
+
+const hasTones = (example: QuizExample): example is LessonDiagram | Formula =>
+  example.kind === 'diagram' || /Formulas?$/.test(example.kind);
