@@ -48,7 +48,12 @@ export default defineConfig({
   // Every path is relative, so the built folder can lie anywhere on a web server.
   base: './',
   plugins: [react(), texts(), licences(), offline],
-  build: { target: 'es2022' },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 1000,
+    // One file for all that the start needs is smaller than many.
+    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', tags: ['$initial'] }] } } },
+  },
   worker: { format: 'es' },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   test: {

@@ -1,12 +1,10 @@
 /** Short messages over the page, one at a time. */
 
-import Button from '@mui/material/Button';
-import Snackbar from '@mui/material/Snackbar';
 import { useStore } from '@nanostores/react';
-import clsx from 'clsx';
 import { atom } from 'nanostores';
-import type { ReactNode } from 'react';
-import styles from './snack_bar.module.css';
+import { lazy, type ReactNode, Suspense } from 'react';
+
+const SnackBarView = lazy(() => import('./snack_bar_view'));
 
 export interface SnackBarMessage {
   readonly text: ReactNode;
@@ -32,28 +30,9 @@ export function removeSnackBar(): void {
 export function SnackBars({ aboveTabs }: { aboveTabs: boolean }) {
   const message = useStore(current);
   if (!message) return null;
-  const { id, text, action, duration = 4000 } = message;
   return (
-    <Snackbar
-      key={id}
-      className={clsx(styles.message, aboveTabs && styles.aboveTabs)}
-      open
-      message={text}
-      autoHideDuration={duration}
-      onClose={(_event, reason) => reason !== 'clickaway' && removeSnackBar()}
-      action={
-        action && (
-          <Button
-            color="inherit"
-            onClick={() => {
-              removeSnackBar();
-              action.run();
-            }}
-          >
-            {action.label}
-          </Button>
-        )
-      }
-    />
+    <Suspense>
+      <SnackBarView key={message.id} {...{ message, aboveTabs }} onClose={removeSnackBar} />
+    </Suspense>
   );
 }

@@ -1,10 +1,5 @@
-import Button from '@mui/material/Button';
-import Dialog from '@mui/material/Dialog';
-import DialogActions from '@mui/material/DialogActions';
-import DialogContent from '@mui/material/DialogContent';
-import DialogTitle from '@mui/material/DialogTitle';
 import { useStore } from '@nanostores/react';
-import { type ReactNode, useEffect, useState } from 'react';
+import { lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
 import {
   isDialog,
   type StorageNotice as Notice,
@@ -16,6 +11,8 @@ import { useTexts } from '../../l10n/use_texts';
 import { installOffer } from '../../platform/installation';
 import { pageStack } from './page_handle';
 import { showSnackBar } from './snack_bar';
+
+const StorageDialog = lazy(() => import('./storage_dialog'));
 
 const READING_TIME = 10_000;
 
@@ -40,7 +37,7 @@ export function StorageNotice() {
   }, [notice, texts]);
 
   useInstallAdvice();
-  return dialog && <NoticeDialog notice={dialog} open={notice === dialog} />;
+  return <Suspense>{dialog && <StorageDialog notice={dialog} open={notice === dialog} />}</Suspense>;
 }
 
 const titled = (title: string, message: string): ReactNode => (
@@ -49,32 +46,6 @@ const titled = (title: string, message: string): ReactNode => (
     {`\n${message}`}
   </>
 );
-
-/** None of the page stack's dialogs, because going back must not close it. */
-function NoticeDialog({ notice, open }: { notice: Notice; open: boolean }) {
-  const texts = useTexts();
-  const [answered, setAnswered] = useState<Notice>();
-  const waiting = answered === notice;
-  const { title, message, action } = storageNoticeTexts(notice, texts);
-  const answer = () => {
-    if (!notice.action) return storageNotice.set(undefined);
-    setAnswered(notice);
-    void notice.action();
-  };
-  return (
-    <Dialog open={open}>
-      <DialogTitle>{title}</DialogTitle>
-      <DialogContent sx={{ textAlign: 'center' }}>
-        {waiting ? texts.storageWaitingForWindow : message}
-      </DialogContent>
-      <DialogActions>
-        <Button variant="contained" loading={waiting} onClick={answer}>
-          {action}
-        </Button>
-      </DialogActions>
-    </Dialog>
-  );
-}
 
 /** That the browser may clear what is saved can wait until nothing is open, and until something helps against it. */
 function useInstallAdvice() {

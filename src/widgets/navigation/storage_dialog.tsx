@@ -1,0 +1,34 @@
+import Button from '@mui/material/Button';
+import Dialog from '@mui/material/Dialog';
+import DialogActions from '@mui/material/DialogActions';
+import DialogContent from '@mui/material/DialogContent';
+import DialogTitle from '@mui/material/DialogTitle';
+import { useState } from 'react';
+import { type StorageNotice, storageNotice, storageNoticeTexts } from '../../backend/state/storage_notice';
+import { useTexts } from '../../l10n/use_texts';
+
+/** None of the page stack's dialogs, because going back must not close it. */
+export default function StorageDialog({ notice, open }: { notice: StorageNotice; open: boolean }) {
+  const texts = useTexts();
+  const [answered, setAnswered] = useState<StorageNotice>();
+  const waiting = answered === notice;
+  const { title, message, action } = storageNoticeTexts(notice, texts);
+  const answer = () => {
+    if (!notice.action) return storageNotice.set(undefined);
+    setAnswered(notice);
+    void notice.action();
+  };
+  return (
+    <Dialog open={open}>
+      <DialogTitle>{title}</DialogTitle>
+      <DialogContent sx={{ textAlign: 'center' }}>
+        {waiting ? texts.storageWaitingForWindow : message}
+      </DialogContent>
+      <DialogActions>
+        <Button variant="contained" loading={waiting} onClick={answer}>
+          {action}
+        </Button>
+      </DialogActions>
+    </Dialog>
+  );
+}
