@@ -1,7 +1,98 @@
+import CategoryRounded from '@mui/icons-material/CategoryRounded';
+import MilitaryTechRounded from '@mui/icons-material/MilitaryTechRounded';
 import SchoolRounded from '@mui/icons-material/SchoolRounded';
+import IconButton from '@mui/material/IconButton';
+import { useStore } from '@nanostores/react';
+import { lazy, Suspense, useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
+import { LocalSettings } from '../backend/settings/local_settings';
+import { settingsNotifier } from '../backend/state/notifiers';
 import { useTexts } from '../l10n/use_texts';
-import { UpcomingPage } from './upcoming_page';
+import { Lesson } from '../lessons/lesson';
+import { LessonSort } from '../lessons/lesson_sort';
+import { ShowcaseSteps } from '../widgets/alerts/tour/showcase_steps';
+import { type StepKey, TourHost } from '../widgets/alerts/tour/tour';
+import { animateScroll, offsetFor } from '../widgets/animation/animate_scroll';
+import { viewRecap } from '../widgets/buttons/launch_recap_button';
+import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
+import { LessonList } from './learn/lesson_list';
+import styles from './learn_page.module.css';
 
+const ListControls = lazy(() => import('./learn/list_controls'));
+
+/** Where on the screen a card stands that the learner opens or closes: 0 is the top, 1 the bottom. */
+const TAPPED = 0.45;
+
+/** All lessons, by level or by theme. */
 export function LearnPage() {
-  return <UpcomingPage title={useTexts().appBarLearn} icon={<SchoolRounded fontSize="inherit" />} />;
+  const texts = useTexts();
+  const scroller = useRef<HTMLDivElement>(null);
+  const [expanded, setExpanded] = useState<Lesson>();
+  // What is in view comes first.
+  const complete = useDeferredValue(true, false);
+
+  useEffect(() => {
+    const lesson = LocalSettings.learnLastViewedLesson.value;
+    // Who scrolls already isn't led away, and the first lesson is best seen from the top of the list.
+    if (complete && lesson !== Lesson.diagramBasics && scroller.current?.scrollTop === 0)
+      showCard(scroller.current, lesson, 0.5, 600);
+  }, [complete]);
+
+  const tapCard = useCallback((lesson: Lesson) => {
+    showCard(scroller.current, lesson, TAPPED);
+    if (LocalSettings.learnActionMode.value && !lesson.hasQuiz) {
+      viewRecap(lesson);
+      setExpanded(undefined);
+      return;
+    }
+    LocalSettings.learnLastViewedLesson.value = lesson;
+    setExpanded(last => (last === lesson ? undefined : lesson));
+  }, []);
+
+  const scrollToTop = () => scroller.current && animateScroll(scroller.current, 0);
+  const startStep = (index: number, step: StepKey) => {
+    if (index === 0 || step === ShowcaseSteps.lessonProgressKey) setExpanded(undefined);
+    if (step === ShowcaseSteps.lessonExpandKey(LocalSettings.learnActionMode.value))
+      setExpanded(Lesson.noteNames);
+  };
+  const finishTour = () => {
+    settingsNotifier.change(LocalSettings.learnTutorialDone, true);
+    scrollToTop();
+    setExpanded(undefined);
+  };
+
+  return (
+    <TourHost onStepStart={startStep} onFinish={finishTour}>
+      <RoundedAppBar
+        title={texts.appBarLearn}
+        backgroundIcon={<SchoolRounded fontSize="inherit" />}
+        actions={<SortToggle onToggle={scrollToTop} />}
+      />
+      <main className={styles.page}>
+        <LessonList {...{ scroller, expanded, complete }} onTap={tapCard} />
+        <Suspense>{complete && <ListControls scroller={scroller} />}</Suspense>
+      </main>
+    </TourHost>
+  );
+}
+
+function SortToggle({ onToggle }: { onToggle: () => void }) {
+  const texts = useTexts();
+  const isByTier = useStore(LocalSettings.lessonSort) === LessonSort.tier;
+  const toggle = () => {
+    LocalSettings.lessonSort.value = isByTier ? LessonSort.theme : LessonSort.tier;
+    onToggle();
+  };
+  return ShowcaseSteps.lessonRank(
+    texts,
+    <IconButton color="inherit" aria-label={texts.showcaseLessonRankTitle} onClick={toggle}>
+      {isByTier ? <MilitaryTechRounded /> : <CategoryRounded />}
+    </IconButton>,
+  );
+}
+
+/** Scrolls to a lesson's card. It arrives there whatever opens or closes on the way. */
+function showCard(scroller: HTMLElement | null, lesson: Lesson, alignment: number, duration?: number): void {
+  const card = scroller?.querySelector(`[data-lesson=${lesson.memberName}]`);
+  if (scroller && card)
+    animateScroll(scroller, () => offsetFor(scroller, card.getBoundingClientRect(), alignment), duration);
 }

@@ -30,7 +30,6 @@ import {
   singleString,
   turning,
 } from './scale_chapters';
-import { scaleQuizzes } from './scale_quizzes';
 import { scaleRecap } from './scale_recap';
 
 const { minorPentatonic } = PentatonicScale;
@@ -124,5 +123,4 @@ export const content: LessonContent = {
     ),
   ],
   recap: scaleRecap([minorPentatonic]),
-  ...scaleQuizzes(minorPentatonic),
 };

@@ -9,6 +9,7 @@ import { Diagram } from '../../widgets/diagrams/diagram';
 import { useSharedKey } from '../../widgets/diagrams/key_scope';
 import styles from './chord_carousel.module.css';
 import { EndlessPager } from './pager/endless_pager';
+import { voicingNotes } from './voicing_notes';
 
 export interface ChordCarouselProps {
   variant: ChordVariant;
@@ -39,7 +40,7 @@ export function ChordCarousel({ variant, startVoicing, inlineVariants }: ChordCa
         page={(voicing, isShown) => (
           <Diagram
             rootKey={rootKey}
-            notes={voicing.translated(rootKey).shownNotes}
+            notes={voicingNotes(voicing.translated(rootKey))}
             intervals={variant.subChordType.intervals}
             length={6}
             fretNumbers

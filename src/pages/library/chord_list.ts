@@ -11,6 +11,7 @@ import { Chords } from '../../theory/chords/chords';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { SortRules } from '../../widgets/selectors/sort_menu';
 import type { LibraryDiagram, LibraryListSection, LibraryTilesRow } from './template/list/library_section';
+import { voicingNotes } from './voicing_notes';
 
 /** A chord of the list as the page gets it that a tap opens. */
 export interface ListedChord {
@@ -110,7 +111,7 @@ function chordRow(
     const { variant, voicing, shape } = sorted[index] as ShownVoicing;
     const legend = (key: MusicNote) => chordLegend(options, variant, key);
     return {
-      notes: shape.shownNotes,
+      notes: voicingNotes(shape),
       intervals: variant.subChordType.intervals,
       length: 6,
       showOpenStrings: true,

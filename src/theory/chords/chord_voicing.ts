@@ -1,16 +1,21 @@
-import { type ChordFrets, type FretLists, shiftTo } from '../neck/frets';
+import { shiftTo } from '../neck/frets';
 import type { MusicNote } from '../notes/music_note';
 import type { ChordInversion } from './chord_inversion';
 import type { SubChordType } from './chord_type';
 
+/** The fret on one string: 0 the open string, null a muted one, −n a note at fret n that may be left out. */
+export type VoicingFret = number | null;
+
+/** The frets of a voicing from the low E string to the high one. */
+export type VoicingFrets = readonly VoicingFret[];
+
 /** One way to finger a chord. */
 export class ChordVoicing {
-  /** Below 0 stand notes that may be left out: −7 is one at the seventh fret. */
-  readonly frets: ChordFrets;
+  readonly frets: VoicingFrets;
   /** Open strings count, notes that may be left out don't. */
   readonly lowestFret: number;
 
-  constructor(...frets: ChordFrets) {
+  constructor(...frets: VoicingFrets) {
     this.frets = frets;
     this.lowestFret = Math.min(...(frets.filter(fret => fret !== null && fret >= 0) as number[]));
     if (this.lowestFret === Number.POSITIVE_INFINITY)
@@ -18,7 +23,7 @@ export class ChordVoicing {
   }
 
   /** A voicing whose frets are those of its own key, where the others are written in A. */
-  static withKey(...frets: ChordFrets): ChordVoicing {
+  static withKey(...frets: VoicingFrets): ChordVoicing {
     return new ChordVoicing(...frets);
   }
 
@@ -27,18 +32,9 @@ export class ChordVoicing {
     const shift = shiftTo(key, this.lowestFret);
     return ChordVoicing.withKey(...this.frets.map(fret => moved(fret, shift)));
   }
-
-  /** What a diagram shows. Notes that may be left out are worth their finger in open position only. */
-  get shownNotes(): FretLists {
-    return this.frets.map(fret => {
-      if (fret === null) return null;
-      if (fret >= 0) return [fret];
-      return this.lowestFret === 0 ? [-fret] : null;
-    });
-  }
 }
 
-function moved(fret: number | null, shift: number): number | null {
+function moved(fret: VoicingFret, shift: number): VoicingFret {
   if (fret === null) return null;
   if (fret >= 0) return fret + shift;
   const optional = -fret + shift;
@@ -52,7 +48,7 @@ export class TypedChordVoicing extends ChordVoicing {
   constructor(
     readonly subChordType: SubChordType,
     readonly inversion: ChordInversion,
-    ...frets: ChordFrets
+    ...frets: VoicingFrets
   ) {
     super(...frets);
   }

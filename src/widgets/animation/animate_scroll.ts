@@ -5,12 +5,13 @@ const running = new WeakMap<Element, () => void>();
 export const isScrolling = (view: Element) => running.has(view);
 
 /**
- * Scrolls a view to an offset in a given time, slowly at both ends. A pointer that goes down on the view, or another
- * call, takes over.
+ * Scrolls a view to an offset in a given time, slowly at both ends; also to one that moves meanwhile. A pointer that
+ * goes down on the view, or another call, takes over.
  */
-export function animateScroll(view: HTMLElement, top: number, duration = 400): void {
+export function animateScroll(view: HTMLElement, goal: number | (() => number), duration = 400): void {
   running.get(view)?.();
-  const from = view.scrollTop;
+  let top = view.scrollTop;
+  let progress = 0;
   const start = performance.now();
   const stop = () => {
     cancelAnimationFrame(request);
@@ -20,7 +21,11 @@ export function animateScroll(view: HTMLElement, top: number, duration = 400): v
   };
   const step = (now: number) => {
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
-    view.scrollTop = from + (top - from) * cubicInOut(time);
+    const next = cubicInOut(time);
+    const end = typeof goal === 'number' ? goal : goal();
+    top = time < 1 ? top + ((end - top) * (next - progress)) / (1 - progress) : end;
+    progress = next;
+    view.scrollTop = top;
     if (time < 1) request = requestAnimationFrame(step);
     else stop();
   };
@@ -29,6 +34,17 @@ export function animateScroll(view: HTMLElement, top: number, duration = 400): v
   // Snapping would pull every step back.
   view.style.scrollSnapType = 'none';
   running.set(view, stop);
+}
+
+/** The offset at which something in a view stands at a height of it: 0 its top, 1 its bottom. */
+export function offsetFor(
+  view: Element,
+  { top, height }: { readonly top: number; readonly height: number },
+  alignment: number,
+): number {
+  const frame = view.getBoundingClientRect();
+  const offset = view.scrollTop + top - frame.top - (frame.height - height) * alignment;
+  return Math.max(0, Math.min(offset, view.scrollHeight - view.clientHeight));
 }
 
 const cubicInOut = (time: number) => (time < 0.5 ? 4 * time ** 3 : 1 - (2 - 2 * time) ** 3 / 2);

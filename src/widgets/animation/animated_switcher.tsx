@@ -132,6 +132,7 @@ function open(
   const still = {
     overflow: 'clip',
     justifySelf: 'center',
+    alignSelf: align,
     gridTemplate: `${height} / ${width}`,
     placeContent: `${reveal.includes('vertical') ? align : 'center'} ${reveal.includes('horizontal') ? align : 'center'}`,
   };

@@ -39,7 +39,9 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
   }, [follower, list]);
   useEffect(() => handleFlicks(area.current, follower), [follower]);
 
-  const scrollToSection = (index: number) => list && animateScroll(list, startOf(sections, index));
+  // The heights may become known on the way.
+  const scrollToSection = (index: number) =>
+    list && animateScroll(list, () => startOf(follower.sections, index));
   const titles = [...sections.keys()];
   const tabLook = [styles.tab, expanded && styles.expanded, !handleVisible && styles.hidden];
 

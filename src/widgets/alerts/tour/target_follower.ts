@@ -1,3 +1,4 @@
+import { offsetFor } from '../../animation/animate_scroll';
 import { prefersReducedMotion } from '../../animation/motion';
 import type { Box } from './bubble_place';
 
@@ -64,10 +65,5 @@ function scrollersAround(target: HTMLElement): HTMLElement[] {
 }
 
 /** How far a view can and must scroll until the target stands at its place within it. */
-function distance(scroller: HTMLElement, target: HTMLElement, alignment: number): number {
-  const view = scroller.getBoundingClientRect();
-  const box = boxOf(target);
-  const goal = scroller.scrollTop + box.top - view.top - (view.height - box.height) * alignment;
-  const end = scroller.scrollHeight - scroller.clientHeight;
-  return Math.max(0, Math.min(goal, end)) - scroller.scrollTop;
-}
+const distance = (scroller: HTMLElement, target: HTMLElement, alignment: number) =>
+  offsetFor(scroller, boxOf(target), alignment) - scroller.scrollTop;

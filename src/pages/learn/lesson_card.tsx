@@ -1,0 +1,74 @@
+import ButtonBase from '@mui/material/ButtonBase';
+import clsx from 'clsx';
+import { memo } from 'react';
+import type { LessonStatus } from '../../backend/model/lesson_status';
+import { useTexts } from '../../l10n/use_texts';
+import type { Lesson } from '../../lessons/lesson';
+import { LessonSort } from '../../lessons/lesson_sort';
+import { QuizType } from '../../quizzes/quiz_type';
+import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
+import styles from './lesson_card.module.css';
+import { LessonCardBody } from './lesson_card_body';
+import { ProgressRing } from './progress_ring';
+
+export interface LessonCardProps {
+  lesson: Lesson;
+  status: LessonStatus | undefined;
+  sort: LessonSort;
+  expanded: boolean;
+  fastLearner: boolean;
+  onTap: (lesson: Lesson) => void;
+}
+
+/**
+ * One lesson and how far the learner is with it. Open, it offers the lesson's chapters, recap and quizzes.
+ */
+export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
+  const { lesson, status, sort, expanded, fastLearner, onTap } = props;
+  const texts = useTexts();
+  const chapters = lesson.chapterIds(texts);
+  const doneChapters = chapters.map(id => status?.doneChapters.has(id) ?? false);
+  const progress = status?.progress(chapters) ?? 0;
+  const chaptersDone = fastLearner || !doneChapters.includes(false);
+  const quizzesDone = QuizType.values.every(type => lesson.quizDone(type, status));
+  const ring = (
+    <ProgressRing progress={progress} checked={chaptersDone && !!status?.recapDone && quizzesDone} />
+  );
+  // A fast learner goes straight to the summary.
+  const hasBody = !fastLearner || lesson.hasQuiz;
+  const titleId = `lesson-${lesson.memberName}`;
+
+  return ShowcaseSteps.lessonRow(
+    texts,
+    lesson,
+    <article className={clsx(styles.card, progress === 1 && styles.full)} data-lesson={lesson.memberName}>
+      <ButtonBase
+        className={styles.surface}
+        aria-labelledby={titleId}
+        aria-expanded={hasBody ? expanded : undefined}
+        onClick={() => onTap(lesson)}
+      />
+      <div className={styles.head}>
+        <div className={styles.names}>
+          <h3 id={titleId} className={styles.title}>
+            {lesson.title(texts)}
+          </h3>
+          <p className={styles.group}>{(sort === LessonSort.tier ? lesson.theme : lesson.tier).str(texts)}</p>
+        </div>
+        {!hasBody && ring}
+      </div>
+      {hasBody && (
+        <LessonCardBody {...{ lesson, status, chapters, doneChapters, expanded, fastLearner, ring }} />
+      )}
+    </article>,
+  );
+}, isSame);
+
+/** Each reading of the records makes new ones of the same content. */
+function isSame({ status, ...props }: LessonCardProps, next: LessonCardProps): boolean {
+  const keys = Object.keys(props) as (keyof typeof props)[];
+  return (
+    (status === next.status || !!status?.hasSameValues(next.status)) &&
+    keys.every(key => props[key] === next[key])
+  );
+}

@@ -1,0 +1,41 @@
+import type { ReactElement } from 'react';
+import { useTexts } from '../../l10n/use_texts';
+import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
+import { AnimatedSwitcher, type SwitchMotion } from '../../widgets/animation/animated_switcher';
+import { curves } from '../../widgets/animation/motion';
+import styles from './lesson_card_body.module.css';
+import { LessonParts, type LessonPartsProps } from './lesson_parts';
+
+const unfolding: SwitchMotion = {
+  duration: 400,
+  easing: curves.cubicInOut,
+  reveal: ['vertical'],
+  alignment: -1,
+  from: { opacity: 0 },
+};
+
+interface LessonCardBodyProps extends LessonPartsProps {
+  ring: ReactElement;
+}
+
+/** Closed it shows at a glance what is done of a lesson; open it leads to each part. */
+export function LessonCardBody({ ring, ...parts }: LessonCardBodyProps) {
+  const { lesson, expanded, fastLearner } = parts;
+  const texts = useTexts();
+  return (
+    <div className={styles.body} style={{ minBlockSize: lesson.hasQuiz ? 44 : 36 }}>
+      <AnimatedSwitcher motion={unfolding}>
+        {expanded ? (
+          <div key="open" className={styles.open}>
+            <LessonParts {...parts} />
+          </div>
+        ) : (
+          <div key="closed" className={styles.closed}>
+            {ShowcaseSteps.lessonProgress(texts, lesson, fastLearner, ring)}
+            {ShowcaseSteps.lessonIcons(texts, lesson, <LessonParts {...parts} />)}
+          </div>
+        )}
+      </AnimatedSwitcher>
+    </div>
+  );
+}
