@@ -1,5 +1,6 @@
 /** What questions draw. All draws of a question come from one generator, so that one seed gives one question. */
 
+import type { MusicNote } from '../theory/notes/music_note';
 import { type RandomInteger, seededRandomInteger } from '../utils/random';
 import type { QuestionMaker, QuizQuestion } from './question';
 import type { QuizDifficulty } from './quiz_difficulty';
@@ -20,3 +21,9 @@ export const pick = <T>(items: readonly T[], draw: RandomInteger): T => {
   if (items.length === 0) throw new RangeError('There is nothing to draw from');
   return items[draw(items.length)] as T;
 };
+
+/** Whether the question writes its sharp keys as flats. */
+export function randomSpelling(draw: RandomInteger): (key: MusicNote) => MusicNote {
+  const flats = coin(draw);
+  return key => (flats && key.flat) || key;
+}

@@ -30,6 +30,7 @@ import {
   singleString,
   turning,
 } from './scale_chapters';
+import { scaleQuizzes } from './scale_quizzes';
 import { scaleRecap } from './scale_recap';
 
 const { minorPentatonic } = PentatonicScale;
@@ -123,4 +124,5 @@ export const content: LessonContent = {
     ),
   ],
   recap: scaleRecap([minorPentatonic]),
+  ...scaleQuizzes(minorPentatonic),
 };

@@ -1,15 +1,12 @@
 import { expect, test } from 'vitest';
 import { addLessonTexts, englishTexts } from '../../l10n/texts';
 import type { Block, Display, Live } from '../../lessons/blocks/block';
-import type { LessonDiagram } from '../../lessons/blocks/diagram_blocks';
-import type { Text } from '../../lessons/blocks/text_blocks';
 import { hasContent, loadLesson } from '../../lessons/contents';
 import { Lesson } from '../../lessons/lesson';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
-import { layoutDiagram } from '../../widgets/diagrams/diagram_layout';
+import { everyText, strayFrets } from './lesson_checks';
 
 const texts = await addLessonTexts(englishTexts);
 /** Two ways of seeing diagrams that differ in everything that a block could depend on. */
@@ -35,32 +32,6 @@ function* everyBlock(blocks: readonly Block[]): Generator<Exclude<Block, Live>> 
     else if (block.kind === 'formulas') yield* block.formulas;
     else if ('blocks' in block) yield* everyBlock(block.blocks);
   }
-}
-
-/** Every text that a value holds, wherever it lies in it. */
-function* everyText(value: unknown): Generator<Text> {
-  if (typeof value === 'function') yield value as Text;
-  else if (Array.isArray(value)) for (const part of value) yield* everyText(part);
-  else if (value && Object.getPrototypeOf(value) === Object.prototype)
-    for (const part of Object.values(value)) yield* everyText(part);
-}
-
-/** The frets whose dots lie beside the neck that the diagram shows. */
-function strayFrets({ frets, length = 6, rootKey = MusicNote.a, ...options }: LessonDiagram): number[] {
-  const { size, dots } = layoutDiagram({
-    hintCondition: DiagramHintCondition.always,
-    showOpenStrings: false,
-    startAtLowestFret: true,
-    defaultStartFret: 1,
-    ...displayOf(true),
-    ...options,
-    notes: frets,
-    length,
-    rootKey,
-  });
-  return dots
-    .filter(({ x, y }) => x < 0 || y < 0 || x > size.width || y > size.height)
-    .map(({ fret }) => fret);
 }
 
 test.each(Lesson.values.filter(hasContent))(

@@ -118,16 +118,15 @@ export class ChordInterval extends NamedEnumeration {
    */
   theoreticalNoteName(key: MusicNote, { basicView = false }: { basicView?: boolean } = {}): string {
     if (this.realIndex === 0) return basicView ? key.symbol + openAccidental : key.symbol;
-    const letter = MusicNote.naturals[(key.naturalIndex + this.letterSteps) % 7] as MusicNote;
+    const letter = MusicNote.naturals[(key.naturalIndex + this.degree - 1) % 7] as MusicNote;
     if (basicView) return letter.symbol + openAccidental;
     const excess = modulo(letter.realIndex - key.realIndex, 12) - this.realIndex;
     return letter.symbol + (accidentals[excess] ?? '');
   }
 
-  /** How many letters the note lies above the key's: one less than the interval's number. */
-  private get letterSteps(): number {
-    const number = this.symbol.replace(/\D/g, '');
-    return number === '' ? 0 : Number(number) - 1;
+  /** The interval's number, whatever its accidental: 3 for ♭3. That of the root is 1. */
+  get degree(): number {
+    return Number(this.symbol.replace(/\D/g, '')) || 1;
   }
 
   /**

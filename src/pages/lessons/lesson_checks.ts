@@ -1,0 +1,32 @@
+/** What tests ask of the content of lessons and quizzes. */
+
+import type { LessonDiagram } from '../../lessons/blocks/diagram_blocks';
+import type { Text } from '../../lessons/blocks/text_blocks';
+import { dotCentre, getDiagramSize } from '../../widgets/diagrams/diagram_geometry';
+import { shownNeck } from '../../widgets/diagrams/diagram_layout';
+
+/** Every text that a value holds, wherever it lies in it. */
+export function* everyText(value: unknown): Generator<Text> {
+  if (typeof value === 'function') yield value as Text;
+  else if (Array.isArray(value)) for (const part of value) yield* everyText(part);
+  else if (value && Object.getPrototypeOf(value) === Object.prototype)
+    for (const part of Object.values(value)) yield* everyText(part);
+}
+
+/** The frets that lie beside the part of the neck that the diagram shows. */
+export function strayFrets({ frets, length = 6, ...options }: LessonDiagram): number[] {
+  const neck = shownNeck({
+    showOpenStrings: false,
+    startAtLowestFret: true,
+    defaultStartFret: 1,
+    ...options,
+    notes: frets,
+    length,
+  });
+  const size = getDiagramSize(neck);
+  const isShown = (string: number, fret: number) => {
+    const { x } = dotCentre(size, neck, string, fret);
+    return x > 0 && x < size.width && (fret === 0 || fret >= neck.startFret);
+  };
+  return frets.flatMap((onString, string) => (onString ?? []).filter(fret => !isShown(string, fret)));
+}

@@ -1,0 +1,102 @@
+import { diagram, type LessonDiagram } from '../../lessons/blocks/diagram_blocks';
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import { AlteredChordType } from '../../theory/chords/chord_type';
+import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { randomKey } from '../../theory/neck/drone_notes';
+import { to2D } from '../../theory/neck/frets';
+import { notesToMidi } from '../../theory/neck/midi_keys';
+import { MusicNote } from '../../theory/notes/music_note';
+import { randomChoices, twoUnlessHard } from '../choices';
+import { drawn, pick } from '../draw';
+import { type QuestionMaker, sound } from '../question';
+import { QuizDifficulty } from '../quiz_difficulty';
+import { typeAndInversion } from './chord_answers';
+import { nearestVoicing } from './nearest_voicing';
+
+const { easy, normal, hard } = QuizDifficulty;
+
+const sum = (keys: readonly number[]) => keys.reduce((sum, key) => sum + key, 0);
+
+/** Asks by ear which type a chord has. */
+export const audioChordChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {
+  const types = new Set(voicings.map(({ subChordType }) => subChordType));
+  return drawn((draw, difficulty) => {
+    const answer = pick([...types], draw);
+    const voicing = pick(
+      voicings.filter(({ subChordType }) => subChordType === answer),
+      draw,
+    );
+    const rootKey = difficulty === easy ? MusicNote.a : randomKey(draw);
+    const midiKeys = notesToMidi(voicing.translated(rootKey).frets);
+    return {
+      questionText: { text: texts => texts.pageLessonQuizWhichChordType },
+      example: sound(midiKeys, { chord: true }),
+      choices: randomChoices(types, answer, twoUnlessHard(difficulty), draw).map(([type, correct]) => ({
+        text: texts => type.str(texts),
+        correct,
+        example: shownIn(rootKey, nearestVoicing(voicings, voicing, { type })),
+      })),
+      randomHash: sum(midiKeys),
+    };
+  });
+};
+
+/** Asks by ear which type and inversion a chord has. Easy questions ask for the type. */
+export const audioChordInversionChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {
+  const types = new Set(voicings.map(({ subChordType }) => subChordType));
+  const inversions = new Set(voicings.map(({ inversion }) => inversion));
+  return drawn((draw, difficulty) => {
+    const voicing = pick(voicings, draw);
+    const rootKey = randomKey(draw);
+    const midiKeys = notesToMidi(voicing.translated(rootKey).frets);
+    const isEasy = difficulty === easy;
+    const typeChoices = randomChoices(types, voicing.subChordType, 2, draw);
+    const inversionChoices = randomChoices(
+      inversions,
+      voicing.inversion,
+      isEasy ? 1 : difficulty === hard ? 3 : 2,
+      draw,
+    );
+    return {
+      questionText: {
+        text: texts => (isEasy ? texts.pageLessonQuizWhichChordType : texts.pageLessonQuizWhichChordAndInv),
+      },
+      example: sound(midiKeys, { chord: true }),
+      choices: typeChoices.flatMap(([type, isRightType]) => {
+        // All inversions of an augmented chord sound alike.
+        const isAugmented = type === AlteredChordType.aug;
+        return inversionChoices
+          .filter(([, isRightInversion]) => isRightInversion || !isAugmented)
+          .map(([inversion, isRightInversion]) => ({
+            text: isEasy || isAugmented ? texts => type.str(texts) : typeAndInversion(type, inversion),
+            correct: isRightType && isRightInversion,
+            example: {
+              ...shownIn(rootKey, nearestVoicing(voicings, voicing, { type, inversion, sameBass: false })),
+              hint: DiagramHint.intervals,
+              rootHighlight: DiagramRootHighlight.all,
+            },
+          }));
+      }),
+      randomHash: sum(midiKeys),
+    };
+  });
+};
+
+/** Asks by ear for the type of chords in root position, then in any, and on hard for the inversion too. */
+export const audioChordHybridChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {
+  const rootPositions = audioChordChoices(
+    voicings.filter(({ inversion }) => inversion === ChordInversion.root),
+  );
+  const types = audioChordChoices(voicings);
+  const inversions = audioChordInversionChoices(voicings);
+  return (seed, difficulty) =>
+    (difficulty === easy ? rootPositions : difficulty === hard ? inversions : types)(seed, normal);
+};
+
+const shownIn = (rootKey: MusicNote, voicing: TypedChordVoicing): LessonDiagram =>
+  diagram(to2D(voicing.translated(rootKey).frets), voicing.subChordType.intervals, {
+    rootKey,
+    fretNumbers: false,
+  });

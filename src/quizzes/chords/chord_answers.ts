@@ -1,0 +1,81 @@
+/** Which chords a question offers as answers, in random order. */
+
+import type { Text } from '../../lessons/blocks/text_blocks';
+import type { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { MusicNote } from '../../theory/notes/music_note';
+import type { RandomInteger } from '../../utils/random';
+import { shuffled } from '../../utils/shuffled';
+import { pick } from '../draw';
+import { QuizDifficulty } from '../quiz_difficulty';
+
+const { easy, hard } = QuizDifficulty;
+
+interface ChordOnKey {
+  type: SubChordType;
+  key: MusicNote;
+}
+
+/** Types on the key of the right answer. On hard, half of them are on another key. */
+export function chordAnswers(
+  types: Iterable<SubChordType>,
+  right: ChordOnKey,
+  difficulty: QuizDifficulty,
+  draw: RandomInteger,
+): (ChordOnKey & { correct: boolean })[] {
+  const others = shuffled(
+    [...types].filter(type => type !== right.type),
+    draw,
+  );
+  const otherKey = pick(
+    MusicNote.chromatic.filter(key => key !== right.key),
+    draw,
+  );
+  const count = difficulty === easy ? 1 : difficulty === hard ? 2 : 3;
+  const keys = difficulty === hard ? [right.key, otherKey] : [right.key];
+  const answers = keys.flatMap(key =>
+    [right.type, ...others.slice(0, count)].map(type => ({
+      type,
+      key,
+      correct: type === right.type && key === right.key,
+    })),
+  );
+  return shuffled(answers, draw);
+}
+
+interface InvertedChord {
+  type: SubChordType;
+  inversion: ChordInversion;
+}
+
+/** The right type and another one, each in the right inversion and in others. */
+export function invertedChordAnswers(
+  types: Iterable<SubChordType>,
+  inversions: Iterable<ChordInversion>,
+  right: InvertedChord,
+  difficulty: QuizDifficulty,
+  draw: RandomInteger,
+): (InvertedChord & { correct: boolean })[] {
+  const otherType = pick(
+    [...types].filter(type => type !== right.type),
+    draw,
+  );
+  const others = shuffled(
+    [...inversions].filter(inversion => inversion !== right.inversion),
+    draw,
+  );
+  const answers = [right.type, otherType].flatMap(type =>
+    [right.inversion, ...others.slice(0, difficulty === hard ? 2 : 1)].map(inversion => ({
+      type,
+      inversion,
+      correct: type === right.type && inversion === right.inversion,
+    })),
+  );
+  return shuffled(answers, draw);
+}
+
+/** "Major", and "1st inversion" below. */
+export const typeAndInversion =
+  (type: SubChordType, inversion: ChordInversion): Text =>
+  texts =>
+    `${type.str(texts)}\n${inversion.subtitle(texts, MusicNote.c)}`;

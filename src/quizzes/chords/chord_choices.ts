@@ -1,0 +1,52 @@
+import { diagram } from '../../lessons/blocks/diagram_blocks';
+import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { randomKey } from '../../theory/neck/drone_notes';
+import { to2D } from '../../theory/neck/frets';
+import { drawn, pick, randomSpelling } from '../draw';
+import type { QuestionMaker } from '../question';
+import { QuizDifficulty } from '../quiz_difficulty';
+import { chordAnswers } from './chord_answers';
+import { nearestVoicing } from './nearest_voicing';
+
+const { hard } = QuizDifficulty;
+
+/** Asks which type a chord on the neck has; on hard, which chord it is. */
+export const chordChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {
+  const types = new Set(voicings.map(({ subChordType }) => subChordType));
+  return drawn((draw, difficulty) => {
+    const type = pick([...types], draw);
+    const key = randomKey(draw);
+    const voicing = pick(
+      voicings.filter(({ subChordType }) => subChordType === type),
+      draw,
+    );
+    const spelled = randomSpelling(draw);
+    const isHard = difficulty === hard;
+    const example = diagram(to2D(voicing.translated(key).frets), undefined, {
+      rootKey: spelled(key),
+      length: 6,
+      showOpenStrings: true,
+      hint: DiagramHint.none,
+      ...(isHard && { fretNumbers: false }),
+    });
+    return {
+      questionText: {
+        text: texts => (isHard ? texts.pageLessonQuizWhichChord : texts.pageLessonQuizWhichChordType),
+      },
+      example,
+      choices: chordAnswers(types, { type, key }, difficulty, draw).map(({ type, key, correct }) => ({
+        text: texts => (isHard ? type.title(texts, spelled(key)) : type.str(texts)),
+        correct,
+        example: {
+          ...example,
+          frets: to2D(nearestVoicing(voicings, voicing, { type }).translated(key).frets),
+          intervals: type.intervals,
+          rootKey: spelled(key),
+          hint: isHard ? DiagramHint.notes : DiagramHint.intervals,
+        },
+      })),
+      randomHash: `${type.ext} ${voicing.frets}`,
+    };
+  });
+};

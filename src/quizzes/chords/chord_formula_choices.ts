@@ -1,0 +1,69 @@
+import { chordFormula } from '../../lessons/blocks/formula_blocks';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { randomKey } from '../../theory/neck/drone_notes';
+import { MusicNote } from '../../theory/notes/music_note';
+import { shuffled } from '../../utils/shuffled';
+import { twoFourSix } from '../choices';
+import { coin, drawn, pick } from '../draw';
+import type { QuestionMaker, QuizQuestionChoice } from '../question';
+import { QuizDifficulty } from '../quiz_difficulty';
+
+/** Asks which type a formula has, or which chord it is. Types that are shown but not offered are "Other". */
+export const chordFormulaChoices = (
+  shown: readonly SubChordType[],
+  offered: readonly SubChordType[] = shown,
+  { hideIntervals = false }: { hideIntervals?: boolean } = {},
+): QuestionMaker =>
+  drawn((draw, difficulty) => {
+    const isAmongOffered = coin(draw);
+    const answer = pick(
+      shown.filter(type => !isAmongOffered || offered.includes(type)),
+      draw,
+    );
+    const key = coin(draw) ? randomKey(draw) : undefined;
+    const isOffered = offered.includes(answer);
+    const count = twoFourSix(difficulty);
+    const hasOther = !isOffered || offered.length < count || (offered.length < shown.length && coin(draw));
+
+    // Types that reach as high as the answer are harder to tell from it.
+    const others = shuffled(offered, draw).filter(type => type !== answer);
+    const isSimilar = (type: SubChordType) => topDegree(type) === topDegree(answer);
+    const types = [
+      ...(isOffered ? [answer] : []),
+      ...others.filter(isSimilar),
+      ...others.filter(type => !isSimilar(type)),
+    ].slice(0, hasOther ? count - 1 : count);
+
+    const formula = (type: SubChordType, showIntervals: boolean) =>
+      chordFormula(type, {
+        rootKey: key ?? MusicNote.a,
+        hint: key
+          ? DiagramHint.notes
+          : showIntervals && !hideIntervals
+            ? DiagramHint.intervals
+            : DiagramHint.none,
+        padding: 8,
+        label: '',
+      });
+    const other: QuizQuestionChoice = { text: texts => texts.pageLessonQuizOther, correct: !isOffered };
+    return {
+      questionText: {
+        text: texts => (key ? texts.pageLessonQuizWhichChord : texts.pageLessonQuizWhichChordType),
+      },
+      example: formula(answer, difficulty === QuizDifficulty.easy),
+      choices: [
+        ...shuffled(types, draw).map(
+          (type): QuizQuestionChoice => ({
+            text: texts => (key ? type.title(texts, key) : type.str(texts)),
+            correct: type === answer,
+            example: formula(type, true),
+          }),
+        ),
+        ...(hasOther ? [other] : []),
+      ],
+      randomHash: shown.indexOf(answer),
+    };
+  });
+
+const topDegree = ({ intervals }: SubChordType) => [...intervals].at(-1)?.degree;

@@ -1,0 +1,79 @@
+import { diagram } from '../../lessons/blocks/diagram_blocks';
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { randomKey } from '../../theory/neck/drone_notes';
+import { to2D } from '../../theory/neck/frets';
+import { drawn, pick, randomSpelling } from '../draw';
+import type { QuestionMaker } from '../question';
+import { QuizDifficulty } from '../quiz_difficulty';
+import { invertedChordAnswers, typeAndInversion } from './chord_answers';
+import { chordChoices } from './chord_choices';
+import { nearestVoicing } from './nearest_voicing';
+
+const { easy, hard } = QuizDifficulty;
+
+/** Asks which type and inversion a chord on the neck has; on hard, which chord it is. Easy questions ask for the type. */
+export const chordInversionChoices = (
+  voicings: readonly TypedChordVoicing[],
+  { sameBass = true }: { sameBass?: boolean } = {},
+): QuestionMaker => {
+  const types = new Set(voicings.map(({ subChordType }) => subChordType));
+  const inversions = new Set(voicings.map(({ inversion }) => inversion));
+  const askForType = chordChoices(voicings);
+  const askForInversion = drawn((draw, difficulty) => {
+    const inversion = pick([...inversions], draw);
+    const key = randomKey(draw);
+    const voicing = pick(
+      voicings.filter(voicing => voicing.inversion === inversion),
+      draw,
+    );
+    const spelled = randomSpelling(draw);
+    const isHard = difficulty === hard;
+    const frets = voicing.translated(key).frets;
+    const example = diagram(to2D(frets), undefined, {
+      rootKey: spelled(key),
+      length: frets.includes(0) ? 6 : 5,
+      hint: DiagramHint.none,
+      rootHighlight: isHard ? DiagramRootHighlight.none : DiagramRootHighlight.all,
+      ...(isHard && { fretNumbers: false }),
+    });
+    const right = { type: voicing.subChordType, inversion };
+    return {
+      questionText: {
+        text: texts => (isHard ? texts.pageLessonQuizWhichChord : texts.pageLessonQuizWhichChordAndInv),
+      },
+      example,
+      choices: invertedChordAnswers(types, inversions, right, difficulty, draw).map(
+        ({ type, inversion, correct }) => ({
+          text: isHard
+            ? texts => inversion.chordName(texts, spelled(key), type)
+            : typeAndInversion(type, inversion),
+          correct,
+          example: {
+            ...example,
+            frets: to2D(
+              nearestVoicing(voicings, voicing, { type, inversion, sameBass }).translated(key).frets,
+            ),
+            intervals: type.intervals,
+            hint: DiagramHint.intervals,
+            rootHighlight: DiagramRootHighlight.all,
+          },
+        }),
+      ),
+      randomHash: `${right.type.ext} ${inversion.index}`,
+    };
+  });
+  return (seed, difficulty) => (difficulty === easy ? askForType : askForInversion)(seed, difficulty);
+};
+
+/** Asks for the type of chords in root position, then of inverted ones, and on hard for the chord. */
+export const chordHybridChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {
+  const isRoot = ({ inversion }: TypedChordVoicing) => inversion === ChordInversion.root;
+  const rootPositions = chordChoices(voicings.filter(isRoot));
+  const inverted = chordChoices(voicings.filter(voicing => !isRoot(voicing)));
+  const all = chordInversionChoices(voicings);
+  return (seed, difficulty) =>
+    (difficulty === easy ? rootPositions : difficulty === hard ? all : inverted)(seed, difficulty);
+};

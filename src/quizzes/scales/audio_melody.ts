@@ -1,0 +1,49 @@
+import { randomKey } from '../../theory/neck/drone_notes';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import type { SubScaleType } from '../../theory/scales/scale_type';
+import { randomChoices, twoUnlessHard } from '../choices';
+import { drawn } from '../draw';
+import type { QuestionMaker, QuizChordInterval, QuizMelody } from '../question';
+import { QuizDifficulty } from '../quiz_difficulty';
+import { buildMelody } from './melody';
+
+const { easy, hard } = QuizDifficulty;
+const { root } = ChordInterval;
+
+/** Asks by ear which interval one note of a short melody is. */
+export const audioMelodyChoices = (scale: SubScaleType): QuestionMaker =>
+  drawn((draw, difficulty) => {
+    const pool = [...(difficulty === easy ? scale.chordTones : scale.intervals)];
+    const key = randomKey(draw);
+    const length = difficulty === easy ? 3 : 3 + draw(2);
+    const askedIndex = draw(length);
+    const melody = buildMelody(pool, { length, repeats: draw(3) === 0, wide: difficulty === hard }, draw);
+    const asked = melody[askedIndex] as QuizChordInterval;
+    const example: QuizMelody = {
+      kind: 'melody',
+      key,
+      melody,
+      askedIndex,
+      milliseconds: difficulty === easy ? 400 : difficulty === hard ? 300 : 350,
+    };
+    /** A neighbour of the asked note is heard and shown, so it would be no real alternative. */
+    const neighbours = [melody[askedIndex - 1]?.interval, melody[askedIndex + 1]?.interval];
+    const isMiddle = neighbours.every(Boolean);
+    const candidates =
+      isMiddle && pool.length < 4 ? pool : pool.filter(interval => !neighbours.includes(interval));
+    return {
+      questionText: { text: texts => texts.pageLessonQuizWhichIntervalVisual, mark: 'box' },
+      example,
+      choices: randomChoices(candidates, asked.interval, twoUnlessHard(difficulty), draw).map(
+        ([interval, correct]) => {
+          const octave = difficulty === hard || interval === root ? asked.octave : 0;
+          return {
+            text: interval.symbol,
+            correct,
+            example: { ...example, melody: melody.with(askedIndex, { interval, octave }) },
+          };
+        },
+      ),
+      randomHash: melody.map(({ interval, octave }) => `${interval.symbol}/${octave}`).join(' '),
+    };
+  });

@@ -1,0 +1,45 @@
+import { intervalToMidi } from '../../theory/neck/midi_keys';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import type { MusicNote } from '../../theory/notes/music_note';
+import type { RandomInteger } from '../../utils/random';
+import { pick } from '../draw';
+import type { QuizChordInterval } from '../question';
+
+const { root } = ChordInterval;
+
+interface MelodyRules {
+  length: number;
+  /** Whether the same interval may follow itself. */
+  repeats: boolean;
+  /** Whether the melody moves through three octaves. Otherwise only roots may lie an octave higher. */
+  wide: boolean;
+}
+
+export function buildMelody(
+  intervals: readonly ChordInterval[],
+  { length, repeats, wide }: MelodyRules,
+  draw: RandomInteger,
+): QuizChordInterval[] {
+  const melody: QuizChordInterval[] = [];
+  while (melody.length < length) {
+    const last = melody.at(-1);
+    const next = pick(repeats ? intervals : intervals.filter(interval => interval !== last?.interval), draw);
+    const octave = wide && last ? octaveAfter(last, next, draw) : wide || next === root ? draw(2) : 0;
+    melody.push({ interval: next, octave });
+  }
+  return melody;
+}
+
+/** About the octave of the last note. Where that makes a leap that is hard to sing, the nearest one. */
+function octaveAfter(last: QuizChordInterval, next: ChordInterval, draw: RandomInteger): number {
+  const leap = (octave: number) => Math.abs(semitones({ interval: next, octave }) - semitones(last));
+  const octave = Math.min(Math.max(last.octave + draw(3) - 1, 0), 2);
+  if (leap(octave) < 12) return octave;
+  return [0, 1, 2].reduce((nearest, other) => (leap(other) < leap(nearest) ? other : nearest), octave);
+}
+
+const semitones = ({ interval, octave }: QuizChordInterval) => interval.realIndexOctave + 12 * octave;
+
+/** What a melody sounds like in a key. */
+export const melodyKeys = (melody: readonly QuizChordInterval[], key: MusicNote): number[] =>
+  melody.map(({ interval, octave }) => intervalToMidi(interval, key) + 12 * octave);

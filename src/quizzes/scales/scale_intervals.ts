@@ -1,0 +1,110 @@
+import { lowerCase } from '../../l10n/casing';
+import { type ScaleFormula, scaleFormula } from '../../lessons/blocks/formula_blocks';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
+import type { SubScaleType } from '../../theory/scales/scale_type';
+import { modulo } from '../../utils/modulo';
+import { shuffled } from '../../utils/shuffled';
+import { randomChoices, twoFourSix } from '../choices';
+import { coin, drawn, pick } from '../draw';
+import { type QuestionMaker, words } from '../question';
+
+const { root, octave, aug4, unknown } = ChordInterval;
+
+interface Options {
+  /** Whether the texts call the scale a mode. */
+  isMode?: boolean;
+}
+
+/** Asks which interval belongs to a scale, or which one doesn't. */
+export const scaleIntervalChoices = (scale: SubScaleType, { isMode = false }: Options = {}): QuestionMaker =>
+  drawn((draw, difficulty) => {
+    const inside = [...scale.intervals].filter(interval => interval !== root);
+    const outside = intervalsOutside(scale);
+    const asked = pick([...inside, ...outside], draw);
+    const isInside = inside.includes(asked);
+    const included = isInside ? 1 : 0;
+    const candidates = [asked, ...(isInside ? outside : inside)];
+    return {
+      questionText: {
+        text: texts =>
+          isMode
+            ? texts.pageLessonQuizWhichIntervalInMode(included, scale.str(texts))
+            : texts.pageLessonQuizWhichIntervalIn(included, lowerCase(scale.str(texts), texts)),
+      },
+      example: { kind: 'questionMark' },
+      choices: randomChoices(candidates, asked, twoFourSix(difficulty), draw).map(([interval, correct]) => ({
+        text: interval.symbol,
+        correct,
+        example: marked(scale, correct ? [interval] : [], correct ? [] : [interval]),
+      })),
+      randomHash: asked.index,
+    };
+  });
+
+/** Asks which interval of a scale comes next after another, or right before it. */
+export const scaleIntervalOrderChoices = (
+  scale: SubScaleType,
+  { isMode = false }: Options = {},
+): QuestionMaker =>
+  drawn((draw, difficulty) => {
+    const intervals = [...scale.intervals];
+    const next = coin(draw) ? 1 : 0;
+    const asked = pick(intervals, draw);
+    const answer = intervals[modulo(intervals.indexOf(asked) + (next ? 1 : -1), intervals.length)];
+    const isOnItsSide = ({ realIndex }: ChordInterval) =>
+      next ? realIndex > asked.realIndex : realIndex < asked.realIndex;
+
+    const wrong = [...intervals, ...intervalsOutside(scale)].filter(
+      interval => interval !== answer && interval !== asked,
+    );
+    // Wrong answers lie on the side that is asked about. Others come in where those are too few.
+    const near = shuffled(wrong.filter(isOnItsSide), draw);
+    const far = shuffled(
+      wrong.filter(interval => !isOnItsSide(interval)),
+      draw,
+    );
+    const count = twoFourSix(difficulty);
+    const offered = [...near, ...far].slice(0, count - 1);
+    return {
+      questionText: {
+        text: texts =>
+          isMode
+            ? texts.pageLessonQuizWhichIntervalNextMode(next, scale.str(texts))
+            : texts.pageLessonQuizWhichIntervalNext(next, lowerCase(scale.str(texts), texts)),
+      },
+      example: words(asked.symbol),
+      choices: randomChoices(offered, answer, count, draw).map(([interval, correct]) => ({
+        text: interval.symbol,
+        correct,
+        example: marked(scale, correct ? [asked, interval] : [asked], correct ? [] : [interval]),
+      })),
+      randomHash: asked.index,
+    };
+  });
+
+/** The intervals that no tone of the scale sounds like: those within an octave, unless the scale reaches further. */
+function intervalsOutside({ intervals }: SubScaleType): ChordInterval[] {
+  const sounds = new Set(Array.from(intervals, ({ realIndex }) => realIndex));
+  const isCompound = [...intervals].some(({ realIndexOctave }) => realIndexOctave >= 12);
+  return ChordInterval.values.filter(
+    interval =>
+      interval !== unknown &&
+      !sounds.has(interval.realIndex) &&
+      (isCompound || interval.index < octave.index || interval === aug4),
+  );
+}
+
+/** The scale spelled in A, with the tones of an answer. */
+const marked = (
+  scale: SubScaleType,
+  right: readonly ChordInterval[],
+  wrong: readonly ChordInterval[],
+): ScaleFormula =>
+  scaleFormula(scale, {
+    rootKey: MusicNote.a,
+    hint: DiagramHint.intervals,
+    success: new Set(right),
+    error: new Set(wrong),
+  });
