@@ -6,7 +6,7 @@
 import { writeFileSync } from 'node:fs';
 import { ChordType } from '../src/theory/chords/chord_type';
 import { ChordVariant } from '../src/theory/chords/chord_variant';
-import { ChordVoicing, type VoicingFrets } from '../src/theory/chords/chord_voicing';
+import { ChordVoicing } from '../src/theory/chords/chord_voicing';
 import { ChordVoicingType } from '../src/theory/chords/chord_voicing_type';
 import { type Candidate, candidatesFor } from './chords/caged_candidates';
 import { chooseVoicings } from './chords/choose_voicings';
@@ -51,7 +51,7 @@ function cagedChord(entry: CagedEntry, chosen: readonly Candidate[]): ChordVaria
   };
   const voicings = candidates
     .sort((a, b) => place(a) - place(b))
-    .map(({ frets }) => new ChordVoicing(...(frets as VoicingFrets)));
+    .map(({ frets }) => new ChordVoicing(...frets));
   return new ChordVariant(entry.position, entry.type.family, entry.type, entry.inversion, voicings);
 }
 

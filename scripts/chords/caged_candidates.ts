@@ -1,8 +1,8 @@
 /** The voicings that could stand in a CAGED entry of the library, with what speaks against each. */
 
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
-import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
 import { taughtShapes } from '../../src/theory/chords/taught_shapes';
+import type { ChordFrets } from '../../src/theory/neck/frets';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import { type CagedShape, cagedShapes } from './caged_shapes';
 import { costOf, stopped } from './cost';
@@ -12,11 +12,9 @@ import { firmFrets, soundingFrets, sounds, type Traits, traitsOf, wholeFrets } f
 import { usualRankOf } from './usual_grips';
 import { writeFrets } from './write_table';
 
-type Frets = readonly VoicingFret[];
-
 export interface Candidate {
   entry: CagedEntry;
-  frets: Frets;
+  frets: ChordFrets;
   traits: Traits;
   cost: number;
   /** Which of the shapes that the entry must have it is. */
@@ -67,7 +65,7 @@ function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion
  * Which of the shapes that the entry must have a voicing is. A grip that everyone knows may add notes that only open
  * strings allow, and what asks for five fingers without them may leave one out.
  */
-function requiredShape(shapes: readonly string[], frets: Frets, isUsual: boolean): number | undefined {
+function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: boolean): number | undefined {
   const whole = wholeFrets(frets);
   const forms = [frets];
   if (isUsual) forms.push(firmFrets(frets));
@@ -77,7 +75,7 @@ function requiredShape(shapes: readonly string[], frets: Frets, isUsual: boolean
   return shape < 0 ? undefined : shape;
 }
 
-function allFor(entry: CagedEntry): Frets[] {
+function allFor(entry: CagedEntry): ChordFrets[] {
   const shape = cagedShapes.get(entry.position) as CagedShape;
   return shape.lowest.flatMap(lowest =>
     combinations(notesWithin(entry, lowest, lowest + 4))
@@ -98,16 +96,19 @@ function notesWithin({ type }: CagedEntry, from: number, to: number): number[][]
 }
 
 /** One note or none of each string, at most one string between others muted. */
-function combinations(notes: readonly (readonly number[])[]): Frets[] {
+function combinations(notes: readonly (readonly number[])[]): ChordFrets[] {
   return notes
-    .reduce<Frets[]>((all, frets) => all.flatMap(rest => [null, ...frets].map(fret => [...rest, fret])), [[]])
+    .reduce<ChordFrets[]>(
+      (all, frets) => all.flatMap(rest => [null, ...frets].map(fret => [...rest, fret])),
+      [[]],
+    )
     .filter(frets => soundingFrets(frets).length >= 3 && gaps(frets) <= 1);
 }
 
 /** The shape with one or two notes more that may be left out. */
-function withOptionalNotes(entry: CagedEntry, frets: Frets, lowest: number): Frets[] {
+function withOptionalNotes(entry: CagedEntry, frets: ChordFrets, lowest: number): ChordFrets[] {
   const notes = notesWithin(entry, Math.max(1, lowest - 2), lowest + 4);
-  const withOneAbove = (shape: Frets, from: number): (readonly [Frets, number])[] =>
+  const withOneAbove = (shape: ChordFrets, from: number): (readonly [ChordFrets, number])[] =>
     strings
       .filter(string => string >= from && shape[string] === null)
       .flatMap(string => (notes[string] ?? []).map(fret => [shape.with(string, -fret), string + 1] as const));
@@ -121,20 +122,20 @@ function withOptionalNotes(entry: CagedEntry, frets: Frets, lowest: number): Fre
 }
 
 /** What is left where the nut cuts off the notes below a fret. */
-function above(frets: Frets, nut: number): Frets {
+function above(frets: ChordFrets, nut: number): ChordFrets {
   return frets.map(fret => (fret !== null && Math.abs(fret) < nut ? null : fret));
 }
 
 /** The muted strings between sounding ones. */
-function gaps(frets: Frets): number {
-  const isSounding = (fret: VoicingFret) => fret !== null;
+function gaps(frets: ChordFrets): number {
+  const isSounding = (fret: number | null) => fret !== null;
   return frets
     .slice(frets.findIndex(isSounding), frets.findLastIndex(isSounding))
     .filter(fret => fret === null).length;
 }
 
 /** Whether the lowest note, and the lowest that is always played, is the inversion's. */
-function hasBass({ type, inversion }: CagedEntry, frets: Frets): boolean {
+function hasBass({ type, inversion }: CagedEntry, frets: ChordFrets): boolean {
   const bass = [...type.intervals][inversion.index];
   const lowest = [
     frets.findIndex(fret => fret !== null),

@@ -1,15 +1,13 @@
 /** What speaks against a voicing of a CAGED entry. */
-import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
+import type { ChordFrets } from '../../src/theory/neck/frets';
 import { type CagedShape, cagedShapes } from './caged_shapes';
 import type { CagedEntry } from './coverage';
 import { effortOf } from './hand';
 import { harshnessOf } from './sound';
 import { firmFrets, soundingFrets, wholeFrets } from './traits';
 
-type Frets = readonly VoicingFret[];
-
 /** How far a voicing is from an easy grip that sounds well and lies in its shape. */
-export function costOf(entry: CagedEntry, frets: Frets, usualRank?: number): number {
+export function costOf(entry: CagedEntry, frets: ChordFrets, usualRank?: number): number {
   const shape = cagedShapes.get(entry.position) as CagedShape;
   const firm = firmFrets(frets);
   const outside = soundingFrets(firm).reduce((sum, fret) => sum + distance(fret, shape.box), 0);
@@ -26,7 +24,7 @@ export function costOf(entry: CagedEntry, frets: Frets, usualRank?: number): num
 }
 
 /** A note is worth leaving out where the whole grip needs open strings; in the keys that have them it is drawn. */
-function optionalCost(entry: CagedEntry, frets: Frets, firm: Frets, isUsual: boolean): number {
+function optionalCost(entry: CagedEntry, frets: ChordFrets, firm: ChordFrets, isUsual: boolean): number {
   const whole = wholeFrets(frets);
   if (effortOf(stopped(whole)) < (isUsual ? 6 : 8)) return Number.POSITIVE_INFINITY;
   const lowest = Math.min(...soundingFrets(whole));
@@ -39,21 +37,21 @@ function optionalCost(entry: CagedEntry, frets: Frets, firm: Frets, isUsual: boo
   return 0.4 * openEffort + 0.5 * harshnessOf(entry.type, whole) + 1.5 * fretted + 2 * inner;
 }
 
-function hasFirmNote(frets: Frets): boolean {
+function hasFirmNote(frets: ChordFrets): boolean {
   return soundingFrets(frets).some(fret => fret >= 0);
 }
 
-function isOptional(fret: VoicingFret): fret is number {
+function isOptional(fret: number | null): fret is number {
   return fret !== null && fret < 0;
 }
 
 /** The grip as it is in most keys, without open strings. */
-export function stopped(frets: Frets): Frets {
+export function stopped(frets: ChordFrets): ChordFrets {
   return frets.includes(0) ? movedDown(frets, -1) : frets;
 }
 
 /** Notes below the nut are dropped. */
-function movedDown(frets: Frets, by: number): Frets {
+function movedDown(frets: ChordFrets, by: number): ChordFrets {
   return frets.map(fret => (fret === null || fret < by ? null : fret - by));
 }
 

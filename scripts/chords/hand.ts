@@ -1,5 +1,5 @@
 /** How hard a grip is for the left hand: every way to set the fingers is tried, and the easiest counts. */
-import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
+import type { ChordFrets } from '../../src/theory/neck/frets';
 
 /** A finger on one string, or laid across several. */
 interface Finger {
@@ -19,7 +19,7 @@ interface Note {
 const efforts = new Map<string, number>();
 
 /** About 2 for an open E major, 4 for its barre chord, more than 9 for a grip to avoid; infinite if no hand can. */
-export function effortOf(frets: readonly VoicingFret[]): number {
+export function effortOf(frets: ChordFrets): number {
   const key = frets.join();
   let effort = efforts.get(key);
   if (effort === undefined) {
@@ -30,7 +30,7 @@ export function effortOf(frets: readonly VoicingFret[]): number {
 }
 
 /** Fingers go to the frets in their order, and within a fret from the low strings to the high ones. */
-function gripsOf(frets: readonly VoicingFret[]): Finger[][] {
+function gripsOf(frets: ChordFrets): Finger[][] {
   const notes = frets
     .flatMap((fret, string): Note[] => (fret ? [{ string, fret }] : []))
     .sort((a, b) => a.fret - b.fret || a.string - b.string);
@@ -57,13 +57,13 @@ function gripsOf(frets: readonly VoicingFret[]): Finger[][] {
  * The index finger may lie below all others, and its crease may mute a string. Another finger lies flat only where
  * nothing has to be fretted in front of it.
  */
-function canLie({ number, fret, from, to }: Finger, frets: readonly VoicingFret[]): boolean {
+function canLie({ number, fret, from, to }: Finger, frets: ChordFrets): boolean {
   const across = frets.slice(from, to + 1);
   if (number === 1) return across.every(other => other === null || other >= fret);
   return to - from <= 2 && across.every(other => other === fret);
 }
 
-function gripEffort(grip: readonly Finger[], frets: readonly VoicingFret[]): number {
+function gripEffort(grip: readonly Finger[], frets: ChordFrets): number {
   const single = grip.reduce((sum, finger) => sum + fingerEffort(finger, frets), 0);
   const pairs = grip
     .slice(1)
@@ -71,7 +71,7 @@ function gripEffort(grip: readonly Finger[], frets: readonly VoicingFret[]): num
   return single + pairs + twistEffort(grip) + reachEffort(grip);
 }
 
-function fingerEffort({ number, fret, from, to }: Finger, frets: readonly VoicingFret[]): number {
+function fingerEffort({ number, fret, from, to }: Finger, frets: ChordFrets): number {
   const across = to - from;
   if (across === 0) return 0.5;
   if (number === 1) return 0.7 + 0.25 * across + muteUnderBarreEffort({ fret, from, to }, frets);
@@ -81,10 +81,7 @@ function fingerEffort({ number, fret, from, to }: Finger, frets: readonly Voicin
 }
 
 /** Where the index finger lies across a muted string, only a finger in front of it on the next string can mute that. */
-function muteUnderBarreEffort(
-  { fret, from, to }: Omit<Finger, 'number'>,
-  frets: readonly VoicingFret[],
-): number {
+function muteUnderBarreEffort({ fret, from, to }: Omit<Finger, 'number'>, frets: ChordFrets): number {
   const isTouched = (string: number) => [string - 1, string + 1].some(next => (frets[next] ?? 0) > fret);
   const muted = frets.flatMap((other, string) =>
     other === null && string > from && string < to ? [string] : [],
@@ -123,7 +120,7 @@ function stepTo(finger: Finger, before: Finger): number {
 }
 
 /** A muted string between sounding ones is touched by a finger beside it. */
-function muteEffort(frets: readonly VoicingFret[]): number {
+function muteEffort(frets: ChordFrets): number {
   const first = frets.findIndex(fret => fret !== null);
   const last = frets.findLastIndex(fret => fret !== null);
   return frets.slice(first, last).reduce<number>((sum, fret, index) => {

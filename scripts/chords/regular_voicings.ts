@@ -12,8 +12,9 @@ import {
   type NamedChordType,
 } from '../../src/theory/chords/chord_type';
 import { ChordVariant } from '../../src/theory/chords/chord_variant';
-import { ChordVoicing, type VoicingFret, type VoicingFrets } from '../../src/theory/chords/chord_voicing';
+import { ChordVoicing } from '../../src/theory/chords/chord_voicing';
 import { ChordVoicingType } from '../../src/theory/chords/chord_voicing_type';
+import type { ChordFrets } from '../../src/theory/neck/frets';
 import { MusicNote } from '../../src/theory/notes/music_note';
 
 const triads = [MajorChordType.maj, MinorChordType.min, AlteredChordType.dim, AlteredChordType.aug];
@@ -73,7 +74,7 @@ export function regularVoicings(): ChordVariant[] {
   return [...structured, ...variants(ChordVoicingType.spreadTriad, triads, spreadTriads)];
 }
 
-function spreadTriads(type: NamedChordType, inversion: number, position: number): VoicingFrets[] {
+function spreadTriads(type: NamedChordType, inversion: number, position: number): ChordFrets[] {
   return spreadStrings.flatMap(strings => {
     const [lowest] = placements(type, strings, spreadOrders[inversion] ?? [], position);
     if (!lowest) return [];
@@ -87,7 +88,7 @@ function spreadTriads(type: NamedChordType, inversion: number, position: number)
 function variants(
   kind: ChordVoicingType,
   types: readonly NamedChordType[],
-  voicings: (type: NamedChordType, inversion: number, position: number) => VoicingFrets[],
+  voicings: (type: NamedChordType, inversion: number, position: number) => ChordFrets[],
 ): ChordVariant[] {
   return types.flatMap(type =>
     ChordInversion.values.flatMap(inversion =>
@@ -112,12 +113,12 @@ function placements(
   strings: readonly number[],
   orders: readonly string[],
   position: number,
-): VoicingFrets[] {
+): ChordFrets[] {
   if (strings.some(string => string + position > 5)) return [];
   const tones = [...type.intervals].map(interval => interval.note(MusicNote.a));
   return orders
     .flatMap(order =>
-      strings.reduce<VoicingFret[][]>(
+      strings.reduce<(number | null)[][]>(
         (shapes, string, index) => {
           const fret = tones[toneNames.indexOf(order.charAt(index))]?.fret(string + position) ?? 0;
           return shapes.flatMap(shape => [
@@ -129,25 +130,24 @@ function placements(
       ),
     )
     .filter(shape => Math.max(...sounding(shape)) <= 15 && spanOf(shape) <= 4)
-    .sort((a, b) => Math.min(...sounding(a)) - Math.min(...sounding(b)) || spanOf(a) - spanOf(b))
-    .map(shape => shape as unknown as VoicingFrets);
+    .sort((a, b) => Math.min(...sounding(a)) - Math.min(...sounding(b)) || spanOf(a) - spanOf(b));
 }
 
-function sounding(shape: readonly VoicingFret[]): number[] {
+function sounding(shape: ChordFrets): number[] {
   return shape.filter(fret => fret !== null);
 }
 
-function spanOf(shape: readonly VoicingFret[]): number {
+function spanOf(shape: ChordFrets): number {
   return Math.max(...sounding(shape)) - Math.min(...sounding(shape));
 }
 
 /** Shapes of open strings alone are no shapes, and shells and drop 3 are taught from the twelfth fret. */
-function startsHigh(kind: ChordVoicingType, frets: VoicingFrets): boolean {
+function startsHigh(kind: ChordVoicingType, frets: ChordFrets): boolean {
   if (!frets.includes(0)) return false;
   const isTaughtHigh = kind === ChordVoicingType.shell || kind === ChordVoicingType.drop3;
   return isTaughtHigh || Math.max(...sounding(frets)) === 0;
 }
 
-function octaveUp(frets: VoicingFrets): VoicingFrets {
-  return frets.map(fret => (fret === null ? null : fret + 12)) as unknown as VoicingFrets;
+function octaveUp(frets: ChordFrets): ChordFrets {
+  return frets.map(fret => (fret === null ? null : fret + 12));
 }

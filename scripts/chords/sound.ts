@@ -5,7 +5,7 @@ import {
   MinorChordType,
   type NamedChordType,
 } from '../../src/theory/chords/chord_type';
-import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
+import type { ChordFrets } from '../../src/theory/neck/frets';
 import { notesToMidi } from '../../src/theory/neck/midi_keys';
 import type { ChordInterval } from '../../src/theory/notes/chord_interval';
 import { degreeOf, missingTones, sounds } from './traits';
@@ -17,7 +17,7 @@ const sixthLike = new Set<NamedChordType>([
 ]);
 
 /** 0 for a clear and complete chord, 25 or more when it lacks a tone that makes it what it is. */
-export function harshnessOf(type: NamedChordType, frets: readonly VoicingFret[]): number {
+export function harshnessOf(type: NamedChordType, frets: ChordFrets): number {
   const absent = missingTones(type, frets).reduce((sum, tone) => sum + absence(type, tone), 0);
   const doubled = [...type.intervals].reduce((sum, tone) => {
     const count = frets.filter((fret, string) => sounds(tone, string, fret)).length;

@@ -1,7 +1,7 @@
 /** What the library counts about its voicings, so that easy and rich ones keep their balance. */
 
 import type { NamedChordType } from '../../src/theory/chords/chord_type';
-import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
+import type { ChordFrets } from '../../src/theory/neck/frets';
 import type { ChordInterval } from '../../src/theory/notes/chord_interval';
 import { MusicNote } from '../../src/theory/notes/music_note';
 
@@ -17,13 +17,13 @@ export interface Traits {
   missing: readonly number[];
 }
 
-export function traitsOf(type: NamedChordType, frets: readonly VoicingFret[]): Traits {
+export function traitsOf(type: NamedChordType, frets: ChordFrets): Traits {
   const sounding = soundingFrets(frets);
   const lowest = Math.min(...sounding.filter(fret => fret >= 0));
   const optional = sounding.filter(fret => fret < 0).map(fret => -fret - lowest);
   const firm = firmFrets(frets);
   const missing = missingTones(type, firm);
-  const isAdded = (fret: VoicingFret, string: number) =>
+  const isAdded = (fret: number | null, string: number) =>
     fret !== null && fret < 0 && missing.some(tone => sounds(tone, string, fret));
   return {
     strings: sounding.length,
@@ -34,28 +34,28 @@ export function traitsOf(type: NamedChordType, frets: readonly VoicingFret[]): T
   };
 }
 
-export function soundingFrets(frets: readonly VoicingFret[]): number[] {
+export function soundingFrets(frets: ChordFrets): number[] {
   return frets.filter(fret => fret !== null);
 }
 
 /** The notes that are always played. */
-export function firmFrets(frets: readonly VoicingFret[]): VoicingFret[] {
+export function firmFrets(frets: ChordFrets): ChordFrets {
   return frets.map(fret => (fret !== null && fret < 0 ? null : fret));
 }
 
 /** The notes that are played where every note can be. */
-export function wholeFrets(frets: readonly VoicingFret[]): VoicingFret[] {
+export function wholeFrets(frets: ChordFrets): ChordFrets {
   return frets.map(fret => fret && Math.abs(fret));
 }
 
-export function missingTones(type: NamedChordType, frets: readonly VoicingFret[]): ChordInterval[] {
+export function missingTones(type: NamedChordType, frets: ChordFrets): ChordInterval[] {
   return [...type.intervals].filter(
     interval => !frets.some((fret, string) => sounds(interval, string, fret)),
   );
 }
 
 /** Whether the fret sounds the tone of a chord in A. */
-export function sounds(interval: ChordInterval, string: number, fret: VoicingFret): boolean {
+export function sounds(interval: ChordInterval, string: number, fret: number | null): boolean {
   return fret !== null && (Math.abs(fret) - interval.note(MusicNote.a).fret(string)) % 12 === 0;
 }
 

@@ -4,7 +4,7 @@
  */
 import { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import { ChordType, type NamedChordType } from '../../src/theory/chords/chord_type';
-import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
+import type { ChordFrets } from '../../src/theory/neck/frets';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import type { CagedEntry } from './coverage';
 import { drawnFrets } from './looks';
@@ -87,7 +87,7 @@ function readGrip(grip: string): UsualGrip {
 /** Where a voicing in A stands in the table, if it is one of its grips when it is moved to the grip's key. */
 export function usualRankOf(
   { type, inversion }: Pick<CagedEntry, 'type' | 'inversion'>,
-  frets: readonly VoicingFret[],
+  frets: ChordFrets,
 ): number | undefined {
   const rank = usualGrips.findIndex(
     grip => grip.type === type && grip.inversion === inversion && drawnFrets(frets, grip.key) === grip.frets,

@@ -1,6 +1,6 @@
 /** Writes the chord table in the notation that the library reads. */
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
-import type { VoicingFret } from '../../src/theory/chords/chord_voicing';
+import type { ChordFrets } from '../../src/theory/neck/frets';
 
 export function writeChordTable(chords: readonly ChordVariant[]): string {
   const sections = new Map<string, string[]>();
@@ -18,6 +18,6 @@ function writeEntry({ position, inversion, voicings }: ChordVariant): string {
   return `${letter}${bass} ${voicings.map(({ frets }) => writeFrets(frets)).join(', ')}`;
 }
 
-export function writeFrets(frets: readonly VoicingFret[]): string {
+export function writeFrets(frets: ChordFrets): string {
   return frets.map(fret => fret ?? 'x').join(' ');
 }

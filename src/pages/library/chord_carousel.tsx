@@ -9,7 +9,6 @@ import { Diagram } from '../../widgets/diagrams/diagram';
 import { useSharedKey } from '../../widgets/diagrams/key_scope';
 import styles from './chord_carousel.module.css';
 import { EndlessPager } from './pager/endless_pager';
-import { voicingNotes } from './voicing_notes';
 
 export interface ChordCarouselProps {
   variant: ChordVariant;
@@ -40,7 +39,7 @@ export function ChordCarousel({ variant, startVoicing, inlineVariants }: ChordCa
         page={(voicing, isShown) => (
           <Diagram
             rootKey={rootKey}
-            notes={voicingNotes(voicing.translated(rootKey))}
+            notes={voicing.translated(rootKey).shownNotes}
             intervals={variant.subChordType.intervals}
             length={6}
             fretNumbers

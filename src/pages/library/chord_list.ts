@@ -11,7 +11,6 @@ import { Chords } from '../../theory/chords/chords';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { SortRules } from '../../widgets/selectors/sort_menu';
 import type { LibraryDiagram, LibraryListSection, LibraryTilesRow } from './template/list/library_section';
-import { voicingNotes } from './voicing_notes';
 
 /** A chord of the list as the page gets it that a tap opens. */
 export interface ListedChord {
@@ -111,7 +110,7 @@ function chordRow(
     const { variant, voicing, shape } = sorted[index] as ShownVoicing;
     const legend = (key: MusicNote) => chordLegend(options, variant, key);
     return {
-      notes: voicingNotes(shape),
+      notes: shape.shownNotes,
       intervals: variant.subChordType.intervals,
       length: 6,
       showOpenStrings: true,

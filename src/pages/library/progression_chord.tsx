@@ -15,7 +15,6 @@ import { Diagram, type DiagramProps } from '../../widgets/diagrams/diagram';
 import { DiagramController } from '../../widgets/diagrams/diagram_controller';
 import { plainKeys, plainType, tonesFromBass } from './plain_chords';
 import styles from './progression_row.module.css';
-import { voicingNotes } from './voicing_notes';
 
 interface ProgressionChordProps {
   element: ProgressionElement;
@@ -75,7 +74,7 @@ function ChordDiagram({ root, voicing: [type, voicing], name, controller }: Chor
   const heroTag = useId();
   const diagram: DiagramProps = {
     rootKey: root,
-    notes: voicingNotes(voicing),
+    notes: voicing.shownNotes,
     intervals: type.intervals,
     length: 6,
     fretNumbers: false,

@@ -1,21 +1,16 @@
-import { shiftTo } from '../neck/frets';
+import { type ChordFrets, type FretLists, shiftTo } from '../neck/frets';
 import type { MusicNote } from '../notes/music_note';
 import type { ChordInversion } from './chord_inversion';
 import type { SubChordType } from './chord_type';
 
-/** The fret on one string: 0 the open string, null a muted one, −n a note at fret n that may be left out. */
-export type VoicingFret = number | null;
-
-/** The frets of a voicing from the low E string to the high one. */
-export type VoicingFrets = readonly VoicingFret[];
-
 /** One way to finger a chord. */
 export class ChordVoicing {
-  readonly frets: VoicingFrets;
+  /** Below 0 stand notes that may be left out: −7 is one at the seventh fret. */
+  readonly frets: ChordFrets;
   /** Open strings count, notes that may be left out don't. */
   readonly lowestFret: number;
 
-  constructor(...frets: VoicingFrets) {
+  constructor(...frets: ChordFrets) {
     this.frets = frets;
     this.lowestFret = Math.min(...(frets.filter(fret => fret !== null && fret >= 0) as number[]));
     if (this.lowestFret === Number.POSITIVE_INFINITY)
@@ -23,7 +18,7 @@ export class ChordVoicing {
   }
 
   /** A voicing whose frets are those of its own key, where the others are written in A. */
-  static withKey(...frets: VoicingFrets): ChordVoicing {
+  static withKey(...frets: ChordFrets): ChordVoicing {
     return new ChordVoicing(...frets);
   }
 
@@ -32,9 +27,18 @@ export class ChordVoicing {
     const shift = shiftTo(key, this.lowestFret);
     return ChordVoicing.withKey(...this.frets.map(fret => moved(fret, shift)));
   }
+
+  /** What a diagram shows. Notes that may be left out are worth their finger in open position only. */
+  get shownNotes(): FretLists {
+    return this.frets.map(fret => {
+      if (fret === null) return null;
+      if (fret >= 0) return [fret];
+      return this.lowestFret === 0 ? [-fret] : null;
+    });
+  }
 }
 
-function moved(fret: VoicingFret, shift: number): VoicingFret {
+function moved(fret: number | null, shift: number): number | null {
   if (fret === null) return null;
   if (fret >= 0) return fret + shift;
   const optional = -fret + shift;
@@ -48,7 +52,7 @@ export class TypedChordVoicing extends ChordVoicing {
   constructor(
     readonly subChordType: SubChordType,
     readonly inversion: ChordInversion,
-    ...frets: VoicingFrets
+    ...frets: ChordFrets
   ) {
     super(...frets);
   }
