@@ -3,6 +3,19 @@ import type { LessonContent } from './lesson_content';
 
 /** Where each lesson's content lies. It is loaded when the lesson is opened. */
 const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: LessonContent }>>>> = {
+  basicArpeggios: () => import('./arpeggios/basic'),
+  suspendedArpeggios: () => import('./arpeggios/suspended'),
+  sixthArpeggios: () => import('./arpeggios/sixth'),
+  seventhArpeggios: () => import('./arpeggios/seventh'),
+  diminishedAugmentedArpeggios: () => import('./arpeggios/diminished_augmented'),
+  ninthArpeggios: () => import('./arpeggios/ninth'),
+  ninthArpeggiosVariants: () => import('./arpeggios/ninth_variants'),
+  eleventhArpeggios: () => import('./arpeggios/eleventh'),
+  thirteenthArpeggios: () => import('./arpeggios/thirteenth'),
+  diminishedSeventhArpeggios: () => import('./arpeggios/diminished_seventh'),
+  suspendedDominantArpeggios: () => import('./arpeggios/suspended_dominant'),
+  minorMajor7Arpeggios: () => import('./arpeggios/minor_major_seventh'),
+  alteredDominantArpeggios: () => import('./arpeggios/altered_dominant'),
   minorPentatonic: () => import('./scales/minor_pentatonic'),
 };
 

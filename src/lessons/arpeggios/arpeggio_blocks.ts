@@ -9,10 +9,24 @@ import { CAGEDPosition, NotesGenerator } from '../../theory/neck/notes_generator
 import { MusicNote } from '../../theory/notes/music_note';
 import type { Box } from '../blocks/block';
 import { keySlider } from '../blocks/control_blocks';
+import { chord, type DiagramOptions, type LessonDiagram } from '../blocks/diagram_blocks';
 import { type ChordFormula, chordFormula } from '../blocks/formula_blocks';
 import { cagedPositions, stringPositions } from '../blocks/position_blocks';
 
 const { a } = MusicNote;
+
+/** An arpeggio written out, or in one of its positions. */
+export const arpeggio = (
+  type: SubChordType,
+  shape: string | CAGEDPosition,
+  options: DiagramOptions & { named?: boolean } = {},
+): LessonDiagram => {
+  const frets =
+    typeof shape === 'string'
+      ? shape
+      : NotesGenerator.generateCAGED(shape, type.intervals, options.rootKey ?? a);
+  return chord(type, frets, { showOpenStrings: false, length: 5, ...options });
+};
 
 /** The five positions, with a slider for the key. */
 export const arpeggioPositions = ({ intervals }: SubChordType, key: MusicNote): Box => {

@@ -1,7 +1,8 @@
 /** The chapters that arpeggio lessons have in common. Those of a lesson show their arpeggios in the key that it shares. */
 
+import { lowerThenCap } from '../../l10n/casing';
 import type { LessonTexts } from '../../l10n/lesson_texts';
-import type { FormatterKey } from '../../l10n/text_key';
+import type { FormatterKey, TextKey } from '../../l10n/text_key';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { live } from '../blocks/block';
@@ -13,7 +14,7 @@ import { chapter, type LessonChapter, type Toggle } from '../lesson_content';
 import { sentence } from '../lesson_titles';
 import { arpeggioOctaves, arpeggioPositions, nestedTones, spelled } from './arpeggio_blocks';
 
-const allToggles: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];
+export const allToggles: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];
 
 /** The paragraphs of a chapter. An introduction replaces the usual one. */
 interface Paragraphs {
@@ -63,6 +64,12 @@ export const arpeggioChapterFormulas = (
     ...(vibes ? [p(texts => texts.lessonArpeggioVibeCheckButton), arpeggioDrones(types), gap()] : []),
     ...paragraph(after),
   );
+
+/** What a formulas chapter opens with, given the name of the lesson's family of chords. */
+export const formulasReminder =
+  (family: TextKey): Text =>
+  texts =>
+    lowerThenCap(texts.lessonArpeggiosFormulas(texts[family]), texts);
 
 /** The smaller arpeggios within the arpeggio. */
 export const arpeggioChapterDecomposition = (

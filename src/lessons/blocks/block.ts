@@ -3,7 +3,7 @@
 import type { DiagramHint } from '../../theory/neck/diagram_hint';
 import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import type { MusicNote } from '../../theory/notes/music_note';
-import type { KeySlider, Segments, StringSlider, Switch } from './control_blocks';
+import type { IconToggle, KeySlider, Segments, StringSlider, Switch } from './control_blocks';
 import type { LessonDiagram, LessonDiagramAndSvg, LessonDiagramRow } from './diagram_blocks';
 import type { Formula, Formulas } from './formula_blocks';
 import type { NoteBoxes } from './note_blocks';
@@ -28,6 +28,7 @@ export type Block =
   | StringSlider
   | Segments
   | Switch
+  | IconToggle
   | Box
   | SideBySide
   | Live;
@@ -52,6 +53,8 @@ export interface SideBySide {
   shares?: readonly number[];
   gap?: number;
   forceLTR?: boolean;
+  /** Whether the parts stay as narrow as they are and stand in the middle. */
+  compact?: boolean;
 }
 
 /** What the chapters of an opened lesson share: the key on the slider, and how many strings shapes are moved up. */

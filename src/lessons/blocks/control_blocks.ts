@@ -27,7 +27,24 @@ export interface Segments {
   choice: string;
   value: unknown;
   /** Several controls may share a choice: then the value may be missing here. */
-  options: readonly { value: unknown; label: Text }[];
+  options: readonly SegmentOption[];
+}
+
+interface SegmentOption {
+  value: unknown;
+  label: Text;
+  /** Other choices that change along with this one. */
+  also?: object;
+}
+
+/** A button with an icon that is on or off. */
+export interface IconToggle {
+  kind: 'iconToggle';
+  choice: string;
+  value: boolean;
+  icon: 'decompose';
+  /** For those who can't see the icon, and who hold it. */
+  label: Text;
 }
 
 /** Two words with a switch between them. */
@@ -52,11 +69,19 @@ export const stringSlider = (string: number, rootString = 0): StringSlider => ({
 
 export const segments = <T>(
   choice: string,
-  value: T,
+  value: T | undefined,
   options: readonly (readonly [value: T, label: Text])[],
+  { also }: { also?: (value: T) => object } = {},
 ): Segments => ({
   kind: 'segments',
   choice,
   value,
-  options: options.map(([value, label]) => ({ value, label })),
+  options: options.map(([value, label]) => ({ value, label, ...(also && { also: also(value) }) })),
 });
+
+export const iconToggle = (
+  choice: string,
+  value: boolean,
+  icon: IconToggle['icon'],
+  label: Text,
+): IconToggle => ({ kind: 'iconToggle', choice, value, icon, label });

@@ -23,6 +23,8 @@ export interface IntervalDrone {
 export interface ArpeggioDrones {
   kind: 'arpeggioDrones';
   types: readonly SubChordType[];
+  /** Whether their names stand below them. */
+  named: boolean;
 }
 
 export const scaleDrone = (scale: SubScaleType): ScaleDrone => ({ kind: 'scaleDrone', scale });
@@ -32,7 +34,8 @@ export const intervalDrone = (
   options: Omit<IntervalDrone, 'kind' | 'interval'> = {},
 ): IntervalDrone => ({ kind: 'intervalDrone', interval, ...options });
 
-export const arpeggioDrones = (types: readonly SubChordType[]): ArpeggioDrones => ({
+export const arpeggioDrones = (types: readonly SubChordType[], { named = true } = {}): ArpeggioDrones => ({
   kind: 'arpeggioDrones',
   types,
+  named,
 });

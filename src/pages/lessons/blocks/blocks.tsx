@@ -8,7 +8,7 @@ import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
 import styles from './blocks.module.css';
 import { useChoices } from './choices';
-import { KeySliderView, SegmentsView, StringSliderView, SwitchView } from './control_views';
+import { IconToggleView, KeySliderView, SegmentsView, StringSliderView, SwitchView } from './control_views';
 import { DiagramView } from './diagram_view';
 import {
   ChordFormulasView,
@@ -48,6 +48,7 @@ const views: Views = {
   stringSlider: StringSliderView,
   segments: SegmentsView,
   switch: SwitchView,
+  iconToggle: IconToggleView,
   box: BoxView,
   sideBySide: SideBySideView,
   live: LiveView,
@@ -80,7 +81,7 @@ function BoxView({ block: { blocks, size = 'large', width = 1, padding = 0, gap 
 function SideBySideView({ block }: { block: SideBySide }) {
   return (
     <div
-      className={styles.sideBySide}
+      className={block.compact ? styles.compact : styles.sideBySide}
       style={{ columnGap: block.gap }}
       dir={block.forceLTR ? 'ltr' : undefined}
     >

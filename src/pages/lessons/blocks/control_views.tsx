@@ -1,6 +1,16 @@
+import ScienceIcon from '@mui/icons-material/Science';
 import ToggleButton from '@mui/material/ToggleButton';
 import ToggleButtonGroup from '@mui/material/ToggleButtonGroup';
-import type { KeySlider, Segments, StringSlider, Switch } from '../../../lessons/blocks/control_blocks';
+import Tooltip from '@mui/material/Tooltip';
+import type { ReactNode } from 'react';
+import type {
+  IconToggle,
+  KeySlider,
+  Segments,
+  StringSlider,
+  Switch,
+} from '../../../lessons/blocks/control_blocks';
+import { FilledIconButton, OutlinedIconButton } from '../../../widgets/buttons/filled_icon_button';
 import { LabelledSwitch } from '../../../widgets/buttons/labelled_switch';
 import { NoteSlider } from '../../../widgets/diagrams/note_slider';
 import { StringSlider as StringSliderWidget } from '../../../widgets/diagrams/string_slider';
@@ -37,7 +47,9 @@ export function SegmentsView({ block }: { block: Segments }) {
       value={block.options.findIndex(({ value }) => value === block.value)}
       onChange={(_, index: number | null) => {
         // A tap on the chosen segment would choose none.
-        if (index !== null) change({ [block.choice]: block.options[index]?.value });
+        if (index === null) return;
+        const option = block.options[index];
+        change({ [block.choice]: option?.value, ...option?.also });
       }}
     >
       {block.options.map(({ label }, index) => (
@@ -59,5 +71,24 @@ export function SwitchView({ block }: { block: Switch }) {
       onLabel={say(block.onLabel)}
       onChanged={value => change({ [block.choice]: value })}
     />
+  );
+}
+
+const icons: Record<IconToggle['icon'], ReactNode> = { decompose: <ScienceIcon /> };
+
+export function IconToggleView({ block: { choice, value, icon, label } }: { block: IconToggle }) {
+  const change = useChange();
+  const name = useSay()(label);
+  const Button = value ? FilledIconButton : OutlinedIconButton;
+  return (
+    <Tooltip title={name}>
+      <Button
+        color="var(--mui-palette-secondary-main)"
+        aria-pressed={value}
+        onClick={() => change({ [choice]: !value })}
+      >
+        {icons[icon]}
+      </Button>
+    </Tooltip>
   );
 }

@@ -17,11 +17,11 @@ export const IntervalDroneView = ({ block }: { block: IntervalDrone }) => (
 );
 
 /** Four buttons stand two by two. */
-export const ArpeggioDronesView = ({ block: { types } }: { block: ArpeggioDrones }) => (
+export const ArpeggioDronesView = ({ block: { types, named } }: { block: ArpeggioDrones }) => (
   <div className={styles.drones}>
     {types.map(type => (
       <div key={type.ext} className={types.length === 4 ? styles.half : undefined}>
-        <ArpeggioDroneButton chordType={type} showName />
+        <ArpeggioDroneButton chordType={type} showName={named} />
       </div>
     ))}
   </div>

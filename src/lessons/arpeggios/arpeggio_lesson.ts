@@ -1,0 +1,30 @@
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { MusicNote } from '../../theory/notes/music_note';
+import type { LessonChapter, LessonContent } from '../lesson_content';
+import { arpeggioRecap } from './arpeggio_recap';
+
+interface ArpeggioLesson {
+  chapters: readonly LessonChapter[];
+  /** The key at the start, C unless said otherwise. */
+  key?: MusicNote;
+  /** The arpeggios of the recap, each group in a row of its own. */
+  recap: readonly (readonly SubChordType[])[];
+  /** What is to be told apart by eye and by ear. */
+  quiz: readonly SubChordType[];
+  /** What is to be decomposed. */
+  theoryQuiz?: readonly SubChordType[];
+  /** Whether recap and quizzes show the CAGED positions. */
+  hasCAGED?: boolean;
+}
+
+/** What arpeggio lessons have in common: one key for all chapters, the recap and the quizzes. */
+export const arpeggioLesson = ({
+  chapters,
+  key = MusicNote.c,
+  recap,
+  hasCAGED = true,
+}: ArpeggioLesson): LessonContent => ({
+  chapters,
+  shared: { key },
+  recap: arpeggioRecap(recap, { hasCAGED }),
+});

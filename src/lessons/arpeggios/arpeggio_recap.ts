@@ -1,0 +1,118 @@
+import { ArpeggioSystemType } from '../../theory/arpeggios/arpeggio_system_type';
+import { AnyChordType } from '../../theory/chords/any_chord_type';
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import {
+  AlteredChordType,
+  DominantChordType,
+  MajorChordType,
+  MinorChordType,
+  type SubChordType,
+} from '../../theory/chords/chord_type';
+import { MusicNote } from '../../theory/notes/music_note';
+import { type Block, sideBySide } from '../blocks/block';
+import { iconToggle, keySlider, segments } from '../blocks/control_blocks';
+import { chordFormula } from '../blocks/formula_blocks';
+import { arpeggioDrones } from '../blocks/sound_blocks';
+import { gap, type Text } from '../blocks/text_blocks';
+import { type LessonRecap, recap } from '../lesson_content';
+import { arpeggioOctaves, arpeggioPositions, nestedTones } from './arpeggio_blocks';
+
+const { caged, oneOctave, twoOctaves } = ArpeggioSystemType;
+const { add9, maj6 } = MajorChordType;
+const { minAdd9, min6 } = MinorChordType;
+const { dom7Sus4, dom13Sus4 } = DominantChordType;
+const { dim7, min7Flat5 } = AlteredChordType;
+
+interface Choices {
+  type: SubChordType;
+  key: MusicNote;
+  system: ArpeggioSystemType;
+  /** Whether the smaller arpeggios within it stand in place of its shapes. */
+  decomposed: boolean;
+}
+
+/** Arpeggios to hear, to see on the neck in any key, and to take apart. */
+export const arpeggioRecap = (
+  groups: readonly (readonly SubChordType[])[],
+  { hasCAGED = true }: { hasCAGED?: boolean } = {},
+): LessonRecap => {
+  const types = groups.flat();
+  const isWide = types.some(type => topOf(type) >= 12);
+  return recap<Choices>({
+    start: {
+      type: types[0] ?? MajorChordType.maj,
+      key: MusicNote.a,
+      system: hasCAGED ? caged : oneOctave,
+      decomposed: false,
+    },
+    toggles: ['rootHighlight', 'hints', 'orientation'],
+    blocks: ({ type, key, system, decomposed }) => [
+      arpeggioDrones([type], { named: false }),
+      ...groups.flatMap((group, index) => [
+        ...(index > 0 ? [gap(8)] : []),
+        segments(
+          'type',
+          type,
+          group.map(type => [type, texts => ChordInversion.root.chordName(texts, key, type)] as const),
+          {
+            // What the new arpeggio doesn't have is left.
+            also: type => ({
+              system: type.isExtended && system === oneOctave ? twoOctaves : system,
+              decomposed: decomposed && canDecompose(type),
+            }),
+          },
+        ),
+      ]),
+      gap(16),
+      sideBySide(
+        [
+          segments('system', decomposed ? undefined : system, systemsOf(type, hasCAGED), {
+            also: () => ({ decomposed: false }),
+          }),
+          ...(canDecompose(type)
+            ? [iconToggle('decomposed', decomposed, 'decompose', texts => texts.lessonArpeggioDecomp)]
+            : []),
+        ],
+        { gap: 8, compact: true },
+      ),
+      gap(decomposed ? 16 : 8),
+      chordFormula(type, {
+        isArpeggio: true,
+        useRootInLabel: true,
+        length: Math.max(isWide ? 11 : 6, topOf(type)),
+        ...(decomposed ? { padding: 12 } : { padding: 24, label: '' }),
+      }),
+      ...shapes(type, key, decomposed ? undefined : system),
+    ],
+  });
+};
+
+/** How many semitones lie between the root and the highest tone. */
+const topOf = ({ intervals }: SubChordType) => [...intervals].at(-1)?.realIndexOctave ?? 0;
+
+const indivisible: readonly SubChordType[] = [maj6, min6, dom7Sus4];
+
+/** Whether the arpeggio falls into smaller ones that are of use. */
+const canDecompose = (type: SubChordType) =>
+  type.intervals.size > 3 &&
+  !(type instanceof AlteredChordType && type !== dim7 && type !== min7Flat5) &&
+  !indivisible.includes(type);
+
+function systemsOf(type: SubChordType, hasCAGED: boolean): (readonly [ArpeggioSystemType, Text])[] {
+  const systems = [...(hasCAGED ? [caged] : []), ...(type.isExtended ? [] : [oneOctave]), twoOctaves];
+  return systems.map(system => [system, texts => system.str(texts)]);
+}
+
+function shapes(type: SubChordType, key: MusicNote, system: ArpeggioSystemType | undefined): Block[] {
+  if (system === caged) return [arpeggioPositions(type, key)];
+  if (system) return [arpeggioOctaves(type, key, system === oneOctave ? 1 : 2)];
+  const whole = type === dom13Sus4 ? AnyChordType.dom13Sus4With11 : type;
+  const tones = type === add9 || type === minAdd9 ? [1] : nestedTones(whole);
+  return [
+    ...tones.map(tone =>
+      chordFormula(whole, { isArpeggio: true, useRootInLabel: true, padding: 12, decompositionIndex: tone }),
+    ),
+    keySlider({ accidentals: 'withNotes' }),
+    gap(),
+  ];
+}

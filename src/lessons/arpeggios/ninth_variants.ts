@@ -1,0 +1,55 @@
+import { lowerThenCap } from '../../l10n/casing';
+import { DominantChordType, MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
+import { gap, p } from '../blocks/text_blocks';
+import { chapter } from '../lesson_content';
+import { spelled } from './arpeggio_blocks';
+import { arpeggioChapterFormulas, arpeggioChapters } from './arpeggio_chapters';
+import { arpeggioLesson } from './arpeggio_lesson';
+
+const { add9, maj69, maj9 } = MajorChordType;
+const { minAdd9, min69, min9 } = MinorChordType;
+const { dom9 } = DominantChordType;
+
+const quiz = [add9, minAdd9, maj69, min69, maj9, min9, dom9];
+
+export const content = arpeggioLesson({
+  chapters: [
+    arpeggioChapterFormulas([add9, minAdd9, maj69, min69], t => t.lessonArpeggiosNinthRelatedFormula),
+    chapter(
+      'add9_decomposition',
+      t => lowerThenCap(t.lessonArpeggioDecomposition(t.enumMajorChordTypeAdd9), t),
+      [],
+      p(t => t.lessonArpeggiosNinthVariantsAdd9DecompositionParagraph1),
+      p(t => t.lessonArpeggiosNinthVariantsAdd9DecompositionParagraph2),
+      gap(),
+      spelled(add9),
+      spelled(add9, 1),
+      gap(),
+      p(t => t.lessonArpeggiosNinthVariantsMinAdd9DecompositionParagraph),
+      gap(),
+      spelled(minAdd9),
+      spelled(minAdd9, 1),
+    ),
+    ...arpeggioChapters(add9),
+    ...arpeggioChapters(minAdd9),
+    chapter(
+      '69_decomposition',
+      t => lowerThenCap(t.lessonArpeggioDecomposition('6/9'), t),
+      [],
+      p(t => t.lessonArpeggiosNinthVariantsMaj69DecompositionParagraph1),
+      gap(),
+      spelled(maj69),
+      spelled(min69),
+      spelled(maj69, 2),
+      p(t => t.lessonArpeggiosNinthVariantsMaj69DecompositionParagraph2),
+    ),
+    ...arpeggioChapters(maj69, { afterCAGED: t => t.lessonArpeggiosNinthVariantsMaj69CAGED }),
+    ...arpeggioChapters(min69),
+  ],
+  recap: [
+    [add9, minAdd9],
+    [maj69, min69],
+  ],
+  quiz,
+  theoryQuiz: quiz,
+});
