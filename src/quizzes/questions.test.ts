@@ -12,6 +12,7 @@ import {
   MiscChordType,
 } from '../theory/chords/chord_type';
 import { allNotesToMidiBasic } from '../theory/neck/midi_keys';
+import { ChordInterval } from '../theory/notes/chord_interval';
 import { DiatonicScale, PentatonicScale } from '../theory/scales/scale_type';
 import { Enumeration } from '../utils/enumeration';
 import {
@@ -31,6 +32,9 @@ import {
   quizTriadVoicings,
 } from './chords/chord_pools';
 import { dropFormulaChoices } from './chords/drop_formula_choices';
+import { audioDroneIntervalChoices, audioRealIntervalChoices } from './intervals/audio_interval_choices';
+import { intervalChoices } from './intervals/interval_choices';
+import { intervalVoicings } from './intervals/interval_voicing';
 import type { QuestionMaker, QuizExample, QuizQuestion } from './question';
 import { QuizDifficulty } from './quiz_difficulty';
 import { audioMelodyChoices } from './scales/audio_melody';
@@ -42,7 +46,8 @@ import { scaleVisualIntervalChoices } from './scales/scale_visual_interval';
 
 const { minorPentatonic, majorPentatonic } = PentatonicScale;
 const { major } = DiatonicScale;
-const { maj, maj6, maj7 } = MajorChordType;
+const { root, maj3, p5, octave } = ChordInterval;
+const { maj, maj7 } = MajorChordType;
 const { min, min6, min7 } = MinorChordType;
 const { dim, aug, dim7 } = AlteredChordType;
 const { sus2, sus4 } = MiscChordType;
@@ -55,7 +60,7 @@ const generators: Record<string, QuestionMaker> = {
   scaleFormulaChoices: scaleFormulaChoices([minorPentatonic, majorPentatonic]),
   audioScaleChoices: audioScaleChoices(DiatonicScale.values, { isMode: true }),
   audioMelodyChoices: audioMelodyChoices(minorPentatonic),
-  'chordChoices on CAGED shapes': chordChoices(quizCAGEDVoicings([maj6, min6, dim7, dom7])),
+  'chordChoices on CAGED shapes': chordChoices(quizCAGEDVoicings([MajorChordType.maj6, min6, dim7, dom7])),
   'chordChoices on shells': chordChoices(quizShellVoicings()),
   chordInversionChoices: chordInversionChoices(quizCAGEDInversionsVoicings(), { sameBass: false }),
   chordHybridChoices: chordHybridChoices(quizDropVoicings([maj7, min7], 2)),
@@ -65,6 +70,15 @@ const generators: Record<string, QuestionMaker> = {
   chordFormulaChoices: chordFormulaChoices([maj, min, sus2, sus4, dim], [maj, min], { hideIntervals: true }),
   triadFormulaChoices: triadFormulaChoices([maj, min, dim, aug]),
   dropFormulaChoices: dropFormulaChoices([maj7, min7], 3),
+  intervalChoices: intervalChoices([
+    ...intervalVoicings(octave, ['5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5']),
+    ...intervalVoicings(ChordInterval.maj6, ['5 x 4 x x x', '5 x x x 7 x', '5 x x x x 2']),
+    ...intervalVoicings(ChordInterval.maj6, ['14 12 x x x x', '2,5 x x x x x', '2 x x 2 x x'], {
+      rootOnTop: true,
+    }),
+  ]),
+  'audioRealIntervalChoices, inverted': audioRealIntervalChoices([root, p5, maj3], { inverted: true }),
+  audioDroneIntervalChoices: audioDroneIntervalChoices([root, p5, maj3]),
 };
 
 const texts = await addLessonTexts(englishTexts);

@@ -1,7 +1,14 @@
 /** An interval on the neck in three shapes, which a slider moves from string to string. */
 
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { type FretLists, lowestFretOf, readShape, shiftTo } from '../../theory/neck/frets';
+import {
+  bString,
+  type FretLists,
+  lowestFretOf,
+  moveUpStrings,
+  readShape,
+  shiftTo,
+} from '../../theory/neck/frets';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { type Box, box, type Display, type Shared, sideBySide } from '../blocks/block';
@@ -52,20 +59,10 @@ interface Window {
   frets: FretLists;
 }
 
-const bString = 4;
-
-/** The same shape on higher strings, if it has room there. It keeps its root, which lies seven frets higher on the next string. */
+/** The same shape on higher strings, and the frets that show it. */
 export function moveUp({ startFret, frets }: Window, strings: number): Window | undefined {
-  if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;
-  /** A note that crosses to the B string or beyond lies a fret higher. */
-  const fretsUp = (from: number) => 7 * strings + (from < bString && from + strings >= bString ? 1 : 0);
-  return {
-    startFret: startFret + 7 * strings + (strings >= bString ? 1 : 0),
-    frets: frets.map((_, index) => {
-      const from = index - strings;
-      return frets[from]?.map(fret => fret + fretsUp(from)) ?? null;
-    }),
-  };
+  const moved = moveUpStrings(frets, strings);
+  return moved && { startFret: startFret + 7 * strings + (strings >= bString ? 1 : 0), frets: moved };
 }
 
 /** Numbered frets are those that one would play. Without numbers the shape keeps its look, clear of the nut. */

@@ -58,6 +58,22 @@ export function highestFretOf(frets: FretLists): number {
   return highest;
 }
 
+/** It is tuned a semitone lower than the other strings would have it. */
+export const bString = 4;
+
+/**
+ * The same shape on higher strings, if it has room there. Every string makes its notes an octave higher: that takes
+ * seven frets, and one more where they cross to the B string or beyond.
+ */
+export function moveUpStrings(frets: FretLists, strings: number): FretLists | undefined {
+  if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;
+  return frets.map((_, index) => {
+    const from = index - strings;
+    const fretsUp = 7 * strings + (from < bString && index >= bString ? 1 : 0);
+    return frets[from]?.map(fret => fret + fretsUp) ?? null;
+  });
+}
+
 /** A note as far as shapes are concerned: its semitones above A. */
 interface Key {
   readonly realIndex: number;
