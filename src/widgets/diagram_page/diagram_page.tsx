@@ -44,6 +44,7 @@ function DiagramPage({ diagram, title, subtitle, ...frame }: DiagramPageProps) {
   return (
     <ItemPage
       {...frame}
+      wide={isWide}
       title={inKey(title, key)}
       subtitle={inKey(subtitle, key)}
       enableOrientation={diagram.vertical === undefined}

@@ -16,6 +16,8 @@ export interface ItemPageProps {
   subtitle?: string | undefined;
   /** The item, in the middle of the page. */
   children: ReactNode;
+  /** Whether the item takes up the whole width of a page on its side. */
+  wide?: boolean | undefined;
   /** What the menu for the shared key calls it. Absent: there is none. */
   keyMenuType?: KeyMenuType | undefined;
   enableOrientation?: boolean;
@@ -30,6 +32,7 @@ export function ItemPage({
   title,
   subtitle,
   children,
+  wide = false,
   keyMenuType,
   enableOrientation = true,
   enableRootHighlight = true,
@@ -56,9 +59,9 @@ export function ItemPage({
         )}
       >
         {subtitle && (
-          <p className={styles.subtitle} dir="auto">
+          <p className={clsx(styles.subtitle, landscape && !wide && styles.beside)} dir="auto">
             {/* On a low screen the height belongs to the item. */}
-            <StyledText>{landscape ? subtitle.replaceAll('\n', ' · ') : subtitle}</StyledText>
+            <StyledText>{landscape && wide ? subtitle.replaceAll('\n', ' · ') : subtitle}</StyledText>
           </p>
         )}
         <div className={styles.body}>{children}</div>

@@ -63,6 +63,8 @@ export function useDiagramPlayer(
       const dot = dotAt(fromPage(finger, size, diagram), size, neck, diagram.notes);
       if (dot) playNote(dot);
     },
+    /** Browsers frame a drawing that has the focus, even when a touch gave it. */
+    onMouseDown: (event: MouseEvent) => event.preventDefault(),
     /** Screen readers click without touching. */
     onClick(event: MouseEvent) {
       const dot = dots[dotOf(event.target)];

@@ -32,7 +32,11 @@ export function EndlessPager<T>({ items, first, page }: EndlessPagerProps<T>) {
   if (count === 1)
     return (
       <div className={styles.pager}>
-        <div className={styles.view}>{page(first, true)}</div>
+        <div className={styles.view}>
+          <div className={styles.page} style={{ '--place': 0 } as CSSProperties}>
+            {page(first, true)}
+          </div>
+        </div>
         <div className={styles.dots} />
       </div>
     );

@@ -49,8 +49,15 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     },
     handlers: {
       ref: view,
-      onScroll: follow,
-      onScrollEnd: () => view.current && !isScrolling(view.current) && setMiddle(latest.current),
+      onScroll() {
+        if (view.current) view.current.dataset.moving = '';
+        follow();
+      },
+      onScrollEnd() {
+        if (!view.current || isScrolling(view.current)) return;
+        delete view.current.dataset.moving;
+        setMiddle(latest.current);
+      },
     },
   };
 }
