@@ -13,6 +13,7 @@ export interface PageHandle {
   close(result?: unknown): void;
   /** Read it from the handle after waiting for something: the page may have been closed meanwhile. */
   readonly isOpen: boolean;
+  readonly isOnTop: boolean;
 }
 
 /** The page or dialog that the component stands in. The home page stays open and can't be closed. */
@@ -25,6 +26,9 @@ export function usePage(): PageHandle {
       },
       get isOpen() {
         return id === undefined || pageStack.isOpen(id);
+      },
+      get isOnTop() {
+        return id === pageStack.top;
       },
     }),
     [id],

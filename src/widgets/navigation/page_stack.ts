@@ -126,7 +126,8 @@ export class PageStack {
     this.entries.set(this.entries.get().filter(entry => entry.id !== id || entry.status === 'open'));
   }
 
-  private get top(): number | undefined {
+  /** The topmost page or dialog; none where the home page lies open. */
+  get top(): number | undefined {
     return [...this.opened.keys()].at(-1);
   }
 }

@@ -28,7 +28,9 @@ export function DefaultShowcase({ step, children, ...explanation }: DefaultShowc
       <span ref={target} className={styles.target}>
         {children}
       </span>
-      {tour.step === step && <ShowcaseBubble target={target} onNext={tour.next} {...explanation} />}
+      {tour.step === step && (
+        <ShowcaseBubble target={target} onNext={tour.next} onLeave={tour.leave} {...explanation} />
+      )}
     </>
   );
 }

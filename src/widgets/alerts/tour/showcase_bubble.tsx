@@ -18,12 +18,13 @@ interface ShowcaseBubbleProps extends ShowcaseOptions {
   title: string;
   description: string;
   onNext: () => void;
+  onLeave: () => void;
 }
 
 /** How far the bright part reaches around the thing. */
 const halo = 8;
 
-/** Dims the screen around one thing and explains it. A tap anywhere, or a key, goes on. */
+/** Dims the screen around one thing and explains it. A tap anywhere, or a key, goes on; escape leaves the tour. */
 export function ShowcaseBubble({
   target,
   title,
@@ -32,6 +33,7 @@ export function ShowcaseBubble({
   extraBottomPadding = false,
   targetAlignment = 0.3,
   onNext,
+  onLeave,
 }: ShowcaseBubbleProps) {
   const id = useId();
   const screen = useRef<HTMLDivElement>(null);
@@ -69,7 +71,8 @@ export function ShowcaseBubble({
     if (event.key === 'Tab') event.preventDefault();
     if (!['Enter', ' ', 'Escape'].includes(event.key) || event.repeat) return;
     event.preventDefault();
-    onNext();
+    if (event.key === 'Escape') onLeave();
+    else onNext();
   };
 
   return createPortal(

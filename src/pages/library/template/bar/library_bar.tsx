@@ -1,6 +1,7 @@
 import { useStore } from '@nanostores/react';
 import { useEffect, useSyncExternalStore } from 'react';
 import { LocalSettings } from '../../../../backend/settings/local_settings';
+import { useTour } from '../../../../widgets/alerts/tour/tour';
 import type { TourProps } from '../tour/tour_stop';
 import { ControlBar } from './control_bar';
 import styles from './library_bar.module.css';
@@ -21,6 +22,10 @@ export function LibraryBar({ menus, cosmetics, landscape, scroller, tour }: Libr
   const [visible, setVisible] = useBarVisible(scroller);
   // Whoever switches the mode wants to see the controls.
   useEffect(() => LocalSettings.powerUser.listen(() => setVisible(true)), [setVisible]);
+  const { step } = useTour();
+  useEffect(() => {
+    if (step) setVisible(true);
+  }, [step, setVisible]);
   const hidden = !landscape && !visible;
   return (
     <div className={landscape ? styles.side : styles.bottom} data-hidden={hidden} inert={hidden}>

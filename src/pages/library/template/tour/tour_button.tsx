@@ -11,9 +11,14 @@ export function TourButton({ steps }: { steps: readonly StepKey[] }) {
   const tour = useTour();
   const page = usePage();
   const start = () => {
-    if (!LocalSettings.powerUser.value) return tour.start(steps);
+    const isPowerUser = LocalSettings.powerUser.value;
+    const begin = () =>
+      tour.start(steps, () => {
+        LocalSettings.powerUser.value = isPowerUser;
+      });
+    if (!isPowerUser) return begin();
     LocalSettings.powerUser.value = false;
-    setTimeout(() => page.isOpen && tour.start(steps), 200);
+    setTimeout(() => page.isOpen && begin(), 200);
   };
   return (
     <IconButton color="inherit" aria-label={texts.showcaseTutorial} onClick={start}>
