@@ -82,6 +82,40 @@ test('another selection begins at its start', async () => {
   await expect.poll(async () => (await headings(page))[0]).toBe('C');
 });
 
+/** Faster than anyone could read what the first of the two taps opens. */
+async function doubleTap(page: Page, name: string) {
+  await button(page, name).waitFor();
+  await top(page).evaluate(page =>
+    Promise.allSettled(page.getAnimations({ subtree: true }).map(({ finished }) => finished)),
+  );
+  const box = await button(page, name).boundingBox();
+  if (!box) throw new Error(`${name} isn't there`);
+  const finger = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const session = await page.context().newCDPSession(page);
+  const touches = [[finger], [], [finger], []].map(touchPoints =>
+    session.send('Input.dispatchTouchEvent', {
+      type: touchPoints.length > 0 ? 'touchStart' : 'touchEnd',
+      touchPoints,
+    }),
+  );
+  await Promise.all(touches);
+}
+
+test('a double tap opens a menu and chooses nothing from it', async () => {
+  const page = await openApp({ viewport: { width: 360, height: 560 } });
+  await openChords(page);
+  await page.getByRole('button', { name: 'Power user toggle' }).first().tap();
+  for (const menu of ['Presets', 'Filters', 'Group By']) {
+    await doubleTap(page, menu);
+    await page.getByRole('dialog').waitFor();
+    await page.goBack();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    // The page still shows what it started with, which is a preset.
+    await button(page, 'Remove preset').waitFor();
+    expect((await headings(page)).slice(0, 2)).toEqual(['Major', 'C']);
+  }
+});
+
 /** How far from its goal the next diagram lands that flies between two pages, in pixels. */
 const missOfFlight = (page: Page, goal: 'arriving' | 'home') =>
   page.evaluate(async goal => {

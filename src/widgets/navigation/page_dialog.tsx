@@ -1,10 +1,29 @@
 import Dialog, { type DialogProps } from '@mui/material/Dialog';
 import { useStore } from '@nanostores/react';
-import { use, useEffect, useState } from 'react';
+import { type SyntheticEvent, use, useEffect, useRef } from 'react';
 import { PageIdContext, PageLayerContext, pageStack } from './page_handle';
 
-/** A tap outside so soon after the opening is the second half of a double tap on what opened it. */
+/** A tap so soon after the opening is the second half of a double tap on what opened the dialog. */
 const DOUBLE_TAP_MS = 300;
+
+/** Keeps presses from a dialog that began before the learner can have seen it. */
+function useLatePresses() {
+  const standsSince = useRef(Number.POSITIVE_INFINITY);
+  const isEarly = useRef(true);
+  useEffect(() => {
+    standsSince.current = performance.now();
+  }, []);
+  const swallow = (event: SyntheticEvent<unknown, UIEvent>) => {
+    // Keys and screen readers click without a press.
+    if (isEarly.current && event.nativeEvent.detail > 0) event.stopPropagation();
+  };
+  return {
+    onPointerDownCapture() {
+      isEarly.current = performance.now() - standsSince.current < DOUBLE_TAP_MS;
+    },
+    onClickCapture: swallow,
+  };
+}
 
 /**
  * What a modal component of Material UI (Dialog, Menu, Drawer) needs to be a dialog of the page stack: spread it on
@@ -14,7 +33,7 @@ const DOUBLE_TAP_MS = 300;
 export function useModalProps(dismissed?: () => unknown) {
   const id = use(PageIdContext) ?? 0;
   const container = use(PageLayerContext);
-  const [openedAt] = useState(() => performance.now());
+  const latePresses = useLatePresses();
   const open = useStore(pageStack.entries).some(entry => entry.id === id && entry.status === 'open');
 
   useEffect(() => {
@@ -27,10 +46,8 @@ export function useModalProps(dismissed?: () => unknown) {
   return {
     open,
     container,
-    onClose: (_event: object, reason?: string) => {
-      if (reason === 'backdropClick' && performance.now() - openedAt < DOUBLE_TAP_MS) return;
-      pageStack.close(id, dismissed?.());
-    },
+    ...latePresses,
+    onClose: () => pageStack.close(id, dismissed?.()),
     onTransitionExited: () => pageStack.remove(id),
   };
 }
