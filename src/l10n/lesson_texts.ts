@@ -13,6 +13,7 @@ export interface LessonTexts extends AppLocalizations {
   lessonArpeggioCAGEDIntro(type: string): string;
   readonly lessonArpeggioDecomp: string;
   lessonArpeggioDecompositionIntro(type: string): string;
+  readonly lessonArpeggioDecompositionQuiz: string;
   lessonArpeggioOneOctave(type: string): string;
   lessonArpeggioOneOctaveIntro(type: string): string;
   lessonArpeggioTwoOctaves(type: string): string;

@@ -4,6 +4,7 @@ import type { Text } from '../lessons/blocks/text_blocks';
 import { hasContent, loadLesson } from '../lessons/contents';
 import { Lesson } from '../lessons/lesson';
 import { everyText, strayFrets } from '../pages/lessons/lesson_checks';
+import { AnyChordType } from '../theory/chords/any_chord_type';
 import {
   AlteredChordType,
   DominantChordType,
@@ -15,6 +16,9 @@ import { allNotesToMidiBasic } from '../theory/neck/midi_keys';
 import { ChordInterval } from '../theory/notes/chord_interval';
 import { DiatonicScale, PentatonicScale } from '../theory/scales/scale_type';
 import { Enumeration } from '../utils/enumeration';
+import { arpeggioChoices } from './arpeggios/arpeggio_choices';
+import { arpeggioDecompositionChoices } from './arpeggios/arpeggio_decomposition_choices';
+import { audioArpeggioChoices } from './arpeggios/audio_arpeggio_choices';
 import {
   audioChordChoices,
   audioChordHybridChoices,
@@ -79,6 +83,15 @@ const generators: Record<string, QuestionMaker> = {
   ]),
   'audioRealIntervalChoices, inverted': audioRealIntervalChoices([root, p5, maj3], { inverted: true }),
   audioDroneIntervalChoices: audioDroneIntervalChoices([root, p5, maj3]),
+  arpeggioChoices: arpeggioChoices([maj, min, maj7, min7, DominantChordType.dom13]),
+  'audioArpeggioChoices without CAGED': audioArpeggioChoices(
+    [AlteredChordType.dom7Flat5, min7, DominantChordType.dom13],
+    { caged: false },
+  ),
+  arpeggioDecompositionChoices: arpeggioDecompositionChoices([
+    AnyChordType.dom13Sus4With11,
+    ...DominantChordType.values,
+  ]),
 };
 
 const texts = await addLessonTexts(englishTexts);

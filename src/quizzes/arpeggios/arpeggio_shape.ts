@@ -1,0 +1,35 @@
+import {
+  type ArpeggioPositionType,
+  CAGEDArpeggioPosition,
+  OneOctaveArpeggioPosition,
+  TwoOctavesArpeggioPosition,
+} from '../../theory/arpeggios/arpeggio_system_type';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import type { FretLists } from '../../theory/neck/frets';
+import { NotesGenerator } from '../../theory/neck/notes_generator';
+import type { MusicNote } from '../../theory/notes/music_note';
+
+/** Where questions show and play arpeggios. */
+export const positions = {
+  oneOctave: OneOctaveArpeggioPosition.values,
+  // From higher strings, two octaves don't fit.
+  twoOctaves: TwoOctavesArpeggioPosition.values.slice(0, 2),
+  caged: CAGEDArpeggioPosition.values,
+} satisfies Record<string, readonly ArpeggioPositionType[]>;
+
+/** An arpeggio at a place on the neck, and how many frets show it. Where it has no room, it starts from a lower string. */
+export function arpeggioShape(
+  type: SubChordType,
+  key: MusicNote,
+  position: ArpeggioPositionType,
+): { frets: FretLists; length: number } {
+  if (position instanceof CAGEDArpeggioPosition)
+    return { frets: position.frets(type.intervals, key), length: 5 };
+  const isWide = position instanceof TwoOctavesArpeggioPosition && !type.isExtended;
+  const oneOctave = position instanceof OneOctaveArpeggioPosition && !type.isExtended;
+  for (let string = position.index; string >= 0; string--) {
+    const frets = NotesGenerator.generateOctavesArpeggio(string, type.intervals, key, oneOctave);
+    if (frets) return { frets, length: isWide ? 7 : 5 };
+  }
+  throw new RangeError(`The neck has no room for ${type.ext} in ${key}`);
+}
