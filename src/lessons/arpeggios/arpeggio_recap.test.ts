@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { ArpeggioSystemType } from '../../theory/arpeggios/arpeggio_system_type';
+import { DominantChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import type { Block } from '../blocks/block';
+import { arpeggioRecap } from './arpeggio_recap';
+
+const { caged, oneOctave, twoOctaves } = ArpeggioSystemType;
+const { dom7Sus4, dom9Sus4 } = DominantChordType;
+
+const { start, blocks } = arpeggioRecap([[dom7Sus4, dom9Sus4]]);
+const display = {
+  hint: DiagramHint.none,
+  rootHighlight: DiagramRootHighlight.all,
+  vertical: true,
+  lefty: false,
+  rightToLeft: false,
+};
+
+/** The choices after a tap on the segment with this value, where there is one. */
+function tap(choices: object, value: unknown): object {
+  const parts = (block: Block): Block[] =>
+    'blocks' in block && Array.isArray(block.blocks) ? block.blocks : [block];
+  for (const block of blocks({ ...start, ...choices }, display).flatMap(parts)) {
+    const option = block.kind === 'segments' && block.options.find(option => option.value === value);
+    if (option) return { ...choices, [block.choice]: value, ...option.also };
+  }
+  throw new Error(`Nothing to tap for ${value}`);
+}
+
+test.each([
+  ['a ninth has no shape within one octave', { system: oneOctave }, dom9Sus4, { system: twoOctaves }],
+  ['7sus4 is not decomposed', { type: dom9Sus4, decomposed: true }, dom7Sus4, { decomposed: false }],
+  ['other arpeggios stay decomposed', { type: dom9Sus4, decomposed: true }, dom9Sus4, { decomposed: true }],
+  ['a system leaves the decomposition', { type: dom9Sus4, decomposed: true }, caged, { decomposed: false }],
+])('%s', (_, choices, value, expected) => {
+  expect(tap({ system: caged, ...choices }, value)).toMatchObject(expected);
+});
+
+test('a ninth offers no single octave', () => {
+  expect(() => tap({ type: dom9Sus4 }, oneOctave)).toThrow('Nothing to tap');
+});
