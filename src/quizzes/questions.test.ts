@@ -41,6 +41,7 @@ import { intervalChoices } from './intervals/interval_choices';
 import { intervalVoicings } from './intervals/interval_voicing';
 import type { QuestionMaker, QuizExample, QuizQuestion } from './question';
 import { QuizDifficulty } from './quiz_difficulty';
+import { QuizType } from './quiz_type';
 import { audioMelodyChoices } from './scales/audio_melody';
 import { audioScaleChoices } from './scales/audio_scale';
 import { melodyKeys } from './scales/melody';
@@ -120,7 +121,7 @@ function faults({ questionText, example, choices }: QuizQuestion): string[] {
   const examples = [example, ...choices.flatMap(({ example }) => example ?? [])];
   const labels = choices.map(({ text }) => say(text));
   const isTold = [...labels, ...Array.from(everyText([questionText, examples]), say)].every(
-    text => typeof text === 'string',
+    text => typeof text === 'string' && !text.includes('undefined'),
   );
   const checks = {
     'not one right answer': choices.filter(({ correct }) => correct).length !== 1,
@@ -152,7 +153,9 @@ function check(make: QuestionMaker, seeds: number) {
 
 test.each(Object.entries(generators))('%s asks fairly', (_, make) => check(make, 1000));
 
-test.each(Lesson.values.filter(hasContent))('the quizzes of %s ask fairly', async lesson => {
+test.each(Lesson.values.filter(hasContent))('%s has its quizzes, and they ask fairly', async lesson => {
   const { theoryQuiz, visualQuiz, audioQuiz } = await loadLesson(lesson);
-  for (const make of [theoryQuiz, visualQuiz, audioQuiz]) if (make) check(make, 100);
+  const makers = [theoryQuiz, visualQuiz, audioQuiz];
+  expect(QuizType.values.filter(({ index }) => makers[index])).toEqual(lesson.quizTypes);
+  for (const make of makers) if (make) check(make, 100);
 });

@@ -1,3 +1,6 @@
+import { arpeggioChoices } from '../../quizzes/arpeggios/arpeggio_choices';
+import { arpeggioDecompositionChoices } from '../../quizzes/arpeggios/arpeggio_decomposition_choices';
+import { audioArpeggioChoices } from '../../quizzes/arpeggios/audio_arpeggio_choices';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { MusicNote } from '../../theory/notes/music_note';
 import type { LessonChapter, LessonContent } from '../lesson_content';
@@ -22,9 +25,14 @@ export const arpeggioLesson = ({
   chapters,
   key = MusicNote.c,
   recap,
+  quiz,
+  theoryQuiz,
   hasCAGED = true,
 }: ArpeggioLesson): LessonContent => ({
   chapters,
   shared: { key },
   recap: arpeggioRecap(recap, { hasCAGED }),
+  ...(theoryQuiz && { theoryQuiz: arpeggioDecompositionChoices(theoryQuiz) }),
+  visualQuiz: arpeggioChoices(quiz, { caged: hasCAGED }),
+  audioQuiz: audioArpeggioChoices(quiz, { caged: hasCAGED }),
 });

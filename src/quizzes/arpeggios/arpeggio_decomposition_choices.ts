@@ -29,15 +29,16 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
     /** What lies within the large arpeggio is no wrong answer, wherever it comes from. */
     const isWrong = ({ intervals }: Nested, onKey: MusicNote) =>
       intervals.some(interval => !notes.includes(interval.note(onKey)));
+    const answersOn = (onKey: MusicNote, all: readonly Nested[]) =>
+      all
+        .filter(small => (small === right && onKey === key) || isWrong(small, onKey))
+        .map(small => ({ small, onKey: spelling(onKey), name: nameOf(small, spelling(onKey)) }));
 
-    const others = shuffled(nested, draw);
     const count = difficulty === hard ? 3 : 2;
-    const onKey = unlike([right, ...others.filter(small => isWrong(small, key))]).slice(0, count);
-    const onNeighbour = unlike([...onKey, ...others]).filter(small => isWrong(small, neighbour));
-    const answers = [
-      ...onKey.map(small => ({ small, onKey: spelling(key), correct: small === right })),
-      ...onNeighbour.map(small => ({ small, onKey: spelling(neighbour), correct: false })),
-    ].slice(0, difficulty === easy ? 2 : 2 * count);
+    const others = shuffled(nested, draw);
+    const answers = unlike(answersOn(key, [right, ...others])).slice(0, count);
+    const twins = answersOn(neighbour, [...answers.map(({ small }) => small), ...others]);
+    const offered = unlike([...answers, ...twins]).slice(0, difficulty === easy ? 2 : 2 * count);
     return {
       questionText: { text: texts => texts.lessonArpeggioDecompositionQuiz },
       example:
@@ -50,9 +51,9 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
               rootHint: DiagramHint.notes,
               shortName: true,
             },
-      choices: shuffled(answers, draw).map(({ small, onKey, correct }) => ({
-        text: nameOf(small, onKey),
-        correct,
+      choices: shuffled(offered, draw).map(({ small, onKey, name }) => ({
+        text: name,
+        correct: name === answers[0]?.name,
         example: {
           ...spelled(small.type, small.tone),
           rootKey: onKey,
@@ -85,8 +86,6 @@ const nestedIn = (type: SubChordType): Nested[] =>
 const nameOf = ({ intervals, ext }: Nested, key: MusicNote) =>
   `${intervals[0]?.theoreticalNoteName(key)}${ext}`;
 
-/** Large arpeggios may share smaller ones: the first of each. */
-const unlike = (all: readonly Nested[]): Nested[] => {
-  const names = all.map(nested => nameOf(nested, MusicNote.a));
-  return all.filter((nested, index) => names.indexOf(nameOf(nested, MusicNote.a)) === index);
-};
+/** The first of each name: large arpeggios may share a smaller one. */
+const unlike = <Answer extends { name: string }>(answers: readonly Answer[]): Answer[] =>
+  answers.filter(({ name }, index) => answers.findIndex(other => other.name === name) === index);
