@@ -36,7 +36,7 @@ export async function bench(): Promise<BenchFigure[]> {
       const entries = performance.getEntries().filter(entry => entry instanceof PerformanceResourceTiming);
       return entries
         .filter(({ name, startTime }) => startTime <= shown || name.endsWith('.woff2'))
-        .filter(({ name }) => !name.includes('/texts_'))
+        .filter(({ name }) => !/\/(texts_|database_worker)/.test(name))
         .reduce((sum, { transferSize }) => sum + transferSize, 0);
     });
 
@@ -65,7 +65,7 @@ export async function bench(): Promise<BenchFigure[]> {
         name: 'first load, until the first screen stands',
         value: firstLoad / 1000,
         unit: 'kB',
-        budget: 350,
+        budget: 260,
       },
     ];
   } finally {

@@ -1,0 +1,85 @@
+/** What the measurements of long lists share: a middling phone, and a learner who scrolls in a hurry. */
+import { type CDPSession, chromium, type Page } from 'playwright-core';
+import { preview } from 'vite';
+import { findBrowser } from '../find_browser';
+import type { BenchFigure } from './figure';
+
+const SLOWDOWN = 4;
+const SCROLLS = 3;
+/** Pixels a frame. */
+const SPEED = 60;
+
+/** Opens the built app. The phone is as fast as this machine until `slowDown` is called. */
+export async function onPhone(
+  measure: (page: Page, slowDown: () => Promise<unknown>) => Promise<BenchFigure[]>,
+): Promise<BenchFigure[]> {
+  const server = await preview({ preview: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  try {
+    const context = await browser.newContext({
+      viewport: { width: 412, height: 915 },
+      deviceScaleFactor: 2,
+      hasTouch: true,
+      isMobile: true,
+      serviceWorkers: 'block',
+    });
+    const page = await context.newPage();
+    await page.goto(server.resolvedUrls?.local[0] ?? '');
+    const devTools: CDPSession = await context.newCDPSession(page);
+    return await measure(page, () => devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN }));
+  } finally {
+    await browser.close();
+    await server.close();
+  }
+}
+
+/** What came before must not be measured too. */
+export async function comeToRest(page: Page): Promise<void> {
+  await page.waitForFunction(() => document.getAnimations().length === 0);
+  await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)));
+}
+
+/** Scrolls the list that holds such an item from end to end, a few times. */
+export async function scrolling(page: Page, what: string, item: string): Promise<BenchFigure[]> {
+  await comeToRest(page);
+  const runs: number[][] = [];
+  for (let turn = 0; turn < SCROLLS; turn++) runs.push(await scrollThrough(page, item));
+  return [
+    { name: `scrolling ${what}, median frame`, value: median(runs.flat()), unit: 'ms', budget: 17 },
+    {
+      name: `scrolling ${what}, worst frame`,
+      // Something else on the machine disturbs one run or another, hardly most of them.
+      value: median(runs.map(frames => Math.max(...frames))),
+      unit: 'ms',
+      budget: 50,
+    },
+  ];
+}
+
+/** Scrolls from the top to the bottom and gives the time that each frame took. */
+function scrollThrough(page: Page, item: string): Promise<number[]> {
+  return page.evaluate(
+    async ([item, speed]) => {
+      let list = document.querySelector(item)?.parentElement;
+      while (list && !/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+      if (!list) return [];
+      list.scrollTop = 0;
+      await new Promise(resolve => requestAnimationFrame(() => requestIdleCallback(resolve)));
+      const end = list.scrollHeight;
+      const frames: number[] = [];
+      let last = await new Promise(requestAnimationFrame);
+      for (let top = 0; top < end; top += speed) {
+        list.scrollTop = top;
+        const now = await new Promise(requestAnimationFrame);
+        frames.push(now - last);
+        last = now;
+      }
+      return frames;
+    },
+    [item, SPEED] as const,
+  );
+}
+
+export function median(values: readonly number[]): number {
+  return values.toSorted((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
+}
