@@ -49,7 +49,9 @@ export function comparedInterval(
     .map((_, string): Place => ({ string, fret: fretOn(string) }))
     .filter(place => isNear(place) && (downwards || isAbove(place)));
   if (notes.length === 0) return undefined;
-  const frets = (string: number) =>
-    [...notes, root].flatMap(place => (place.string === string ? [place.fret] : []));
-  return lowered(shown.map((_, string) => frets(string)));
+  const all = [...notes, root].sort((a, b) => a.fret - b.fret);
+  const frets = shown.map((_, string) =>
+    all.filter(place => place.string === string).map(({ fret }) => fret),
+  );
+  return lowered(frets.map(onString => (onString.length > 0 ? onString : null)));
 }

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { DiatonicScale, PentatonicScale } from '../../theory/scales/scale_type';
+import { seededRandomInteger } from '../../utils/random';
+import { QuizDifficulty } from '../quiz_difficulty';
+import { buildMelody } from './melody';
+import { scaleIntervalOrderChoices } from './scale_intervals';
+import { scaleVisualIntervalChoices } from './scale_visual_interval';
+
+const { easy, hard } = QuizDifficulty;
+const seeds = Array.from({ length: 200 }, (_, seed) => seed);
+const { minorPentatonic } = PentatonicScale;
+const symbols = [...minorPentatonic.intervals].map(({ symbol }) => symbol);
+
+test('the interval before the root is the last one of the scale', () => {
+  const make = scaleIntervalOrderChoices(minorPentatonic);
+  const steps = seeds.map(seed => {
+    const { example, choices } = make(seed, easy);
+    return [example.kind === 'words' && example.text, choices.find(({ correct }) => correct)?.text];
+  });
+  const neighbours = symbols.flatMap((symbol, index) => [
+    [symbol, symbols.at(index - 1)],
+    [symbol, symbols[(index + 1) % symbols.length]],
+  ]);
+  expect(new Set(steps.map(String))).toEqual(new Set(neighbours.map(String)));
+});
+
+test('the root is no easy question, and symmetric scales without a named tone are asked for a missing one', () => {
+  const make = scaleVisualIntervalChoices(minorPentatonic, { isSymmetric: true });
+  expect(seeds.flatMap(seed => make(seed, easy).choices).map(({ text }) => text)).not.toContain('R');
+  expect(seeds.filter(seed => make(seed, hard).questionText.mark)).toEqual([]);
+});
+
+test.each([
+  { wide: false, repeats: false },
+  { wide: true, repeats: false },
+  { wide: true, repeats: true },
+])('melodies can be sung: %o', ({ wide, repeats }) => {
+  const pool = [...DiatonicScale.major.intervals];
+  const melody = buildMelody(pool, { length: 500, repeats, wide }, seededRandomInteger(1));
+  const steps = melody.slice(1).map((note, index) => [melody[index] ?? note, note] as const);
+  expect(steps.some(([last, next]) => last.interval === next.interval)).toBe(repeats);
+  const height = ({ interval, octave }: (typeof melody)[number]) => interval.realIndexOctave + 12 * octave;
+  if (wide) expect(steps.filter(([last, next]) => Math.abs(height(next) - height(last)) > 11)).toEqual([]);
+  else
+    expect(new Set(melody.filter(({ octave }) => octave > 0).map(({ interval }) => interval))).toEqual(
+      new Set([ChordInterval.root]),
+    );
+});
