@@ -7,6 +7,8 @@ import type { Text } from './blocks/text_blocks';
 /** The buttons below a chapter or recap that change how diagrams look. */
 export type Toggle = 'rootHighlight' | 'hints' | 'orientation';
 
+export const allToggles: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];
+
 export interface LessonChapter {
   /** Stored when the chapter is read, so it never changes, odd spellings included. */
   id: string;

@@ -10,11 +10,9 @@ import { keySlider } from '../blocks/control_blocks';
 import { chordFormulas } from '../blocks/formula_blocks';
 import { arpeggioDrones } from '../blocks/sound_blocks';
 import { gap, p, type Text } from '../blocks/text_blocks';
-import { chapter, type LessonChapter, type Toggle } from '../lesson_content';
+import { allToggles, chapter, type LessonChapter } from '../lesson_content';
 import { sentence } from '../lesson_titles';
 import { arpeggioOctaves, arpeggioPositions, nestedTones, spelled } from './arpeggio_blocks';
-
-export const allToggles: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];
 
 /** The paragraphs of a chapter. An introduction replaces the usual one. */
 interface Paragraphs {

@@ -14,7 +14,7 @@ import { iconToggle, keySlider, segments } from '../blocks/control_blocks';
 import { chordFormula } from '../blocks/formula_blocks';
 import { arpeggioDrones } from '../blocks/sound_blocks';
 import { gap, type Text } from '../blocks/text_blocks';
-import { type LessonRecap, recap } from '../lesson_content';
+import { allToggles, type LessonRecap, recap } from '../lesson_content';
 import { arpeggioOctaves, arpeggioPositions, nestedTones } from './arpeggio_blocks';
 
 const { caged, oneOctave, twoOctaves } = ArpeggioSystemType;
@@ -45,7 +45,7 @@ export const arpeggioRecap = (
       system: hasCAGED ? caged : oneOctave,
       decomposed: false,
     },
-    toggles: ['rootHighlight', 'hints', 'orientation'],
+    toggles: allToggles,
     blocks: ({ type, key, system, decomposed }) => [
       arpeggioDrones([type], { named: false }),
       ...groups.flatMap((group, index) => [

@@ -3,9 +3,9 @@ import { CAGEDPosition } from '../../theory/neck/notes_generator';
 import { MusicNote } from '../../theory/notes/music_note';
 import { row } from '../blocks/diagram_blocks';
 import { p } from '../blocks/text_blocks';
-import { chapter } from '../lesson_content';
+import { allToggles, chapter } from '../lesson_content';
 import { arpeggio } from './arpeggio_blocks';
-import { allToggles, arpeggioChapterFormulas, arpeggioChapters, formulasReminder } from './arpeggio_chapters';
+import { arpeggioChapterFormulas, arpeggioChapters, formulasReminder } from './arpeggio_chapters';
 import { arpeggioLesson } from './arpeggio_lesson';
 
 const { sus2, sus4 } = MiscChordType;

@@ -21,10 +21,8 @@ import { chord, row } from '../blocks/diagram_blocks';
 import { chordFormulas } from '../blocks/formula_blocks';
 import { stringPositions } from '../blocks/position_blocks';
 import { gap, p, type Text } from '../blocks/text_blocks';
-import { chapter, type LessonChapter, type Toggle } from '../lesson_content';
+import { allToggles, chapter, type LessonChapter } from '../lesson_content';
 import { chordGrid, chordPositions } from './chord_blocks';
-
-export const allToggles: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];
 
 const { maj } = MajorChordType;
 const { min } = MinorChordType;

@@ -8,7 +8,7 @@ import { scaleFormula } from '../blocks/formula_blocks';
 import { cagedPositions } from '../blocks/position_blocks';
 import { scaleDrone } from '../blocks/sound_blocks';
 import { gap } from '../blocks/text_blocks';
-import { type LessonRecap, recap } from '../lesson_content';
+import { allToggles, type LessonRecap, recap } from '../lesson_content';
 
 interface Choices {
   scale: SubScaleType;
@@ -21,7 +21,7 @@ interface Choices {
 export const scaleRecap = (scales: readonly SubScaleType[]): LessonRecap =>
   recap<Choices>({
     start: { scale: scales[0] ?? DiatonicScale.major, caged: true, key: MusicNote.e },
-    toggles: ['rootHighlight', 'hints', 'orientation'],
+    toggles: allToggles,
     blocks: ({ scale, caged, key }) => [
       scaleDrone(scale),
       gap(8),
