@@ -14,7 +14,7 @@ import {
 } from '../theory/chords/chord_type';
 import { allNotesToMidiBasic } from '../theory/neck/midi_keys';
 import { ChordInterval } from '../theory/notes/chord_interval';
-import { DiatonicScale, PentatonicScale } from '../theory/scales/scale_type';
+import { DiatonicScale, MelodicMinorScale, PentatonicScale } from '../theory/scales/scale_type';
 import { Enumeration } from '../utils/enumeration';
 import { arpeggioChoices } from './arpeggios/arpeggio_choices';
 import { arpeggioDecompositionChoices } from './arpeggios/arpeggio_decomposition_choices';
@@ -64,7 +64,7 @@ const generators: Record<string, QuestionMaker> = {
   scaleIntervalOrderChoices: scaleIntervalOrderChoices(major),
   scaleFormulaChoices: scaleFormulaChoices([minorPentatonic, majorPentatonic]),
   audioScaleChoices: audioScaleChoices(DiatonicScale.values, { isMode: true }),
-  audioMelodyChoices: audioMelodyChoices(minorPentatonic),
+  'audioMelodyChoices beyond the octave': audioMelodyChoices(MelodicMinorScale.altered),
   'chordChoices on CAGED shapes': chordChoices(quizCAGEDVoicings([MajorChordType.maj6, min6, dim7, dom7])),
   'chordChoices on shells': chordChoices(quizShellVoicings()),
   chordInversionChoices: chordInversionChoices(quizCAGEDInversionsVoicings(), { sameBass: false }),
@@ -120,7 +120,7 @@ function keysOf(example: QuizExample): readonly number[] {
 function faults({ questionText, example, choices }: QuizQuestion): string[] {
   const examples = [example, ...choices.flatMap(({ example }) => example ?? [])];
   const labels = choices.map(({ text }) => say(text));
-  const isTold = [...labels, ...Array.from(everyText([questionText, examples]), say)].every(
+  const isTold = [...labels, ...everyText([questionText, examples]).map(say)].every(
     text => typeof text === 'string' && !text.includes('undefined'),
   );
   const checks = {

@@ -6,11 +6,11 @@ import { dotCentre, getDiagramSize } from '../../widgets/diagrams/diagram_geomet
 import { shownNeck } from '../../widgets/diagrams/diagram_layout';
 
 /** Every text that a value holds, wherever it lies in it. */
-export function* everyText(value: unknown): Generator<Text> {
-  if (typeof value === 'function') yield value as Text;
-  else if (Array.isArray(value)) for (const part of value) yield* everyText(part);
-  else if (value && Object.getPrototypeOf(value) === Object.prototype)
-    for (const part of Object.values(value)) yield* everyText(part);
+export function everyText(value: unknown): Text[] {
+  if (typeof value === 'function') return [value as Text];
+  if (typeof value !== 'object' || value === null) return [];
+  if (Array.isArray(value)) return value.flatMap(everyText);
+  return Object.getPrototypeOf(value) === Object.prototype ? Object.values(value).flatMap(everyText) : [];
 }
 
 /** The frets that lie beside the part of the neck that the diagram shows. */

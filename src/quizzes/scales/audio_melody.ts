@@ -5,7 +5,7 @@ import { randomChoices, twoUnlessHard } from '../choices';
 import { drawn } from '../draw';
 import type { QuestionMaker, QuizChordInterval, QuizMelody } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
-import { buildMelody } from './melody';
+import { buildMelody, withinRange } from './melody';
 
 const { easy, hard } = QuizDifficulty;
 const { root } = ChordInterval;
@@ -36,7 +36,7 @@ export const audioMelodyChoices = (scale: SubScaleType): QuestionMaker =>
       example,
       choices: randomChoices(candidates, asked.interval, twoUnlessHard(difficulty), draw).map(
         ([interval, correct]) => {
-          const octave = difficulty === hard || interval === root ? asked.octave : 0;
+          const octave = difficulty === hard || interval === root ? withinRange(interval, asked.octave) : 0;
           return {
             text: interval.symbol,
             correct,

@@ -33,10 +33,15 @@ export function buildMelody(
 /** About the octave of the last note. Where that makes a leap that is hard to sing, the nearest one. */
 function octaveAfter(last: QuizChordInterval, next: ChordInterval, draw: RandomInteger): number {
   const leap = (octave: number) => Math.abs(semitones({ interval: next, octave }) - semitones(last));
-  const octave = Math.min(Math.max(last.octave + draw(3) - 1, 0), 2);
+  const octave = withinRange(next, last.octave + draw(3) - 1);
   if (leap(octave) < 12) return octave;
-  return [0, 1, 2].reduce((nearest, other) => (leap(other) < leap(nearest) ? other : nearest), octave);
+  const octaves = [0, 1, 2].map(octave => withinRange(next, octave));
+  return octaves.reduce((nearest, other) => (leap(other) < leap(nearest) ? other : nearest), octave);
 }
+
+/** The nearest octave that the guitar has in every key. */
+export const withinRange = (interval: ChordInterval, octave: number): number =>
+  Math.min(Math.max(octave, 0), interval.isCompound ? 1 : 2);
 
 const semitones = ({ interval, octave }: QuizChordInterval) => interval.realIndexOctave + 12 * octave;
 
