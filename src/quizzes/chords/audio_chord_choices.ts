@@ -5,7 +5,6 @@ import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { randomKey } from '../../theory/neck/drone_notes';
-import { to2D } from '../../theory/neck/frets';
 import { notesToMidi } from '../../theory/neck/midi_keys';
 import { MusicNote } from '../../theory/notes/music_note';
 import { randomChoices, twoUnlessHard } from '../choices';
@@ -96,7 +95,7 @@ export const audioChordHybridChoices = (voicings: readonly TypedChordVoicing[]):
 };
 
 const shownIn = (rootKey: MusicNote, voicing: TypedChordVoicing): LessonDiagram =>
-  diagram(to2D(voicing.translated(rootKey).frets), voicing.subChordType.intervals, {
+  diagram(voicing.translated(rootKey).shownNotes, voicing.subChordType.intervals, {
     rootKey,
     fretNumbers: false,
   });

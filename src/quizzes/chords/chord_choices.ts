@@ -2,7 +2,6 @@ import { diagram } from '../../lessons/blocks/diagram_blocks';
 import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { randomKey } from '../../theory/neck/drone_notes';
-import { to2D } from '../../theory/neck/frets';
 import { drawn, pick, randomSpelling } from '../draw';
 import type { QuestionMaker } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
@@ -23,7 +22,7 @@ export const chordChoices = (voicings: readonly TypedChordVoicing[]): QuestionMa
     );
     const spelled = randomSpelling(draw);
     const isHard = difficulty === hard;
-    const example = diagram(to2D(voicing.translated(key).frets), undefined, {
+    const example = diagram(voicing.translated(key).shownNotes, undefined, {
       rootKey: spelled(key),
       length: 6,
       showOpenStrings: true,
@@ -40,7 +39,7 @@ export const chordChoices = (voicings: readonly TypedChordVoicing[]): QuestionMa
         correct,
         example: {
           ...example,
-          frets: to2D(nearestVoicing(voicings, voicing, { type }).translated(key).frets),
+          frets: nearestVoicing(voicings, voicing, { type }).translated(key).shownNotes,
           intervals: type.intervals,
           rootKey: spelled(key),
           hint: isHard ? DiagramHint.notes : DiagramHint.intervals,

@@ -4,7 +4,6 @@ import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { randomKey } from '../../theory/neck/drone_notes';
-import { to2D } from '../../theory/neck/frets';
 import { drawn, pick, randomSpelling } from '../draw';
 import type { QuestionMaker } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
@@ -31,10 +30,10 @@ export const chordInversionChoices = (
     );
     const spelled = randomSpelling(draw);
     const isHard = difficulty === hard;
-    const frets = voicing.translated(key).frets;
-    const example = diagram(to2D(frets), undefined, {
+    const shape = voicing.translated(key);
+    const example = diagram(shape.shownNotes, undefined, {
       rootKey: spelled(key),
-      length: frets.includes(0) ? 6 : 5,
+      length: shape.lowestFret === 0 ? 6 : 5,
       hint: DiagramHint.none,
       rootHighlight: isHard ? DiagramRootHighlight.none : DiagramRootHighlight.all,
       ...(isHard && { fretNumbers: false }),
@@ -53,9 +52,8 @@ export const chordInversionChoices = (
           correct,
           example: {
             ...example,
-            frets: to2D(
-              nearestVoicing(voicings, voicing, { type, inversion, sameBass }).translated(key).frets,
-            ),
+            frets: nearestVoicing(voicings, voicing, { type, inversion, sameBass }).translated(key)
+              .shownNotes,
             intervals: type.intervals,
             hint: DiagramHint.intervals,
             rootHighlight: DiagramRootHighlight.all,

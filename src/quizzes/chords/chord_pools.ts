@@ -34,7 +34,7 @@ function typed(
   });
 }
 
-/** The CAGED shapes, or those of the given letters. */
+/** The CAGED shapes, or those of some letters: "AE". */
 export const quizCAGEDVoicings = (types: readonly SubChordType[], positions = 'CAGED') =>
   types.flatMap(type => typed(type, root, cagedVoicings(type), positions));
 
