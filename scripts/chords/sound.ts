@@ -23,7 +23,9 @@ export function harshnessOf(type: NamedChordType, frets: ChordFrets): number {
     const count = frets.filter((fret, string) => sounds(tone, string, fret)).length;
     return sum + Math.max(0, count - 1) * doubling(tone);
   }, 0);
-  return absent + doubled + spacing(notesToMidi(frets));
+  const pitches = notesToMidi(frets);
+  const thin = pitches.length < 4 && type.intervals.size > 2 ? 4 : 0;
+  return absent + doubled + thin + spacing(pitches);
 }
 
 function absence(type: NamedChordType, tone: ChordInterval): number {

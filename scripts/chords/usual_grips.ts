@@ -29,7 +29,7 @@ Cmaj7♯11 x32002, Cmaj7♯11 x3445x
 
 Cmin x3101x, Amin x02210, Gmin 310033, Emin 022000, Dmin xx0231
 Cmin6 x31213, Amin6 x02212, Emin6 022020, Dmin6 xx0201, Gmin6 3x233x
-Bmin7 x20202, Amin7 x02010, Emin7 020000, Dmin7 xx0211, Emin7 022030, Gmin7 3x333x
+Bmin7 x20202, Amin7 x02010, Emin7 020000, Dmin7 xx0211, Emin7 022030, Gmin7 3133xx, Gmin7 3x333x
 Cmin9 x3133x, Gmin9 3132xx, Emin9 020002, Gmin9 3x3335
 Amin11 x00010, Gmin11 3x3311, Dmin11 xx0011
 Amin(add9) x02410, Emin(add9) 022002
