@@ -43,11 +43,11 @@ export function candidatesFor(entry: CagedEntry): Candidate[] {
     .filter(({ cost }) => cost < 40)
     .sort((a, b) => a.cost - b.cost)
     .filter(({ traits, required, usualRank }) => {
-      const { optional, strings, hasOpenStrings, missing } = traits;
+      const { optional, added, strings, hasOpenStrings, missing } = traits;
       const sort = [
         required,
         usualRank,
-        ...(optional.length > 0 ? optional : [strings, hasOpenStrings, missing]),
+        ...(optional.length > 0 ? [added, optional] : [strings, hasOpenStrings, missing]),
       ].join();
       const rank = sorts.get(sort) ?? 0;
       sorts.set(sort, rank + 1);

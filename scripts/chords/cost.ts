@@ -3,30 +3,38 @@ import type { ChordFrets } from '../../src/theory/neck/frets';
 import { type CagedShape, cagedShapes } from './caged_shapes';
 import type { CagedEntry } from './coverage';
 import { effortOf } from './hand';
-import { harshnessOf } from './sound';
-import { firmFrets, soundingFrets, wholeFrets } from './traits';
+import { harshnessOf, namesChord } from './sound';
+import { firmFrets, missingTones, soundingFrets, wholeFrets } from './traits';
 
 /** How far a voicing is from an easy grip that sounds well and lies in its shape. */
 export function costOf(entry: CagedEntry, frets: ChordFrets, usualRank?: number): number {
-  const shape = cagedShapes.get(entry.position) as CagedShape;
   const firm = firmFrets(frets);
-  const outside = soundingFrets(firm).reduce((sum, fret) => sum + distance(fret, shape.box), 0);
-  const [string, fret] = shape.roots[0] as readonly [number, number];
-  const isDisplaced = entry.inversion.index === 0 && (frets[string] ?? -1) % 12 !== fret % 12;
   const effort = effortOf(stopped(firm));
   // One grip to avoid is worse than several that take some practice.
-  const strain = 0.8 * Math.max(0, effort - 5) ** 1.5;
-  const cost = effort + strain + (outside > 0 ? 1 + outside : 0) + (isDisplaced ? 4 : 0);
-  const harshness = harshnessOf(entry.type, firm);
+  const strain = Math.max(0, effort - 5) ** 1.5;
+  const cost = effort + strain + harshnessOf(entry.type, firm);
   const isUsual = usualRank !== undefined;
   const optional = frets.some(isOptional) ? optionalCost(entry, frets, firm, isUsual) : 0;
-  return cost + harshness + optional - (isUsual ? 25 - usualRank / 100 : 0);
+  const misplaced = misplacement(entry, firm);
+  // A grip that everyone knows is looked for in its own shape.
+  return cost + optional + (isUsual ? 2 * misplaced + usualRank / 100 - 25 : misplaced);
+}
+
+/** How much of a voicing belongs to another shape. */
+function misplacement({ position, inversion }: CagedEntry, frets: ChordFrets): number {
+  const { roots, box } = cagedShapes.get(position) as CagedShape;
+  const outside = soundingFrets(frets).reduce((sum, fret) => sum + distance(fret, box), 0);
+  const [string, fret] = roots[0] as readonly [number, number];
+  const hasOtherRoot = inversion.index === 0 && (frets[string] ?? -1) % 12 !== fret % 12;
+  return (outside > 0 ? 1 + outside : 0) + (hasOtherRoot ? 4 : 0);
 }
 
 /** A note is worth leaving out where the whole grip needs open strings; in the keys that have them it is drawn. */
 function optionalCost(entry: CagedEntry, frets: ChordFrets, firm: ChordFrets, isUsual: boolean): number {
   const whole = wholeFrets(frets);
-  if (effortOf(stopped(whole)) < (isUsual ? 6 : 8)) return Number.POSITIVE_INFINITY;
+  const isWholePlayable = effortOf(stopped(whole)) < (isUsual ? 6 : 8);
+  const isUnnamed = missingTones(entry.type, firm).some(tone => namesChord(entry.type, tone));
+  if (isWholePlayable || isUnnamed) return Number.POSITIVE_INFINITY;
   const lowest = Math.min(...soundingFrets(whole));
   const nuts = [lowest, Math.min(...soundingFrets(firm))];
   const openEffort = Math.max(...nuts.map(nut => effortOf(movedDown(whole, nut))));
@@ -34,7 +42,7 @@ function optionalCost(entry: CagedEntry, frets: ChordFrets, firm: ChordFrets, is
   const inner = frets.filter(
     (fret, string) => isOptional(fret) && [frets.slice(0, string), frets.slice(string)].every(hasFirmNote),
   ).length;
-  return 0.4 * openEffort + 0.5 * harshnessOf(entry.type, whole) + 1.5 * fretted + 2 * inner;
+  return 0.6 * openEffort + 0.5 * harshnessOf(entry.type, whole) + 1.5 * fretted + 2 * inner;
 }
 
 function hasFirmNote(frets: ChordFrets): boolean {

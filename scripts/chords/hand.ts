@@ -126,6 +126,6 @@ function muteEffort(frets: ChordFrets): number {
   return frets.slice(first, last).reduce<number>((sum, fret, index) => {
     if (fret !== null) return sum;
     const string = first + index;
-    return sum + (frets[string - 1] || frets[string + 1] ? 1.2 : 4);
+    return sum + (frets[string - 1] || frets[string + 1] ? 2.2 : 4.5);
   }, 0);
 }

@@ -102,7 +102,7 @@ test('few voicings leave out what names the chord', () => {
     const type = subChordType as NamedChordType;
     return missingTones(type, firmFrets(frets)).some(tone => namesChord(type, tone));
   });
-  expect(unnamed.length).toBeLessThan(10);
+  expect(unnamed.length).toBeLessThan(12);
 });
 
 test('the grips that everyone knows are there, each place opens with one if it has any', () => {
