@@ -22,8 +22,10 @@ export const pick = <T>(items: readonly T[], draw: RandomInteger): T => {
   return items[draw(items.length)] as T;
 };
 
-/** Whether the question writes its sharp keys as flats. */
-export function randomSpelling(draw: RandomInteger): (key: MusicNote) => MusicNote {
-  const flats = coin(draw);
-  return key => (flats && key.flat) || key;
-}
+/** Writes black keys as flats or leaves them sharps. */
+export const spelling =
+  (flats: boolean) =>
+  (note: MusicNote): MusicNote =>
+    (flats && note.flat) || note;
+
+export const randomSpelling = (draw: RandomInteger) => spelling(coin(draw));

@@ -6,13 +6,20 @@ import type { MusicNote } from '../../theory/notes/music_note';
 import type { IconToggle, KeySlider, Segments, StringSlider, Switch } from './control_blocks';
 import type { LessonDiagram, LessonDiagramAndSvg, LessonDiagramRow } from './diagram_blocks';
 import type { Formula, Formulas } from './formula_blocks';
-import type { NoteBoxes } from './note_blocks';
+import type { NoteBoxes, NoteSteps } from './note_blocks';
 import type { ArpeggioDrones, IntervalDrone, ScaleDrone } from './sound_blocks';
-import type { LessonBreak, LessonBulletList, LessonParagraph, LessonSubtitle } from './text_blocks';
+import type {
+  LessonBreak,
+  LessonBulletList,
+  LessonParagraph,
+  LessonSubtitle,
+  LessonTable,
+} from './text_blocks';
 
 export type Block =
   | LessonParagraph
   | LessonBulletList
+  | LessonTable
   | LessonSubtitle
   | LessonBreak
   | LessonDiagram
@@ -21,6 +28,7 @@ export type Block =
   | Formula
   | Formulas
   | NoteBoxes
+  | NoteSteps
   | ScaleDrone
   | IntervalDrone
   | ArpeggioDrones

@@ -39,6 +39,10 @@ export interface IntervalFormula extends FormulaOptions {
   inverted?: boolean;
   /** Shows the numbered degrees alone. */
   basicView?: boolean;
+  /** Absent: notes are spelled from the root. False and true: black keys as sharps and as flats. */
+  useFlats?: boolean;
+  /** Whether the interval was the right answer. Absent: it wasn't asked for. */
+  correct?: boolean;
 }
 
 interface ChordFormulaOptions extends FormulaOptions {

@@ -34,3 +34,26 @@ export const notes = (
   boxes,
   ...options,
 });
+
+/** A note among others that lie as far from it as they sound. */
+export interface StepNote {
+  text: string;
+  midiKey: number;
+  /** Whether it only hints at how the notes go on. */
+  faint?: boolean;
+}
+
+/** Notes in a row, each as far from the next as it sounds, with the distance between them in whole tones. */
+export interface NoteSteps {
+  kind: 'steps';
+  notes: readonly StepNote[];
+  /** Whether taps and swipes play the notes. */
+  playable: boolean;
+  /** Keeps the order from left to right in every language. */
+  forceLTR: boolean;
+}
+
+export const steps = (
+  notes: readonly StepNote[],
+  { playable = false, forceLTR = false } = {},
+): NoteSteps => ({ kind: 'steps', notes, playable, forceLTR });

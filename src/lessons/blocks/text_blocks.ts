@@ -15,6 +15,12 @@ export interface LessonBulletList {
   spaced: boolean;
 }
 
+/** Words in columns, each line with its name. */
+export interface LessonTable {
+  kind: 'table';
+  lines: readonly { name: Text; words: readonly string[] }[];
+}
+
 export interface LessonSubtitle {
   kind: 'subtitle';
   text: Text;
@@ -35,6 +41,12 @@ export const spacedBullets = (...items: Text[]): LessonBulletList => ({
   kind: 'bullets',
   items,
   spaced: true,
+});
+
+/** Each line is its name and its words, separated by commas. */
+export const table = (...lines: (readonly [name: Text, words: string])[]): LessonTable => ({
+  kind: 'table',
+  lines: lines.map(([name, words]) => ({ name, words: words.split(', ') })),
 });
 
 export const subtitle = (text: Text, { padded = true } = {}): LessonSubtitle => ({

@@ -26,11 +26,14 @@ function* everyBlock(blocks: readonly Block[]): Generator<Exclude<Block, Live>> 
         yield* everyBlock(block.blocks({ key, string: key.index % 4 }, displayOf(key.isNatural)));
       continue;
     }
+    if ('blocks' in block) {
+      yield* everyBlock(block.blocks);
+      continue;
+    }
     yield block;
     if (block.kind === 'hand') yield block.diagram;
     else if (block.kind === 'row') yield* block.diagrams;
     else if (block.kind === 'formulas') yield* block.formulas;
-    else if ('blocks' in block) yield* everyBlock(block.blocks);
   }
 }
 

@@ -1,13 +1,13 @@
-import { type CSSProperties, useMemo } from 'react';
-import { GuitarPlayer } from '../../audio/guitar_player';
+import type { CSSProperties } from 'react';
 import { DragBounce } from '../animation/drag_bounce';
-import { TapBounceController } from '../animation/tap_bounce';
+import type { TapBounceController } from '../animation/tap_bounce';
 import { ConstrainedWidget } from '../layout/constrained';
 import { ConstraintSize } from '../layout/constraint_size';
 import { StyledText } from '../text/styled_text';
 import { breakLines } from './break_lines';
 import styles from './interval_formula.module.css';
 import { boxWidth, IntervalFormulaBox, type IntervalFormulaBoxProps } from './interval_formula_box';
+import { useNoteRow } from './use_note_row';
 
 interface IntervalFormulaRowProps {
   /** In reading order. */
@@ -45,9 +45,9 @@ export function IntervalFormulaRow({
   label,
   forceLTR = false,
 }: IntervalFormulaRowProps) {
-  const controllers = useMemo(
-    () => Array.from({ length: boxes.length }, () => new TapBounceController()),
-    [boxes.length],
+  const { controllers, play, silent } = useNoteRow(
+    boxes.map(({ midiKeyOnTap }) => midiKeyOnTap),
+    { forceLTR, playAsChord, durationMs },
   );
   const perLine = (basicView ? 7 : 12) + (compound ? 0 : 1);
   const lines = breakLines(boxes.map(boxWidth), spacing, perLine * BOX + (perLine - 1) * GAP);
@@ -57,16 +57,6 @@ export function IntervalFormulaRow({
       -spacing,
     ),
   );
-
-  const notes = boxes.flatMap(({ midiKeyOnTap: midiKey }, index) =>
-    midiKey === undefined ? [] : { midiKey, callback: () => controllers[index]?.triggerBounce() },
-  );
-  const play = (delta: number) => {
-    const rightToLeft = !forceLTR && document.documentElement.dir === 'rtl';
-    const order = delta < 0 === rightToLeft ? notes : notes.toReversed();
-    if (playAsChord) GuitarPlayer.instance.playChord(order, durationMs);
-    else GuitarPlayer.instance.playSingleNotes(order, { noteDurationMs: durationMs });
-  };
 
   const run = (
     <div
@@ -94,7 +84,7 @@ export function IntervalFormulaRow({
       verticalPadding={verticalPadding}
     >
       <div className={styles.row}>
-        {notes.length > 0 ? <DragBounce onDrag={play}>{run}</DragBounce> : run}
+        {silent ? run : <DragBounce onDrag={play}>{run}</DragBounce>}
         {label && (
           <p className={styles.label}>
             <StyledText>{label}</StyledText>

@@ -21,7 +21,8 @@ import { HandView } from './hand_view';
 import { NotesView } from './notes_view';
 import { RowView } from './row_view';
 import { ArpeggioDronesView, IntervalDroneView, ScaleDroneView } from './sound_views';
-import { BulletsView, ParagraphView, SubtitleView } from './text_views';
+import { StepsView } from './steps_view';
+import { BulletsView, ParagraphView, SubtitleView, TableView } from './text_views';
 import { useDisplay } from './use_display';
 
 type Views = { [Kind in Block['kind']]: ComponentType<{ block: Extract<Block, { kind: Kind }> }> };
@@ -29,6 +30,7 @@ type Views = { [Kind in Block['kind']]: ComponentType<{ block: Extract<Block, { 
 const views: Views = {
   paragraph: ParagraphView,
   bullets: BulletsView,
+  table: TableView,
   subtitle: SubtitleView,
   break: ({ block }: { block: LessonBreak }) => <div style={{ blockSize: block.height }} />,
   diagram: DiagramView,
@@ -41,6 +43,7 @@ const views: Views = {
   dropFormula: DropFormulaView,
   formulas: FormulasView,
   notes: NotesView,
+  steps: StepsView,
   scaleDrone: ScaleDroneView,
   intervalDrone: IntervalDroneView,
   arpeggioDrones: ArpeggioDronesView,

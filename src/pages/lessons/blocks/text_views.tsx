@@ -1,4 +1,9 @@
-import type { LessonBulletList, LessonParagraph, LessonSubtitle } from '../../../lessons/blocks/text_blocks';
+import type {
+  LessonBulletList,
+  LessonParagraph,
+  LessonSubtitle,
+  LessonTable,
+} from '../../../lessons/blocks/text_blocks';
 import { StyledText } from '../../../widgets/text/styled_text';
 import styles from './blocks.module.css';
 import { useSay } from './use_say';
@@ -19,6 +24,24 @@ export function BulletsView({ block }: { block: LessonBulletList }) {
         </li>
       ))}
     </ul>
+  );
+}
+
+export function TableView({ block }: { block: LessonTable }) {
+  const say = useSay();
+  return (
+    <table className={styles.table}>
+      <tbody>
+        {block.lines.map(({ name, words }, index) => (
+          <tr key={index}>
+            <th scope="row">{say(name)}</th>
+            {words.map(word => (
+              <td key={word}>{word}</td>
+            ))}
+          </tr>
+        ))}
+      </tbody>
+    </table>
   );
 }
 

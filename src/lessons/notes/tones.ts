@@ -1,0 +1,53 @@
+/** Rows of notes that are written as they are read: "A B♭ B". */
+
+import { stringFretToMidi } from '../../theory/neck/midi_keys';
+import { MusicNote } from '../../theory/notes/music_note';
+import { type Box, box, live } from '../blocks/block';
+import { type NoteBox, type NoteBoxes, notes } from '../blocks/note_blocks';
+
+const semitones = { '': 0, '♯': 1, '♭': -1 };
+
+/**
+ * The MIDI key of a note such as "B♭" or "E2". Octaves are counted from A to G; without a number it is the one that
+ * begins with the open A string.
+ */
+export function keyOf(name: string): number {
+  const [, letter, accidental = '', octave = '3'] = /^([A-G])([♯♭]?)(\d)?$/.exec(name) ?? [];
+  const natural = MusicNote.naturals.find(({ symbol }) => symbol === letter);
+  if (!natural) throw new SyntaxError(`Not a note: ${name}`);
+  const openA = stringFretToMidi(1, 0);
+  return openA + 12 * (+octave - 3) + natural.realIndex + semitones[accidental as keyof typeof semitones];
+}
+
+const tone = (name: string): NoteBox => ({ text: name, midiKey: keyOf(name) });
+
+/** Notes to tap and swipe over. */
+export const tones = (names: string, options?: Parameters<typeof notes>[1]): NoteBoxes =>
+  notes(names.split(' ').map(tone), options);
+
+/** All natural notes of an octave. Those that no guitar has are silent. */
+export function octaveRow(octave: number): NoteBoxes {
+  const [lowest, highest] = [stringFretToMidi(0, 0), stringFretToMidi(5, 24)];
+  const boxes = MusicNote.naturals.map(({ symbol }): NoteBox => {
+    const box = tone(`${symbol}${octave}`);
+    const isOnGuitar = lowest <= keyOf(`${symbol}${octave}`) && keyOf(`${symbol}${octave}`) <= highest;
+    return isOnGuitar ? box : { text: `${symbol}${octave}`, look: 'faint' };
+  });
+  return notes(boxes, { big: true, padding: 0 });
+}
+
+/** Notes with signs between them: "A → B♭ → B". Arrows point in the reading direction. */
+export function relation(line: string): Box {
+  const parts = line.split(' ');
+  const boxOf = (part: string, rightToLeft: boolean): NoteBox =>
+    /^[A-G]/.test(part) ? tone(part) : { text: part === '→' && rightToLeft ? '←' : part, look: 'sign' };
+  return box(
+    { size: 'small', width: parts.length / 9 },
+    live((_, { rightToLeft }) => [
+      notes(
+        parts.map(part => boxOf(part, rightToLeft)),
+        { big: true, padding: 0 },
+      ),
+    ]),
+  );
+}

@@ -1,0 +1,51 @@
+import { stringFretToMidi } from '../../theory/neck/midi_keys';
+import type { RandomInteger } from '../../utils/random';
+import { coin, drawn } from '../draw';
+import { type QuestionMaker, type QuizQuestion, sound } from '../question';
+import { QuizDifficulty } from '../quiz_difficulty';
+
+const { easy, hard } = QuizDifficulty;
+
+const play = (...midiKeys: number[]) => sound(midiKeys, { milliseconds: 300 });
+
+const randomNote = (draw: RandomInteger) => stringFretToMidi(draw(6), draw(12));
+
+/** Asks by ear whether a note is higher than another, and on hard by how much. */
+export const audioNoteComparison: QuestionMaker = drawn((draw, difficulty) => {
+  const isSame = coin(draw) && coin(draw) && coin(draw);
+  if (difficulty === easy) {
+    const first = randomNote(draw);
+    const second = isSame ? first : randomNote(draw);
+    return comparison(first, second);
+  }
+  const direction = coin(draw) ? 1 : -1;
+  const semitones = 1 + draw(2);
+  const drawnNote = randomNote(draw);
+  // Below the lowest notes there is no room to go down.
+  const first = drawnNote + 2 * direction < stringFretToMidi(0, 0) ? drawnNote + 12 : drawnNote;
+  if (difficulty !== hard) return comparison(first, isSame ? first : first + direction * semitones);
+  return {
+    questionText: { text: texts => texts.lessonNoteNamesQuizCompareDistance },
+    example: play(first, first + direction * semitones),
+    choices: [1, 2].map(count => ({
+      text: texts => texts.pageLessonQuizNSemitones(count),
+      correct: count === semitones,
+      example: play(first, first + direction * count),
+    })),
+    randomHash: first,
+  };
+});
+
+function comparison(first: number, second: number): QuizQuestion {
+  const [lower, higher] = first < second ? [first, second] : [second, first];
+  return {
+    questionText: { text: texts => texts.lessonNoteNamesQuizCompareNotes },
+    example: play(first, second),
+    choices: [
+      { text: texts => texts.pageLessonQuizSame, correct: first === second, example: play(first, first) },
+      { text: texts => texts.pageLessonQuizHigher, correct: second > first, example: play(lower, higher) },
+      { text: texts => texts.pageLessonQuizLower, correct: second < first, example: play(higher, lower) },
+    ],
+    randomHash: first,
+  };
+}

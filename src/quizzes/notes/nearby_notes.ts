@@ -1,0 +1,15 @@
+import { MusicNote } from '../../theory/notes/music_note';
+import { modulo } from '../../utils/modulo';
+import { QuizDifficulty } from '../quiz_difficulty';
+
+/** What can be mistaken for a note: itself and its neighbours, but for the note that the question gives away. */
+export function nearbyNotes(
+  note: MusicNote,
+  { given, difficulty }: { given: MusicNote; difficulty: QuizDifficulty },
+): MusicNote[] {
+  const farthest = difficulty === QuizDifficulty.easy ? 1 : 3;
+  return MusicNote.chromatic.filter(other => {
+    const distance = modulo(other.realIndex - note.realIndex, 12);
+    return Math.min(distance, 12 - distance) <= farthest && (other !== given || other === note);
+  });
+}

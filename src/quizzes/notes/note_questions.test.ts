@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { addLessonTexts, englishTexts } from '../../l10n/texts';
+import type { Text } from '../../lessons/blocks/text_blocks';
+import { noteAt } from '../../theory/neck/diagram_hint_condition';
+import { MusicNote } from '../../theory/notes/music_note';
+import type { QuizQuestion } from '../question';
+import { QuizDifficulty } from '../quiz_difficulty';
+import { noteDistanceChoices } from './note_distance_choices';
+import { stringNoteChoices } from './string_note_choices';
+
+const texts = await addLessonTexts(englishTexts);
+const seeds = Array.from({ length: 300 }, (_, index) => Math.imul(index, 0x9e3779b1) >>> 0);
+
+const say = (text: Text) => (typeof text === 'string' ? text : text(texts));
+const semitonesOf = (name: string) =>
+  MusicNote.values.find(({ symbol }) => symbol === name)?.realIndex ?? NaN;
+const answerOf = ({ choices }: QuizQuestion) => say(choices.find(({ correct }) => correct)?.text ?? '');
+
+test('the answer lies as far from the note as the question says', () => {
+  for (const seed of seeds) {
+    const question = noteDistanceChoices(seed, QuizDifficulty.hard);
+    const { example, questionText } = question;
+    const given = example.kind === 'words' ? say(example.text) : '';
+    const asked = say(questionText.subtitle ?? '');
+    const [count = '', unit] = asked.split(' ');
+    const semitones = +count * (unit === 'whole' ? 2 : 1) * (asked.endsWith('above') ? 1 : -1);
+    const distance = semitonesOf(answerOf(question)) - semitonesOf(given) - semitones;
+    expect(Math.abs(distance % 12), `${answerOf(question)} is ${asked} ${given}`).toBe(0);
+  }
+});
+
+test('the answer is the note at the dot that has no name', () => {
+  for (const seed of seeds) {
+    const question = stringNoteChoices(seed, QuizDifficulty.hard);
+    const { example } = question;
+    if (example.kind !== 'diagram') throw new TypeError(example.kind);
+    const onNeck = example.frets.flatMap((frets, string) => (frets ?? []).map(fret => noteAt(string, fret)));
+    const unnamed = onNeck.filter(note => note !== example.rootKey?.source);
+    expect(unnamed.map(note => note.realIndex)).toEqual([semitonesOf(answerOf(question))]);
+  }
+});

@@ -1,0 +1,66 @@
+import { diagram } from '../../lessons/blocks/diagram_blocks';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramHintCondition, noteAt } from '../../theory/neck/diagram_hint_condition';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { randomChoices, twoIfEasy } from '../choices';
+import { coin, drawn, spelling } from '../draw';
+import type { QuestionMaker } from '../question';
+import { QuizDifficulty } from '../quiz_difficulty';
+import { nearbyNotes } from './nearby_notes';
+
+const { easy, hard } = QuizDifficulty;
+
+/** Names a note on a string and asks for another one a few frets away. */
+export const stringNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
+  const string = draw(6);
+  const steps = difficulty === easy ? 1 : 1 + draw(difficulty === hard ? 4 : 2);
+  const direction = coin(draw) ? 1 : -1;
+  const drawnFret = draw(12);
+  const givenFret = drawnFret + direction * steps < 0 ? drawnFret + 12 : drawnFret;
+  const askedFret = givenFret + direction * steps;
+  const given = noteAt(string, givenFret);
+  const asked = noteAt(string, askedFret);
+  const candidates = nearbyNotes(asked, { given, difficulty });
+  const choices = randomChoices(candidates, asked, twoIfEasy(difficulty), draw);
+  const useFlats = coin(draw);
+  const spell = spelling(useFlats);
+
+  const onString = (...frets: number[]) =>
+    Array.from({ length: 6 }, (_, index) => (index === string ? frets.toSorted((a, b) => a - b) : null));
+  const example = diagram(onString(givenFret, askedFret), new Set([ChordInterval.root]), {
+    rootKey: spell(given),
+    useFlats,
+    hint: DiagramHint.notes,
+    hintCondition: DiagramHintCondition.matchInterval,
+    rootHighlight: DiagramRootHighlight.all,
+  });
+  return {
+    questionText: {
+      text: texts => texts.pageLessonQuizWhichNote,
+      mark: askedFret === 0 ? 'openDot' : 'dot',
+    },
+    example,
+    choices: choices.map(([note, correct]) => {
+      const [fret, other] = correct ? [givenFret, askedFret] : nearest(givenFret, note.fret(string));
+      return {
+        text: spell(note).symbol,
+        correct,
+        example: {
+          ...example,
+          frets: onString(fret, other),
+          length: Math.max(5, Math.abs(fret - other) + 1),
+          hintCondition: DiagramHintCondition.always,
+        },
+      };
+    }),
+    randomHash: `${string} ${givenFret} ${askedFret}`,
+  };
+});
+
+/** Two notes of one string where they lie closest together. */
+function nearest(fret: number, other: number): [number, number] {
+  if (fret - other > 6) return [fret, other + 12];
+  if (other - fret > 6) return [fret + 12, other];
+  return [fret, other];
+}
