@@ -12,7 +12,7 @@ import {
   MinorChordType,
   MiscChordType,
 } from '../theory/chords/chord_type';
-import { allNotesToMidiBasic } from '../theory/neck/midi_keys';
+import { allNotesToMidiBasic, intervalToMidi } from '../theory/neck/midi_keys';
 import { ChordInterval } from '../theory/notes/chord_interval';
 import { DiatonicScale, MelodicMinorScale, PentatonicScale } from '../theory/scales/scale_type';
 import { Enumeration } from '../utils/enumeration';
@@ -44,7 +44,6 @@ import { QuizDifficulty } from './quiz_difficulty';
 import { QuizType } from './quiz_type';
 import { audioMelodyChoices } from './scales/audio_melody';
 import { audioScaleChoices } from './scales/audio_scale';
-import { melodyKeys } from './scales/melody';
 import { scaleFormulaChoices } from './scales/scale_formula_choices';
 import { scaleIntervalChoices, scaleIntervalOrderChoices } from './scales/scale_intervals';
 import { scaleVisualIntervalChoices } from './scales/scale_visual_interval';
@@ -113,7 +112,8 @@ const written = (question: QuizQuestion) =>
 function keysOf(example: QuizExample): readonly number[] {
   if (example.kind === 'diagram') return allNotesToMidiBasic(example.frets);
   if (example.kind === 'sound') return example.midiKeys;
-  if (example.kind === 'melody') return melodyKeys(example.melody, example.key);
+  if (example.kind === 'melody')
+    return example.melody.map(({ interval, octave }) => intervalToMidi(interval, example.key) + 12 * octave);
   return [];
 }
 

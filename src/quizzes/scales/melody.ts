@@ -1,6 +1,4 @@
-import { intervalToMidi } from '../../theory/neck/midi_keys';
 import { ChordInterval } from '../../theory/notes/chord_interval';
-import type { MusicNote } from '../../theory/notes/music_note';
 import type { RandomInteger } from '../../utils/random';
 import { pick } from '../draw';
 import type { QuizChordInterval } from '../question';
@@ -44,7 +42,3 @@ export const withinRange = (interval: ChordInterval, octave: number): number =>
   Math.min(Math.max(octave, 0), interval.isCompound ? 1 : 2);
 
 const semitones = ({ interval, octave }: QuizChordInterval) => interval.realIndexOctave + 12 * octave;
-
-/** What a melody sounds like in a key. */
-export const melodyKeys = (melody: readonly QuizChordInterval[], key: MusicNote): number[] =>
-  melody.map(({ interval, octave }) => intervalToMidi(interval, key) + 12 * octave);
