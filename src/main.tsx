@@ -4,6 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { TavolenApp } from './app';
 import { LocalSettings } from './backend/settings/local_settings';
 import { openRecords } from './backend/storage/open_records';
+import { watchForClearing } from './backend/storage/rescue_records';
 import { holdErrorReports } from './platform/error_reporting_client';
 import { reportError } from './platform/error_reports';
 import { listenForInstallOffer } from './platform/installation';
@@ -27,6 +28,7 @@ releaseErrorReports(() => LocalSettings.consentCrashReport.value);
 
 // Who needs the records waits for them.
 void attempt(openRecords, 'Failed to init local storage');
+watchForClearing();
 const root = document.getElementById('root');
 if (root) createRoot(root).render(<TavolenApp />);
 void registerServiceWorker();

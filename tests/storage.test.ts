@@ -141,3 +141,20 @@ test('a damaged file is mended, or put aside and what is left of it saved', asyn
     expect(await page.evaluate(() => window.records.notice())).toBeUndefined();
   }
 });
+
+test('what the browser clears while the app is open can be saved again', async () => {
+  const page = await openSource(PAGE);
+  await ready(page);
+  await page.evaluate(() => window.records.save(1));
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Storage.clearDataForOrigin', {
+    origin: new URL(page.url()).origin,
+    storageTypes: 'indexeddb,file_systems',
+  });
+  await page.waitForFunction(() => window.records.notice() === 'cleared');
+  await page.evaluate(() => window.records.act());
+  await page.reload();
+  await ready(page);
+  expect(await page.evaluate(() => window.records.notice())).toBeUndefined();
+  expect(await page.evaluate(() => window.records.timestamps())).toEqual([1]);
+});

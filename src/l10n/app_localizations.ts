@@ -815,12 +815,15 @@ export interface AppLocalizations {
   readonly showcaseQuizTrophiesTitle: string;
   readonly showcaseTutorial: string;
   readonly skip: string;
+  readonly storageCleared: string;
+  readonly storageClearedTitle: string;
   readonly storageContinueHere: string;
   readonly storageDamaged: string;
-  readonly storageDamagedRead: string;
   readonly storageDamagedTitle: string;
   readonly storageFull: string;
   readonly storageFullTitle: string;
+  readonly storageGone: string;
+  readonly storageGoneTitle: string;
   readonly storageInstall: string;
   readonly storageMayBeCleared: string;
   readonly storageMayBeClearedTitle: string;
@@ -835,7 +838,9 @@ export interface AppLocalizations {
   readonly storagePartlyRead: string;
   readonly storagePartlyReadTitle: string;
   readonly storageReload: string;
+  readonly storageSaveAgain: string;
   readonly storageUnavailable: string;
+  readonly storageUnderstood: string;
   readonly storageWaitingForWindow: string;
   readonly success: string;
   readonly toggleFavoriteAlreadyExists: string;

@@ -77,8 +77,9 @@ async function openWorker(name: string): Promise<Database> {
       async close() {
         const closed = ask({ kind: 'close' });
         isClosed = true;
-        await closed;
-        worker.terminate();
+        // It never ends when the browser has deleted the files meanwhile.
+        const patience = new Promise(resolve => setTimeout(resolve, 2000));
+        await Promise.race([closed, patience]).finally(() => worker.terminate());
       },
     };
   } catch (error) {

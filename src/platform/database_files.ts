@@ -4,6 +4,8 @@
  * after here, before SQLite sees them.
  */
 
+/** Where they lie in the browser's private file system. */
+export const FOLDER = 'databases';
 const HEADER_SIZE = 4096;
 const PATH_SIZE = 512;
 const MAIN_FILE = 0x100;
@@ -35,8 +37,8 @@ interface PoolFile {
 }
 
 /** Gives a database and its log their names back when these are damaged. */
-export async function mendNames(folder: string, path: string): Promise<void> {
-  const files = await poolFiles(folder);
+export async function mendNames(path: string): Promise<void> {
+  const files = await poolFiles();
   const lost = files.filter(file => file.path === undefined && file.start.length > 0);
   if (lost.length === 0) return;
   const isMissing = (name: string) => files.every(file => file.path !== name);
@@ -47,8 +49,8 @@ export async function mendNames(folder: string, path: string): Promise<void> {
 }
 
 /** Puts a damaged database aside under another name, with a beginning that lets SQLite read the rest. */
-export async function putAside(folder: string, path: string, newPath: string): Promise<void> {
-  for (const file of await poolFiles(folder)) {
+export async function putAside(path: string, newPath: string): Promise<void> {
+  for (const file of await poolFiles()) {
     if (file.path === logOf(path)) await setPath(file, logOf(newPath), LOG_FILE);
     if (file.path !== path) continue;
     await setPath(file, newPath, MAIN_FILE);
@@ -56,16 +58,25 @@ export async function putAside(folder: string, path: string, newPath: string): P
   }
 }
 
-async function poolFiles(folder: string): Promise<PoolFile[]> {
-  const root = await navigator.storage.getDirectory();
-  const files: Promise<PoolFile>[] = [];
+/** Whether there are files. An open database goes on without them when the browser has deleted them. */
+export async function hasFiles(): Promise<boolean> {
+  return (await pool()) !== undefined;
+}
+
+async function pool(): Promise<FileSystemDirectoryHandle | undefined> {
   try {
-    const pool = await (await root.getDirectoryHandle(folder)).getDirectoryHandle('.opaque');
-    for await (const handle of pool.values()) {
-      if (handle.kind === 'file') files.push(readFile(handle as WorkerFileHandle));
-    }
+    const root = await navigator.storage.getDirectory();
+    return await (await root.getDirectoryHandle(FOLDER)).getDirectoryHandle('.opaque');
   } catch (error) {
-    if (!(error instanceof DOMException && error.name === 'NotFoundError')) throw error;
+    if (error instanceof DOMException && error.name === 'NotFoundError') return undefined;
+    throw error;
+  }
+}
+
+async function poolFiles(): Promise<PoolFile[]> {
+  const files: Promise<PoolFile>[] = [];
+  for await (const handle of (await pool())?.values() ?? []) {
+    if (handle.kind === 'file') files.push(readFile(handle as WorkerFileHandle));
   }
   return Promise.all(files);
 }

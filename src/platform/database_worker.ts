@@ -6,9 +6,8 @@ import sqlite3InitModule, { type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
 import type { SqlBatch } from './database';
 import type { DatabaseRequest, DatabaseResponse } from './database_browser';
 import { DatabaseEngine } from './database_engine';
-import { mendNames, putAside } from './database_files';
+import { FOLDER, mendNames, putAside } from './database_files';
 
-const FOLDER = 'databases';
 /** The database, its log, and what SQLite may need beside them. */
 const FILES = 6;
 /** In the names of the files that were put aside. */
@@ -35,7 +34,7 @@ async function openFile(path: string): Promise<string | undefined> {
     },
   });
   const sqlite = await sqlite3InitModule();
-  await whenReleased(() => mendNames(FOLDER, path));
+  await whenReleased(() => mendNames(path));
   pool = await whenReleased(() =>
     sqlite.installOpfsSAHPoolVfs({
       directory: FOLDER,
@@ -49,7 +48,7 @@ async function openFile(path: string): Promise<string | undefined> {
   if (!engine.isIntact()) {
     engine.close();
     pool.pauseVfs();
-    await putAside(FOLDER, path, `${path}${DAMAGED}${Date.now()}`);
+    await putAside(path, `${path}${DAMAGED}${Date.now()}`);
     await pool.unpauseVfs();
     await openEngine(path);
   }

@@ -12,6 +12,8 @@ export interface Preferences {
   load(): Promise<void>;
   get(key: string): PreferenceValue | undefined;
   set(key: string, value: PreferenceValue): void;
+  /** Stores what could not be stored yet. */
+  store(): void;
 }
 
 /** Preferences that last as long as the page, for tests. */
@@ -21,6 +23,7 @@ export function memoryPreferences(entries: Iterable<readonly [string, Preference
     load: async () => {},
     get: key => values.get(key),
     set: (key, value) => void values.set(key, value),
+    store: () => {},
   };
 }
 
@@ -37,13 +40,16 @@ export class BrowserPreferences implements Preferences {
   private database: IDBDatabase | undefined;
   private isFailing = false;
 
-  /** Hears of the first write that fails, and again when others have succeeded meanwhile. */
-  constructor(private readonly onWriteError: (error: unknown) => void) {}
+  constructor(
+    /** Hears of the first write that fails, and again when others have succeeded meanwhile. */
+    private readonly onWriteError: (error: unknown) => void,
+    /** Hears that the browser has closed the database, as it does after errors and when it clears everything. */
+    private readonly onClosed: () => void,
+  ) {}
 
   /** When this fails, changes are stored all the same as soon as that is possible. */
   async load(): Promise<void> {
-    const database = await openDatabase();
-    this.database = database;
+    const database = await this.open();
     for (const [key, value] of await readAll(database)) this.values.set(key, value);
   }
 
@@ -54,7 +60,22 @@ export class BrowserPreferences implements Preferences {
   set(key: string, value: PreferenceValue): void {
     this.values.set(key, value);
     this.unsaved.set(key, value);
+    this.store();
+  }
+
+  store(): void {
     if (!this.database || !this.write(this.database)) void this.reopen();
+  }
+
+  private async open(): Promise<IDBDatabase> {
+    const database = await openDatabase();
+    database.onclose = () => {
+      this.database = undefined;
+      for (const [key, value] of this.values) this.unsaved.set(key, value);
+      this.onClosed();
+    };
+    this.database = database;
+    return database;
   }
 
   /** False when the browser has closed the database, as it does after an error. */
@@ -79,8 +100,7 @@ export class BrowserPreferences implements Preferences {
 
   private async reopen(): Promise<void> {
     try {
-      this.database = await openDatabase();
-      this.write(this.database);
+      this.write(await this.open());
     } catch (error) {
       this.fail(error);
     }

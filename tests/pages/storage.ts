@@ -4,6 +4,7 @@ import { QuizActivity } from '../../src/backend/model/quiz_activity';
 import { LocalSettings } from '../../src/backend/settings/local_settings';
 import { storageNotice } from '../../src/backend/state/storage_notice';
 import { openRecords } from '../../src/backend/storage/open_records';
+import { watchForClearing } from '../../src/backend/storage/rescue_records';
 import { Lesson } from '../../src/lessons/lesson';
 import type { Database } from '../../src/platform/database';
 import { openDatabase } from '../../src/platform/database_browser';
@@ -90,4 +91,5 @@ declare global {
 
 await LocalSettings.loadSettings();
 await openRecords();
+watchForClearing();
 window.records = records;

@@ -31,7 +31,7 @@ test('a setting takes what is stored, and its default where that is no value of 
 test('only changes are stored, as what they are and in local time', async () => {
   const stored = new Map<string, PreferenceValue>();
   await LocalSettings.loadSettings({
-    load: async () => {},
+    ...memoryPreferences(),
     get: key => (key === 'quiz.challenge' ? false : stored.get(key)),
     set: (key, value) => void stored.set(key, value),
   });

@@ -107,10 +107,13 @@ const settings = {
 };
 
 function devicePreferences(): Preferences {
-  return new BrowserPreferences(error => {
-    LOG.warning('Settings are not saved', error);
-    tellNotSaved(error);
-  });
+  return new BrowserPreferences(
+    error => {
+      LOG.warning('Settings are not saved', error);
+      tellNotSaved(error);
+    },
+    () => LocalSettings.onClosed?.(),
+  );
 }
 
 let preferences: Preferences | undefined;
@@ -118,6 +121,9 @@ let preferences: Preferences | undefined;
 /** The app's whole configuration. Before `loadSettings` every setting holds its default and stores nothing. */
 export const LocalSettings = {
   ...settings,
+
+  /** Called when the browser has closed the settings' database, as it does when it clears everything. */
+  onClosed: undefined as (() => void) | undefined,
 
   /** What the settings are kept in, once they have loaded. */
   get preferences(): Preferences | undefined {

@@ -12,6 +12,9 @@ export interface ReloadOptions {
   readonly cacheOnly?: boolean;
 }
 
+/** How long a change may take before it looks as if nothing had happened, in milliseconds. */
+const PATIENCE = 300;
+
 /** The learner's records of one kind, in memory: a store whose value is the list. */
 export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]> {
   private readonly readings = new Readings();
@@ -43,29 +46,36 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   save(record: M): Promise<void> {
-    const former = this.models.find(model => model.matches(record));
-    const saved = record.merge(former) ?? former;
-    const others = this.models.filter(model => model !== former);
-    return this.change(client => client.save(record), saved ? [...others, saved] : others);
+    return this.change(
+      client => client.save(record),
+      models => {
+        const former = models.find(model => model.matches(record));
+        const others = models.filter(model => model !== former);
+        return [...others, record.merge(former) ?? former ?? record];
+      },
+    );
   }
 
   delete(record: M): Promise<void> {
     return this.change(
       client => client.delete(record),
-      this.models.filter(model => !model.matches(record)),
+      models => models.filter(model => !model.matches(record)),
     );
   }
 
-  /** Shows at once what a change leads to, since the database may be late, and then what is stored. */
+  /** Shows what is stored after a change. When that takes long, what the change leads to is shown before. */
   private async change(
     write: (client: BackendClient) => Promise<unknown>,
-    expected: readonly M[],
+    expected: (models: readonly M[]) => readonly M[],
   ): Promise<void> {
     const client = BackendClient.instance.value;
     if (!client) return;
     this.readings.forget();
-    this.value = this.sorted(expected);
+    const isLate = setTimeout(() => {
+      this.value = this.sorted(expected(this.models));
+    }, PATIENCE);
     await write(client);
+    clearTimeout(isLate);
     await this.read(true);
   }
 

@@ -6,6 +6,10 @@ import { isOutOfSpace, NewerDatabaseError, NoDatabaseError } from '../../platfor
 export type StorageNoticeKind =
   /** Another window of this browser has the records open. */
   | 'openElsewhere'
+  /** The browser has cleared everything, but this window still has the records. */
+  | 'cleared'
+  /** The browser has cleared everything while the app wasn't open. */
+  | 'gone'
   /** The file of the records was damaged: what could be read was saved into a new one. */
   | 'damaged'
   /** The records were written by a newer version of the app than this one. */
@@ -31,7 +35,8 @@ export interface StorageNotice {
 export const storageNotice = atom<StorageNotice | undefined>();
 
 /** Whether the notice is a dialog, which stays until the learner has answered it, and no passing message. */
-export const isDialog = ({ kind }: StorageNotice): boolean => kind === 'openElsewhere' || kind === 'damaged';
+export const isDialog = ({ kind }: StorageNotice): boolean => dialogs.includes(kind);
+const dialogs: readonly StorageNoticeKind[] = ['openElsewhere', 'cleared', 'gone', 'damaged'];
 
 /** Shows a notice, unless there is one that waits for an answer. */
 export function tellStorage(kind: StorageNoticeKind, action?: StorageNotice['action']): void {
@@ -79,7 +84,19 @@ export function storageNoticeTexts(
       return {
         title: texts.storageDamagedTitle,
         message: texts.storageDamaged,
-        action: texts.storageDamagedRead,
+        action: texts.storageUnderstood,
+      };
+    case 'cleared':
+      return {
+        title: texts.storageClearedTitle,
+        message: texts.storageCleared,
+        action: texts.storageSaveAgain,
+      };
+    case 'gone':
+      return {
+        title: texts.storageGoneTitle,
+        message: texts.storageGone,
+        action: texts.storageUnderstood,
       };
     case 'newerVersion':
       return {

@@ -28,18 +28,20 @@ export const upgrades: ReadonlyMap<number, string> = new Map([
 /** The version of a new database that still lacks the rows of the damaged one before it. */
 const UNFILLED = -1;
 
-export async function prepareDatabase(database: Database): Promise<void> {
+/** Returns whether the database is a new one. */
+export async function prepareDatabase(database: Database): Promise<boolean> {
   const version = Number((await database.query('PRAGMA user_version'))[0]?.user_version);
   if (version > DATABASE_VERSION) {
     throw new NewerDatabaseError(`Database version ${version} is newer than ${DATABASE_VERSION}`);
   }
   await startWriteAheadLog(database);
-  if (version === DATABASE_VERSION) return;
+  if (version === DATABASE_VERSION) return false;
 
   const { damaged } = database;
   if (version !== UNFILLED) await upgradeAtOnce(database, version, damaged ? UNFILLED : DATABASE_VERSION);
   if (damaged) await salvage(database, damaged);
   if (damaged || version === UNFILLED) await setVersion(database, DATABASE_VERSION);
+  return version === 0;
 }
 
 const setVersion = (database: Database, version: number) => database.run(`PRAGMA user_version = ${version}`);

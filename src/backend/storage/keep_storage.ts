@@ -1,7 +1,7 @@
 /** Makes sure, once there is something to lose, that the browser keeps it or the learner knows that it may not. */
 import { atom } from 'nanostores';
 import { LOG } from '../../platform/logger';
-import { askForPersistence } from '../../platform/storage_persistence';
+import { askForPersistence, markSaved } from '../../platform/storage_persistence';
 import { LocalSettings } from '../settings/local_settings';
 
 const TOLD = 'storage.toldMayBeCleared';
@@ -15,6 +15,7 @@ export const mayBeCleared = atom(false);
 export async function askToKeepStorage(): Promise<void> {
   if (hasAsked) return;
   hasAsked = true;
+  markSaved();
   try {
     const isKept = await askForPersistence();
     mayBeCleared.set(isKept === false && !LocalSettings.preferences?.get(TOLD));

@@ -4,8 +4,10 @@
  *
  * Before the database is open, operations wait for it. When it can't be opened, they fail; a write first tries again.
  */
-import type { Database, SqlValue } from '../../platform/database';
+import type { Database, SqlBatch, SqlRow, SqlValue } from '../../platform/database';
+import { askBeforeLeaving } from '../../platform/leaving';
 import { LOG } from '../../platform/logger';
+import { wasSaved } from '../../platform/storage_persistence';
 import type { Model } from '../model/model';
 import type { ModelKey } from '../model/model_key';
 import type { ModelSchema } from '../model/model_schema';
@@ -49,6 +51,17 @@ export interface RowChanges<M> {
   readonly confirm?: readonly RowId[];
 }
 
+/** The rows of every table. */
+export type AllRows = readonly (readonly [table: string, rows: readonly SqlRow[]])[];
+
+function insertionOfAll([table, rows]: AllRows[number]): SqlBatch {
+  const columns = Object.keys(rows[0] ?? { id: null });
+  return {
+    sql: `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${columns.map(() => '?').join(', ')})`,
+    args: rows.map(row => Object.values(row)),
+  };
+}
+
 const DELETED = 'SET synced = 0, deleted = 1, updated = updated + 1';
 
 const access = new DatabaseAccess();
@@ -63,6 +76,7 @@ const lastWrites = new Map<string, Promise<unknown>>();
 function write<T>(collection: string, run: (database: Database) => Promise<T>): Promise<T> {
   const before = lastWrites.get(collection) ?? Promise.resolve();
   const result = before.then(() => access.retry()).then(() => access.use(run));
+  askBeforeLeaving(result);
   lastWrites.set(
     collection,
     result.catch(() => {}),
@@ -115,20 +129,34 @@ async function writeRow(
 export const LocalStorage = {
   schemas,
 
-  /** Opens the database, which `open` finds or makes. */
-  init(open: () => Promise<Database>): Promise<void> {
+  /** Opens the database, which `open` finds or makes. A new one gets the rows. */
+  init(open: () => Promise<Database>, rows?: AllRows): Promise<void> {
     return access.init(async () => {
       LOG.fine('LocalStorage.init opening database');
       const database = await open();
       try {
-        await prepareDatabase(database);
+        const isNew = await prepareDatabase(database);
+        if (isNew && rows) await database.runAll(rows.map(insertionOfAll));
+        else if (database.damaged) tellStorage('damaged');
+        else if (isNew && wasSaved()) tellStorage('gone');
       } catch (error) {
         await database.close().catch(() => {});
         throw error;
       }
-      if (database.damaged) tellStorage('damaged');
       return database;
     });
+  },
+
+  /** Takes everything out of the database and closes it. Until the next `init` everyone waits. */
+  async takeAll(): Promise<AllRows> {
+    const database = await access.use(async open => open);
+    await access.release();
+    const tables = schemas.map(
+      async ({ collection }) => [collection, await database.query(`SELECT * FROM ${collection}`)] as const,
+    );
+    const rows = await Promise.all(tables);
+    await database.close().catch(() => {});
+    return rows;
   },
 
   /** Stops using the database until the next `init`, once what has begun is done. Closing it is the opener's part. */

@@ -7,15 +7,22 @@ import { LOG } from '../../platform/logger';
 import { BackendClient } from '../client/backend_client';
 import { LocalSettings } from '../settings/local_settings';
 import { storageNotice, tellNotSaved, tellStorage } from '../state/storage_notice';
-import { LocalStorage } from './local_storage';
+import { type AllRows, LocalStorage } from './local_storage';
+
+interface OpenOptions {
+  /** Whether another window that has the database is to hand it over. */
+  readonly takeOver?: boolean;
+  /** What a new database begins with. */
+  readonly rows?: AllRows;
+}
 
 /**
  * Opens the database of this device. Whatever prevents it, the learner is told and the app can go on without;
  * that another window has it open is no error.
  */
-export async function openRecords({ takeOver = false } = {}): Promise<void> {
+export async function openRecords({ takeOver = false, rows }: OpenOptions = {}): Promise<void> {
   try {
-    await LocalStorage.init(() => open(takeOver));
+    await LocalStorage.init(() => open(takeOver), rows);
   } catch (error) {
     if (error instanceof OpenElsewhereError) return;
     tellNotSaved(new NoDatabaseError(error));

@@ -19,11 +19,14 @@ export default function SnackBarView({ message, aboveTabs, onClose }: SnackBarVi
       message={text}
       autoHideDuration={duration}
       onClose={(_event, reason) => reason !== 'clickaway' && onClose()}
+      // A tap frees what lies under it.
+      onClick={onClose}
       action={
         action && (
           <Button
             color="inherit"
-            onClick={() => {
+            onClick={event => {
+              event.stopPropagation();
               onClose();
               action.run();
             }}

@@ -1,4 +1,5 @@
 import Button from '@mui/material/Button';
+import CircularProgress from '@mui/material/CircularProgress';
 import Dialog from '@mui/material/Dialog';
 import DialogActions from '@mui/material/DialogActions';
 import DialogContent from '@mui/material/DialogContent';
@@ -22,12 +23,16 @@ export default function StorageDialog({ notice, open }: { notice: StorageNotice;
     <Dialog open={open}>
       <DialogTitle>{title}</DialogTitle>
       <DialogContent sx={{ textAlign: 'center' }}>
-        {waiting ? texts.storageWaitingForWindow : message}
+        {waiting && notice.kind === 'openElsewhere' ? texts.storageWaitingForWindow : message}
       </DialogContent>
       <DialogActions>
-        <Button variant="contained" loading={waiting} onClick={answer}>
-          {action}
-        </Button>
+        {waiting ? (
+          <CircularProgress size={40} />
+        ) : (
+          <Button variant="contained" onClick={answer}>
+            {action}
+          </Button>
+        )}
       </DialogActions>
     </Dialog>
   );

@@ -1,0 +1,38 @@
+/**
+ * A browser that runs out of space may clear everything that an app has saved, even while that is open. Its window
+ * still holds the deleted files until it is closed, so all can be saved again.
+ */
+import { hasFiles } from '../../platform/database_files';
+import { reportError } from '../../platform/error_reports';
+import { LOG } from '../../platform/logger';
+import { LocalSettings } from '../settings/local_settings';
+import { storageNotice, tellStorage } from '../state/storage_notice';
+import { type AllRows, LocalStorage } from './local_storage';
+import { openRecords } from './open_records';
+
+/** The files go a moment after the settings' database is closed. */
+const DELETION_TIME = 1000;
+
+export function watchForClearing(): void {
+  LocalSettings.onClosed = () => {
+    setTimeout(async () => {
+      if (!(await hasFiles())) tellStorage('cleared', saveAgain);
+    }, DELETION_TIME);
+  };
+}
+
+let rows: AllRows | undefined;
+
+async function saveAgain(): Promise<void> {
+  try {
+    rows ??= await LocalStorage.takeAll();
+    await openRecords({ rows });
+    rows = undefined;
+    LocalSettings.preferences?.store();
+    storageNotice.set(undefined);
+  } catch (error) {
+    LOG.severe('Failed to save everything again', error);
+    reportError(error, 'Failed to save everything again');
+    storageNotice.set({ kind: 'cleared', action: saveAgain });
+  }
+}
