@@ -826,7 +826,6 @@ export interface AppLocalizations {
   readonly storageGoneTitle: string;
   readonly storageInstall: string;
   readonly storageMayBeCleared: string;
-  readonly storageMayBeClearedTitle: string;
   readonly storageNewerVersion: string;
   readonly storageNotRead: string;
   readonly storageNotReadTitle: string;

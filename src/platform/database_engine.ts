@@ -66,6 +66,15 @@ export class DatabaseEngine {
     }
   }
 
+  /** Brings what the write-ahead log holds into the database itself: a damaged log would be dropped without a word. */
+  emptyLog(): void {
+    try {
+      this.query('PRAGMA wal_checkpoint(TRUNCATE)');
+    } catch {
+      // The log stays, for want of space.
+    }
+  }
+
   close(): void {
     this.sqlite.close();
   }

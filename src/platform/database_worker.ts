@@ -52,6 +52,7 @@ async function openFile(path: string): Promise<string | undefined> {
     await pool.unpauseVfs();
     await openEngine(path);
   }
+  engine.emptyLog();
   if (Number(engine.query('PRAGMA user_version')[0]?.user_version) > 0) return undefined;
   const damaged = pool
     .getFileNames()

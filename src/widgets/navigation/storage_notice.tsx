@@ -56,7 +56,7 @@ function useInstallAdvice() {
     const install = isDue && isHome && installOffer();
     if (!install) return;
     showSnackBar({
-      text: titled(texts.storageMayBeClearedTitle, texts.storageMayBeCleared),
+      text: texts.storageMayBeCleared,
       action: { label: texts.storageInstall, run: () => void install() },
       duration: READING_TIME,
     });
