@@ -18,6 +18,8 @@ const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: Les
   minorMajor7Arpeggios: () => import('./arpeggios/minor_major_seventh'),
   alteredDominantArpeggios: () => import('./arpeggios/altered_dominant'),
   minorPentatonic: () => import('./scales/minor_pentatonic'),
+  majorPentatonic: () => import('./scales/major_pentatonic'),
+  majorScale: () => import('./scales/major'),
 };
 
 const loaded = new Map<Lesson, Promise<LessonContent>>();

@@ -7,7 +7,7 @@ import { row } from '../blocks/diagram_blocks';
 import { arpeggioDrones } from '../blocks/sound_blocks';
 import { bullets, gap, p } from '../blocks/text_blocks';
 import { chapter, type Toggle } from '../lesson_content';
-import { position } from '../scales/scale_blocks';
+import { position } from '../scales/scale_positions';
 import { arpeggio } from './arpeggio_blocks';
 import { arpeggioChapterCAGED, arpeggioChapterFormulas, arpeggioChapterOctave } from './arpeggio_chapters';
 import { arpeggioLesson } from './arpeggio_lesson';

@@ -9,15 +9,6 @@ import { scaleDrone } from '../blocks/sound_blocks';
 import { p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import {
-  alongStrings,
-  namedPosition,
-  neighbours,
-  nextPosition,
-  openChord,
-  sideBySideWith,
-  wholeNeck,
-} from './scale_blocks';
-import {
   adjacentStrings,
   aPosition,
   cPosition,
@@ -30,15 +21,18 @@ import {
   singleString,
   turning,
 } from './scale_chapters';
+import { withIntervals } from './scale_formulas';
+import { namedPosition, neighbours, nextPosition, openChord, sideBySideWith } from './scale_positions';
 import { scaleQuizzes } from './scale_quizzes';
 import { scaleRecap } from './scale_recap';
+import { alongStrings, wholeNeck } from './scale_strips';
 
 const { minorPentatonic } = PentatonicScale;
 const { min } = MinorChordType;
 const { a, c, d, e, g } = MusicNote;
 const { octave, p11 } = ChordInterval;
 
-const formula = scaleFormula(minorPentatonic, { hint: DiagramHint.intervals });
+const formula = withIntervals(minorPentatonic);
 
 const boxInKey = (rootKey: MusicNote, frets: string) =>
   scale(minorPentatonic, frets, { rootKey, named: true, fretNumbers: true, hint: DiagramHint.notes });
@@ -94,27 +88,27 @@ export const content: LessonContent = {
       p(t => t.lessonMinorPentatonicParagraph16),
       row([namedPosition(minorPentatonic, 'D'), openChord(min, 'x x 0 2 3 1', d)]),
       p(t => t.lessonMinorPentatonicParagraph17),
-      neighbours(minorPentatonic, ['E', 'D'], { length: 6, startFret: 5 }),
+      neighbours(minorPentatonic, 'E', 'D'),
     ),
     cPosition(
       p(t => t.lessonMinorPentatonicParagraph18),
       row([namedPosition(minorPentatonic, 'C'), openChord(min, 'x 3 1 0 1 3', c)]),
       p(t => t.lessonMinorPentatonicParagraph19),
-      neighbours(minorPentatonic, ['D', 'C'], { length: 7, startFret: 7 }),
+      neighbours(minorPentatonic, 'D', 'C'),
     ),
     aPosition(
       nextPosition('A'),
-      row([namedPosition(minorPentatonic, 'A', { rootKey: e }), openChord(min, 'x 0 2 2 1 0', a)]),
+      row([namedPosition(minorPentatonic, 'A'), openChord(min, 'x 0 2 2 1 0', a)]),
       sideBySideWith('C'),
-      neighbours(minorPentatonic, ['C', 'A'], { rootKey: e, length: 7, startFret: 4 }),
+      neighbours(minorPentatonic, 'C', 'A'),
     ),
     gPosition(
       p(t => t.lessonMinorPentatonicParagraph22),
       row([namedPosition(minorPentatonic, 'G'), openChord(min, '3 1 0 0 3 3', g)]),
       sideBySideWith('A'),
-      neighbours(minorPentatonic, ['A', 'G'], { rootKey: e, length: 7, startFret: 7 }),
+      neighbours(minorPentatonic, 'A', 'G', { length: 7 }),
       p(t => t.lessonMinorPentatonicParagraph24),
-      neighbours(minorPentatonic, ['G', 'E'], { length: 7, startFret: 2 }),
+      neighbours(minorPentatonic, 'G', 'E'),
     ),
     fullFretboard(
       p(t => t.lessonMinorPentatonicParagraph25),

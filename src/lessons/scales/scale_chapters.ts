@@ -1,8 +1,9 @@
 /** The chapters that scale lessons have in common. A lesson fills them in its own order. */
 
 import type { Block } from '../blocks/block';
-import type { Text } from '../blocks/text_blocks';
+import { p, type Text } from '../blocks/text_blocks';
 import { chapter, type LessonChapter, type Toggle } from '../lesson_content';
+import { compared, neighbours, nextPosition, sideBySideWith, type Tones } from './scale_positions';
 
 type ChapterMaker = (...blocks: Block[]) => LessonChapter;
 
@@ -17,6 +18,7 @@ export const turning: readonly Toggle[] = ['rootHighlight', 'orientation'];
 
 export const reminder = kind('reminder', t => t.lessonScaleReminderTitle, plain);
 export const intervals = kind('intervals', t => t.lessonScaleIntervalsTitle, plain);
+export const tonalAnalysis = kind('tonalAnalysis', t => t.lessonScaleTonalAnalysis, plain);
 export const singleString = kind('singleString', t => t.lessonScaleSingleStringTitle, plain);
 export const adjacentStrings = kind('adjacentStrings', t => t.lessonScaleAdjacentStringsTitle, plain);
 export const ePosition = kind('ePosition', t => t.enumEPosition, turning);
@@ -25,3 +27,33 @@ export const cPosition = kind('cPosition', t => t.enumCPosition, turning);
 export const aPosition = kind('aPosition', t => t.enumAPosition, turning);
 export const gPosition = kind('gPosition', t => t.enumGPosition, turning);
 export const fullFretboard = kind('fullFretboard', t => t.lessonScaleFullFretboardTitle, plain);
+
+/** The D, C, A and G position: each beside the same position of a reference, then beside the position before it. */
+export const furtherPositions = (scale: Tones, reference?: Tones): readonly LessonChapter[] => [
+  dPosition(
+    nextPosition('D'),
+    compared(scale, 'D', reference),
+    sideBySideWith('E'),
+    neighbours(scale, 'E', 'D'),
+  ),
+  cPosition(
+    nextPosition('C'),
+    compared(scale, 'C', reference),
+    sideBySideWith('D'),
+    neighbours(scale, 'D', 'C'),
+  ),
+  aPosition(
+    nextPosition('A'),
+    compared(scale, 'A', reference),
+    sideBySideWith('C'),
+    neighbours(scale, 'C', 'A'),
+  ),
+  gPosition(
+    nextPosition('G'),
+    compared(scale, 'G', reference),
+    sideBySideWith('A'),
+    neighbours(scale, 'A', 'G'),
+    p(t => t.lessonScaleGPositionEPosition),
+    neighbours(scale, 'G', 'E'),
+  ),
+];
