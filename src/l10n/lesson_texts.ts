@@ -271,6 +271,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly pageLessonQuizRightAnswer: string;
   readonly pageLessonQuizSame: string;
   readonly pageLessonQuizScoreNotSaved: string;
+  readonly pageLessonQuizTurn: string;
   readonly pageLessonQuizWhichArpeggio: string;
   readonly pageLessonQuizWhichArpeggioType: string;
   readonly pageLessonQuizWhichChord: string;

@@ -1,6 +1,7 @@
 /** The form of a lesson: plain values in the order in which a learner reads them. README.md tells how to add one. */
 
 import type { QuestionMaker } from '../quizzes/question';
+import type { QuizType } from '../quizzes/quiz_type';
 import type { Block, Display, Shared } from './blocks/block';
 import type { Text } from './blocks/text_blocks';
 
@@ -41,6 +42,12 @@ export interface LessonContent {
   theoryQuiz?: QuestionMaker;
   visualQuiz?: QuestionMaker;
   audioQuiz?: QuestionMaker;
+}
+
+export function questionMaker(content: LessonContent, quizType: QuizType): QuestionMaker {
+  const make = content[`${quizType.memberName}Quiz`];
+  if (!make) throw new RangeError(`The lesson has no ${quizType.memberName} quiz`);
+  return make;
 }
 
 export const chapter = (

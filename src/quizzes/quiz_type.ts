@@ -7,4 +7,5 @@ export class QuizType extends NamedEnumeration {
   static readonly visual = new QuizType('enumVisual');
   static readonly audio = new QuizType('enumAudio');
   static readonly values = enumerate('QuizType', QuizType);
+  declare readonly memberName: 'theory' | 'visual' | 'audio';
 }

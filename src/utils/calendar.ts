@@ -19,3 +19,16 @@ export function startOfDay(date: Date): Date {
 export function isSameDay(a: Date, b: Date): boolean {
   return +startOfDay(a) === +startOfDay(b);
 }
+
+const DAY_MS = 86_400_000;
+
+/** Numbers the days of the calendar one by one, however long clock changes make them. */
+export function dayNumber(date: Date): number {
+  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY_MS;
+}
+
+/** Midnight, here, of the day with that number. */
+export function dayOfNumber(number: number): Date {
+  const day = new Date(number * DAY_MS);
+  return new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate());
+}

@@ -112,6 +112,6 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
   }
 
   quizScore(type: QuizType): number | undefined {
-    return this[`${type.memberName as 'theory' | 'visual' | 'audio'}QuizScore`];
+    return this[`${type.memberName}QuizScore`];
   }
 }

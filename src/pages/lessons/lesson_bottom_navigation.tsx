@@ -6,6 +6,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { GrowFadeSwitcher } from '../../widgets/animation/grow_fade_switcher';
 import { TonalIconButton } from '../../widgets/buttons/filled_icon_button';
+import { useLongPress } from '../../widgets/gestures/use_long_press';
 import styles from './lesson_bottom_navigation.module.css';
 
 interface LessonBottomNavigationProps {
@@ -16,6 +17,9 @@ interface LessonBottomNavigationProps {
   showNext: boolean;
   onPrevious: () => void;
   onNext: () => void;
+  /** What the buttons do when they are held. */
+  onPreviousLong?: () => void;
+  onNextLong?: () => void;
   /** Whether the next button leads down the page before it leads on. */
   moreBelow?: boolean;
   /** In place of the next button. */
@@ -32,18 +36,23 @@ export function LessonBottomNavigation({
   showNext,
   onPrevious,
   onNext,
+  onPreviousLong,
+  onNextLong,
   moreBelow = false,
   next,
 }: LessonBottomNavigationProps) {
   const texts = useTexts();
+  const previous = useLongPress(onPrevious, onPreviousLong);
+  const following = useLongPress(onNext, onNextLong);
+  const isEmpty = items.length === 0 && !showPrevious && !showNext;
   return (
-    <nav className={clsx(styles.bar, complete && styles.complete)}>
+    <nav className={clsx(styles.bar, complete && styles.complete, isEmpty && styles.empty)}>
       <div className={styles.row}>
         <TonalIconButton
           className={clsx(styles.step, !showPrevious && styles.gone)}
           aria-label={texts.back}
           disabled={!showPrevious}
-          onClick={onPrevious}
+          {...previous}
         >
           <ArrowBackRounded className={styles.arrow} />
         </TonalIconButton>
@@ -57,7 +66,7 @@ export function LessonBottomNavigation({
             className={clsx(styles.step, !showNext && styles.gone)}
             aria-label={moreBelow ? texts.pageLessonMoreBelow : texts.pageLessonNext}
             disabled={!showNext}
-            onClick={onNext}
+            {...following}
           >
             {moreBelow ? <ArrowDownwardRounded /> : <ArrowForwardRounded className={styles.arrow} />}
           </TonalIconButton>

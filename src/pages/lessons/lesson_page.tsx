@@ -83,7 +83,8 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
         <LessonAppBar title={lesson.title(texts)} complete={complete} />
         <AnimatedProgressBar
           value={Math.min(page + 1, chapters.length) / chapters.length}
-          color={complete ? 'transparent' : 'var(--mui-palette-secondary-main)'}
+          color="var(--mui-palette-secondary-main)"
+          opacity={complete ? 0 : 1}
         />
         <ChapterPager page={page} count={chapters.length + 1}>
           {index => {

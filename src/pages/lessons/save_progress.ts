@@ -1,8 +1,9 @@
 import { LessonStatus } from '../../backend/model/lesson_status';
 import { lessonStatuses } from '../../backend/state/notifiers';
 import type { Lesson } from '../../lessons/lesson';
+import type { QuizType } from '../../quizzes/quiz_type';
 
-const statusOf = (lesson: Lesson) => lessonStatuses.models.find(status => status.lesson === lesson);
+export const statusOf = (lesson: Lesson) => lessonStatuses.models.find(status => status.lesson === lesson);
 
 /** The chapters are added to those read before. */
 export function saveChapters(lesson: Lesson, read: ReadonlySet<string>): void {
@@ -13,6 +14,12 @@ export function saveChapters(lesson: Lesson, read: ReadonlySet<string>): void {
 
 export function saveRecap(lesson: Lesson): void {
   if (!statusOf(lesson)?.recapDone) save(lesson, new LessonStatus(lesson, { recapDone: true }));
+}
+
+/** The first score counts as well as a better one, 0 included. */
+export function saveScore(lesson: Lesson, quizType: QuizType, score: number): void {
+  const best = statusOf(lesson)?.quizScore(quizType) ?? -1;
+  if (score > best) save(lesson, new LessonStatus(lesson, { [`${quizType.memberName}QuizScore`]: score }));
 }
 
 /** Saves of one lesson wait for each other, since each is merged into what the one before left. */

@@ -8,7 +8,7 @@ import { usePage } from './navigator';
 export function BackButton() {
   const page = usePage();
   return (
-    <IconButton color="inherit" aria-label={useTexts().back} onClick={() => page.close()}>
+    <IconButton color="inherit" aria-label={useTexts().back} onClick={() => page.leave()}>
       <ArrowBackRounded className={styles.arrow} />
     </IconButton>
   );

@@ -11,6 +11,8 @@ export const PageLayerContext = createContext<HTMLElement | undefined>(undefined
 export interface PageHandle {
   /** Closes this very page or dialog. Closing it twice does nothing. */
   close(result?: unknown): void;
+  /** Goes back from this page as the device's back does: a guarded page decides itself. */
+  leave(): void;
   /** Read it from the handle after waiting for something: the page may have been closed meanwhile. */
   readonly isOpen: boolean;
   readonly isOnTop: boolean;
@@ -23,6 +25,9 @@ export function usePage(): PageHandle {
     () => ({
       close: result => {
         if (id !== undefined) pageStack.close(id, result);
+      },
+      leave() {
+        if (id !== undefined) pageStack.leave(id);
       },
       get isOpen() {
         return id === undefined || pageStack.isOpen(id);

@@ -86,11 +86,15 @@ export class PageStack {
   /** Goes back as the system's back does: the topmost closes without a result, unless it is guarded. */
   back(options?: { instantly?: boolean }): void {
     if (this.top === undefined) return;
-    const guard = this.opened.get(this.top)?.guard;
-    if (guard) guard();
-    else this.close(this.top, undefined, options);
+    this.leave(this.top, options);
     // A guarded page stays, and the history has to learn of it.
     this.onDepth(this.opened.size);
+  }
+
+  leave(id: number, options?: { instantly?: boolean }): void {
+    const guard = this.opened.get(id)?.guard;
+    if (guard) guard();
+    else this.close(id, undefined, options);
   }
 
   /** While a guard stands, going back calls it instead of closing the page, and the page can't be swiped away. */

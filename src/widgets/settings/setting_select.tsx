@@ -24,6 +24,17 @@ interface SettingSelectProps<T> {
   values: ReadonlyMap<T, SettingSelectValue>;
   /** The one that holds while the setting has none of them. */
   fallback?: T;
+  /** What helps to choose, over the list of values. */
+  description?: string | undefined;
+}
+
+/** Opens the page that lists the values. */
+export function openSettingValues<T>(props: Omit<SettingSelectProps<T>, 'icon'>): void {
+  void openPage(
+    <SettingsSinglePage title={props.title}>
+      <SettingValues {...props} />
+    </SettingsSinglePage>,
+  );
 }
 
 /** A row for a setting with a few values; a tap opens the page that lists them. */
@@ -40,39 +51,36 @@ export function SettingSelect<T>(props: SettingSelectProps<T>) {
           <ChevronRightRounded className={styles.chevron} />
         </span>
       }
-      onTap={() =>
-        void openPage(
-          <SettingsSinglePage title={title}>
-            <SettingValues {...props} />
-          </SettingsSinglePage>,
-        )
-      }
+      onTap={() => openSettingValues(props)}
     />
   );
 }
 
-function useChoice<T>({ setting, values, fallback }: SettingSelectProps<T>): T {
+function useChoice<T>({ setting, values, fallback }: Omit<SettingSelectProps<T>, 'icon'>): T {
   const value = useStore(setting);
   return fallback === undefined || values.has(value) ? value : fallback;
 }
 
-function SettingValues<T>(props: SettingSelectProps<T>) {
-  const { setting, values } = props;
+function SettingValues<T>(props: Omit<SettingSelectProps<T>, 'icon'>) {
+  const { setting, values, description } = props;
   const current = useChoice(props);
   const select = (value: T) => {
     if (value !== setting.value) settingsNotifier.change(setting, value);
   };
   return (
-    <GroupCard dividers>
-      {Array.from(values, ([value, { label, icon }]) => (
-        <GroupCardRow
-          key={`${value}`}
-          icon={icon}
-          text={label}
-          trailing={value === current && <CheckRounded />}
-          onTap={() => select(value)}
-        />
-      ))}
-    </GroupCard>
+    <>
+      {description && <p className={styles.description}>{description}</p>}
+      <GroupCard dividers>
+        {Array.from(values, ([value, { label, icon }]) => (
+          <GroupCardRow
+            key={`${value}`}
+            icon={icon}
+            text={label}
+            trailing={value === current && <CheckRounded />}
+            onTap={() => select(value)}
+          />
+        ))}
+      </GroupCard>
+    </>
   );
 }

@@ -1,0 +1,31 @@
+import type { Options } from 'canvas-confetti';
+
+/** How long it goes on. */
+const BURST_MS = 1000;
+const SHOT_MS = 50;
+
+/** Fetched ahead, as it is needed at one moment. */
+export const loadConfetti = () => import('canvas-confetti').then(module => module.default);
+
+/** A burst from the top of the screen in the app's colours: the better the score, the more of it. */
+export async function throwConfetti(score: number): Promise<void> {
+  const confetti = await loadConfetti();
+  const count = Math.floor(score / 5);
+  const style = getComputedStyle(document.documentElement);
+  const colour = (name: string) => style.getPropertyValue(`--mui-palette-${name}-main`).trim();
+  const shot: Options = {
+    particleCount: Math.max(count, 1),
+    colors: [colour('primary'), colour('secondary')],
+    shapes: ['square'],
+    scalar: 2,
+    origin: { x: 0.5, y: 0 },
+    spread: 360,
+    startVelocity: 20,
+    gravity: 0.4,
+    decay: 0.95,
+    ticks: 300,
+    disableForReducedMotion: true,
+  };
+  const shots = count > 0 ? BURST_MS / SHOT_MS : 1;
+  for (let number = 0; number < shots; number++) setTimeout(() => void confetti(shot), number * SHOT_MS);
+}

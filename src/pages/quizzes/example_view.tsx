@@ -1,0 +1,121 @@
+/** Draws what a question is about, and what explains its answers. */
+
+import QuestionMarkRounded from '@mui/icons-material/QuestionMarkRounded';
+import { type ComponentType, type CSSProperties, useRef } from 'react';
+import { GuitarPlayer } from '../../audio/guitar_player';
+import { useTexts } from '../../l10n/use_texts';
+import type { LessonDiagram } from '../../lessons/blocks/diagram_blocks';
+import type { Formula } from '../../lessons/blocks/formula_blocks';
+import type { NoteBoxes } from '../../lessons/blocks/note_blocks';
+import type { IntervalDrone } from '../../lessons/blocks/sound_blocks';
+import type { QuizExample, QuizSound, QuizWords } from '../../quizzes/question';
+import { QuizType } from '../../quizzes/quiz_type';
+import { droneToMidi } from '../../theory/neck/midi_keys';
+import { MusicNote } from '../../theory/notes/music_note';
+import { DroneButton } from '../../widgets/buttons/drone_button';
+import { IntervalDroneButton } from '../../widgets/buttons/interval_drone_button';
+import { Diagram } from '../../widgets/diagrams/diagram';
+import { Blocks } from '../lessons/blocks/blocks';
+import { useSay } from '../lessons/blocks/use_say';
+import styles from './examples.module.css';
+import { MelodyView } from './melody_view';
+import { useFit } from './use_fit';
+
+export interface ExampleViewProps<Example extends QuizExample = QuizExample> {
+  example: Example;
+  /** In an explanation, whether it explains the right answer or a wrong one. Absent: it is asked about. */
+  verdict?: boolean | undefined;
+  /** Milliseconds after which a sound plays by itself. */
+  autoTriggerDelay?: number | undefined;
+}
+
+type Views = {
+  [Kind in QuizExample['kind']]: ComponentType<ExampleViewProps<Extract<QuizExample, { kind: Kind }>>>;
+};
+
+const views: Views = {
+  diagram: QuizDiagram,
+  scaleFormula: BlockExample,
+  intervalFormula: BlockExample,
+  chordFormula: BlockExample,
+  chordFormulas: BlockExample,
+  dropFormula: BlockExample,
+  notes: BlockExample,
+  words: WordsView,
+  questionMark: () => <QuestionMarkRounded className={styles.questionMark} />,
+  sound: SoundView,
+  melody: MelodyView,
+  intervalDrone: IntervalView,
+};
+
+export function ExampleView(props: ExampleViewProps) {
+  const View = views[props.example.kind] as ComponentType<ExampleViewProps>;
+  return <View {...props} />;
+}
+
+function BlockExample({ example }: ExampleViewProps<Formula | NoteBoxes>) {
+  // It has its own room already.
+  const block = example.kind === 'dropFormula' ? example : { ...example, padding: 8 };
+  return (
+    <div className={styles.block}>
+      <Blocks blocks={[block]} />
+    </div>
+  );
+}
+
+/** As large as there is room for, within reason. */
+function QuizDiagram({ example, verdict }: ExampleViewProps<LessonDiagram>) {
+  const { kind: _, frets, legend: __, title: ___, widthFactor: ____, unreachable, ...options } = example;
+  const length = example.length ?? 5;
+  return (
+    <div className={styles.diagram} style={{ '--length': length } as CSSProperties}>
+      <Diagram
+        {...options}
+        rootKey={example.rootKey ?? MusicNote.a}
+        notes={frets}
+        length={length}
+        highlight={verdict === false ? 'var(--mui-palette-error-main)' : undefined}
+        playOnDrag
+        interactive
+      />
+    </div>
+  );
+}
+
+function WordsView({ example }: ExampleViewProps<QuizWords>) {
+  const room = useRef<HTMLDivElement>(null);
+  useFit(room);
+  return (
+    <div ref={room} className={styles.words}>
+      <span data-fits dir="auto">
+        {useSay()(example.text)}
+      </span>
+    </div>
+  );
+}
+
+/** In a fast strum every other note sends out a ring, since more would flicker. */
+const FAST_MS = 100;
+
+function SoundView({ example, autoTriggerDelay }: ExampleViewProps<QuizSound>) {
+  const { midiKeys, chord, milliseconds, drone } = example;
+  const texts = useTexts();
+  return (
+    <DroneButton
+      label={QuizType.audio.str(texts)}
+      autoTriggerDelay={autoTriggerDelay}
+      play={note => {
+        const notes = midiKeys.map((midiKey, index) =>
+          milliseconds < FAST_MS && index % 2 === 1 ? { midiKey } : note(midiKey),
+        );
+        const droneMidiKey = drone && note(droneToMidi(drone));
+        if (chord) GuitarPlayer.instance.playChord(notes, milliseconds, { droneMidiKey });
+        else GuitarPlayer.instance.playSingleNotes(notes, { noteDurationMs: milliseconds, droneMidiKey });
+      }}
+    />
+  );
+}
+
+function IntervalView({ example, autoTriggerDelay }: ExampleViewProps<IntervalDrone>) {
+  return <IntervalDroneButton {...example} autoTriggerDelay={autoTriggerDelay} />;
+}

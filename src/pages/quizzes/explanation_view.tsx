@@ -1,0 +1,35 @@
+import CancelRounded from '@mui/icons-material/CancelRounded';
+import CheckCircleRounded from '@mui/icons-material/CheckCircleRounded';
+import clsx from 'clsx';
+import type { QuizExample } from '../../quizzes/question';
+import { ScrollViewFade } from '../../widgets/layout/scroll_view_fade';
+import { useSay } from '../lessons/blocks/use_say';
+import { ExampleView } from './example_view';
+import type { ExplainedChoice } from './explanation';
+import styles from './explanation_view.module.css';
+
+/** What is seen or heard is compared side by side; formulas need the whole width. */
+const isNarrow = ({ kind }: QuizExample) =>
+  kind === 'diagram' || kind === 'sound' || kind === 'melody' || kind === 'intervalDrone';
+
+/** Shows the right answer and, beside it or below, the learner's wrong one. */
+export function ExplanationView({ choices }: { choices: readonly ExplainedChoice[] }) {
+  const say = useSay();
+  const besides = choices.every(({ example }) => isNarrow(example));
+  const explanation = (
+    <div className={clsx(styles.explanation, besides && styles.besides)}>
+      {choices.map(({ choice, example }) => (
+        <div key={Number(choice.correct)} className={styles.choice}>
+          <p className={choice.correct ? styles.right : styles.wrong}>
+            {choice.correct ? <CheckCircleRounded /> : <CancelRounded />}
+            <span dir="auto">{say(choice.text)}</span>
+          </p>
+          <div className={styles.example}>
+            <ExampleView example={example} verdict={choice.correct} />
+          </div>
+        </div>
+      ))}
+    </div>
+  );
+  return besides ? explanation : <ScrollViewFade>{explanation}</ScrollViewFade>;
+}

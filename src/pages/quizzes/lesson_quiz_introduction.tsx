@@ -1,0 +1,187 @@
+import EmojiEventsRounded from '@mui/icons-material/EmojiEventsRounded';
+import FavoriteRounded from '@mui/icons-material/FavoriteRounded';
+import HelpRounded from '@mui/icons-material/HelpRounded';
+import LightbulbRounded from '@mui/icons-material/LightbulbRounded';
+import NumbersRounded from '@mui/icons-material/NumbersRounded';
+import SettingsRounded from '@mui/icons-material/SettingsRounded';
+import SignalCellularAltRounded from '@mui/icons-material/SignalCellularAltRounded';
+import IconButton from '@mui/material/IconButton';
+import { useStore } from '@nanostores/react';
+import { type ReactNode, useEffect } from 'react';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { useLessonTexts } from '../../l10n/use_texts';
+import { loadLesson } from '../../lessons/contents';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import type { ValueNotifier } from '../../utils/value_notifier';
+import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
+import { StepKey, TourHost, useTour } from '../../widgets/alerts/tour/tour';
+import { LabelledSwitch } from '../../widgets/buttons/labelled_switch';
+import { launchPage } from '../../widgets/buttons/launch_page';
+import { openPage } from '../../widgets/navigation/navigator';
+import type { RouteProps } from '../../widgets/navigation/routes';
+import { quizDifficultyValues } from '../../widgets/settings/quiz_difficulty_values';
+import { openSettingValues, type SettingSelectValue } from '../../widgets/settings/setting_select';
+import { TitlePage } from '../lessons/title_page';
+import styles from './lesson_quiz_introduction.module.css';
+import { LessonQuizSettings } from './lesson_quiz_settings';
+
+/** The rules of every challenge. */
+const challengeRules = { questionCount: 30, difficulty: QuizDifficulty.incremental };
+
+const questionCounts = new Map([10, 20, 50, 100].map(count => [count, { label: `${count}` }]));
+
+const steps = {
+  mode: new StepKey('mode'),
+  difficulty: new StepKey('difficulty'),
+  duration: new StepKey('duration'),
+  recap: new StepKey('recap'),
+  trophies: new StepKey('trophies'),
+  hearts: new StepKey('hearts'),
+};
+
+/** The title page of a quiz: for practice or as a challenge, and what that means. */
+export function LessonQuizIntroduction({ lesson, quizType }: RouteProps['lessonQuizIntroduction']) {
+  const texts = useLessonTexts();
+  const challenge = useStore(LocalSettings.quizChallenge);
+  const difficulty = useStore(LocalSettings.quizDifficulty);
+  const questionCount = useStore(LocalSettings.quizQuestionCount);
+  // The first question is there when the learner has read the rules.
+  useEffect(() => void loadLesson(lesson).catch(() => {}), [lesson]);
+  const rules = challenge ? challengeRules : { questionCount, difficulty };
+
+  return (
+    <TourHost>
+      <TitlePage
+        lesson={lesson}
+        primary
+        actions={<Actions />}
+        startLabel={challenge ? texts.pageLessonQuizChallenge : texts.pageLessonQuizPractice}
+        onStart={() =>
+          launchPage(
+            'lessonQuiz',
+            { lesson, quizType, seed: Date.now(), challenge, ...rules },
+            { replace: true },
+          )
+        }
+      >
+        <div className={styles.rules}>
+          {ShowcaseSteps.quizMode(
+            texts,
+            steps.mode,
+            <div className={styles.mode}>
+              <LabelledSwitch
+                value={challenge}
+                offLabel={texts.pageLessonQuizPractice}
+                onLabel={texts.pageLessonQuizChallenge}
+                onChanged={value => {
+                  LocalSettings.quizChallenge.value = value;
+                }}
+              />
+            </div>,
+          )}
+          {ShowcaseSteps.quizDifficulty(
+            texts,
+            steps.difficulty,
+            <Rule icon={<SignalCellularAltRounded titleAccess={texts.showcaseQuizDifficultyTitle} />}>
+              <Choice
+                fixed={challenge}
+                title={texts.pageSettingsQuizDifficulty}
+                description={texts.pageSettingsQuizDifficultyLabel}
+                setting={LocalSettings.quizDifficulty}
+                values={quizDifficultyValues(texts)}
+              >
+                {rules.difficulty.str(texts)}
+              </Choice>
+            </Rule>,
+          )}
+          {ShowcaseSteps.quizDuration(
+            texts,
+            steps.duration,
+            <Rule icon={<NumbersRounded titleAccess={texts.showcaseQuizDurationTitle} />}>
+              <Choice
+                fixed={challenge}
+                title={texts.pageSettingsQuizQuestionCount}
+                setting={LocalSettings.quizQuestionCount}
+                values={questionCounts}
+              >
+                {rules.questionCount}
+              </Choice>
+            </Rule>,
+          )}
+          {ShowcaseSteps.quizRecap(
+            texts,
+            steps.recap,
+            <Rule icon={<LightbulbRounded titleAccess={texts.showcaseQuizRecapTitle} />}>
+              {challenge ? texts.no : texts.yes}
+            </Rule>,
+          )}
+          {ShowcaseSteps.quizTrophies(
+            texts,
+            steps.trophies,
+            <Rule icon={<EmojiEventsRounded titleAccess={texts.showcaseQuizTrophiesTitle} />}>
+              {challenge ? texts.yes : texts.no}
+            </Rule>,
+          )}
+          {ShowcaseSteps.quizHearts(
+            texts,
+            steps.hearts,
+            <Rule icon={<FavoriteRounded titleAccess={texts.showcaseQuizHeartsTitle} />}>
+              {challenge ? 3 : '∞'}
+            </Rule>,
+          )}
+        </div>
+      </TitlePage>
+    </TourHost>
+  );
+}
+
+function Actions() {
+  const texts = useLessonTexts();
+  const tour = useTour();
+  return (
+    <>
+      <IconButton
+        color="inherit"
+        aria-label={texts.showcaseTutorial}
+        onClick={() => tour.start(Object.values(steps))}
+      >
+        <HelpRounded />
+      </IconButton>
+      <IconButton
+        color="inherit"
+        aria-label={texts.pageSettingsQuiz}
+        onClick={() => void openPage(<LessonQuizSettings />)}
+      >
+        <SettingsRounded />
+      </IconButton>
+    </>
+  );
+}
+
+const Rule = ({ icon, children }: { icon: ReactNode; children: ReactNode }) => (
+  <div className={styles.rule}>
+    {icon}
+    <span>{children}</span>
+  </div>
+);
+
+interface ChoiceProps<T> {
+  /** Whether the learner can't change it. */
+  fixed: boolean;
+  title: string;
+  description?: string;
+  setting: ValueNotifier<T>;
+  values: ReadonlyMap<T, SettingSelectValue>;
+  /** What is chosen. */
+  children: ReactNode;
+}
+
+/** A rule that the learner sets when practising. */
+const Choice = <T,>({ fixed, children, ...setting }: ChoiceProps<T>) =>
+  fixed ? (
+    children
+  ) : (
+    <button type="button" className={styles.choice} onClick={() => openSettingValues(setting)}>
+      {children}
+    </button>
+  );

@@ -1,0 +1,50 @@
+import Tooltip from '@mui/material/Tooltip';
+import clsx from 'clsx';
+import { type ReactNode, useEffect, useState } from 'react';
+import { DragBounce } from '../../widgets/animation/drag_bounce';
+import { TapBounce } from '../../widgets/animation/tap_bounce';
+import styles from './score_page.module.css';
+
+const TOOLTIP_MS = 3000;
+
+interface MetricCardProps {
+  value: string;
+  icon: ReactNode;
+  highlighted?: boolean;
+  tooltip?: string;
+  /** For brushes over the card too. */
+  onTap: () => void;
+}
+
+/** A figure of the score. A tap explains it. */
+export function MetricCard({ value, icon, highlighted = false, tooltip = '', onTap }: MetricCardProps) {
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => {
+    if (!isOpen) return;
+    const timer = setTimeout(() => setOpen(false), TOOLTIP_MS);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
+  const tap = () => {
+    setOpen(true);
+    onTap();
+  };
+  return (
+    <Tooltip
+      open={isOpen}
+      title={tooltip && <span className={styles.tooltip}>{tooltip}</span>}
+      arrow
+      disableHoverListener
+      disableFocusListener
+      disableTouchListener
+    >
+      <div>
+        <DragBounce onDrag={onTap}>
+          <TapBounce onTap={tap} className={clsx(styles.card, highlighted && styles.highlighted)}>
+            <span className={styles.value}>{value}</span>
+            <span className={styles.icon}>{icon}</span>
+          </TapBounce>
+        </DragBounce>
+      </div>
+    </Tooltip>
+  );
+}

@@ -1,0 +1,74 @@
+import CachedRounded from '@mui/icons-material/CachedRounded';
+import type { CSSProperties } from 'react';
+import { useLessonTexts } from '../../l10n/use_texts';
+import type { QuizQuestion, QuizQuestionChoice } from '../../quizzes/question';
+import { CardFlipSwitcher } from '../../widgets/animation/card_flip_switcher';
+import { FilledIconButton } from '../../widgets/buttons/filled_icon_button';
+import { Answers } from './answers';
+import { ExampleView } from './example_view';
+import { explain } from './explanation';
+import { ExplanationView } from './explanation_view';
+import styles from './question_page.module.css';
+import { QuestionText } from './question_text';
+
+/** How long a question is there before it sounds by itself. */
+const SOUND_DELAY_MS = 400;
+
+interface QuestionPageProps {
+  question: QuizQuestion;
+  answer: QuizQuestionChoice | undefined;
+  /** Whether it shows its explanation. Absent: it has none to show. */
+  explained: boolean | undefined;
+  /** Whether it is the question that the learner sees. Others are drawn ahead, silently. */
+  shown: boolean;
+  onChoose: (choice: QuizQuestionChoice) => void;
+  /** Turns to the explanation and back. */
+  onTurn: () => void;
+}
+
+/** One question: what it is about, what is asked, and the answers. */
+export function QuestionPage({ question, answer, explained, shown, onChoose, onTurn }: QuestionPageProps) {
+  const texts = useLessonTexts();
+  return (
+    <section className={styles.page}>
+      <div className={styles.stage}>
+        <CardFlipSwitcher>
+          {answer && explained ? (
+            <div key="explanation" className={styles.face}>
+              <ExplanationView choices={explain(question, answer)} />
+            </div>
+          ) : (
+            <div key="question" className={styles.face}>
+              <ExampleView
+                example={question.example}
+                autoTriggerDelay={shown && !answer ? SOUND_DELAY_MS : undefined}
+              />
+            </div>
+          )}
+        </CardFlipSwitcher>
+        {explained !== undefined && (
+          <FilledIconButton className={styles.turn} aria-label={texts.pageLessonQuizTurn} onClick={onTurn}>
+            <CachedRounded />
+          </FilledIconButton>
+        )}
+      </div>
+      <div className={styles.words}>
+        {/* The question keeps its room, so that nothing moves when the verdict takes its place. */}
+        <h2 className={answer && explained ? styles.hidden : undefined}>
+          <QuestionText questionText={question.questionText} />
+        </h2>
+        <h2 role="status">
+          {answer &&
+            explained &&
+            (answer.correct ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer)}
+        </h2>
+      </div>
+      <div
+        className={styles.answers}
+        style={{ '--rows': Math.ceil(question.choices.length / 2) } as CSSProperties}
+      >
+        <Answers choices={question.choices} answer={answer} onChoose={onChoose} />
+      </div>
+    </section>
+  );
+}

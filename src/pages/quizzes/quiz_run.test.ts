@@ -1,0 +1,97 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { type QuizQuestion, words } from '../../quizzes/question';
+import { type QuizRules, QuizRun } from './quiz_run';
+
+const right = { text: 'yes', correct: true };
+const wrong = { text: 'no', correct: false };
+const questions: QuizQuestion[] = Array.from({ length: 10 }, (_, randomHash) => ({
+  questionText: { text: '?' },
+  example: words('?'),
+  choices: [right, wrong],
+  randomHash,
+}));
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+function start(rules: Partial<QuizRules> = {}) {
+  const events = { onAnswer: vi.fn(), onEnd: vi.fn(), loseHeart: vi.fn((_, onDone: () => void) => onDone()) };
+  const run = new QuizRun({
+    questions,
+    withHearts: true,
+    stopsAfter: correct => !correct,
+    ...events,
+    ...rules,
+  });
+  /** Answers one question after another, as fast as pages move. */
+  const answer = (...choices: (typeof right)[]) => {
+    for (const choice of choices) {
+      run.goTo(run.lastPage);
+      run.choose(run.value.page, choice);
+      vi.advanceTimersByTime(600);
+    }
+  };
+  return { run, answer, ...events };
+}
+
+it('ends a challenge with the third error, and the questions left are errors too', () => {
+  const { run, answer, onEnd, loseHeart } = start();
+  answer(right, wrong, right, wrong, right);
+  expect([run.hearts, onEnd.mock.calls.length]).toEqual([1, 0]);
+  const end = Date.now();
+  answer(wrong);
+  expect(onEnd.mock.calls).toEqual([[30, end]]);
+  expect(loseHeart.mock.calls.map(([left]) => left)).toEqual([2, 1, 0]);
+  expect([run.value.page, run.isAtScore]).toEqual([5, false]);
+  run.goTo(6);
+  expect(run.isAtScore).toBe(true);
+  answer(right);
+  expect(onEnd).toHaveBeenCalledOnce();
+});
+
+it('counts one answer, however fast another follows', () => {
+  const { run, onAnswer, loseHeart } = start({ stopsAfter: () => false });
+  run.choose(0, wrong);
+  run.choose(0, wrong);
+  vi.advanceTimersByTime(250);
+  expect(run.value.page).toBe(1);
+  run.choose(1, wrong);
+  expect([onAnswer, loseHeart].map(event => event.mock.calls.length)).toEqual([1, 1]);
+  vi.advanceTimersByTime(400);
+  run.choose(1, wrong);
+  expect(run.hearts).toBe(1);
+});
+
+it.each([
+  ['never', () => false, [1, 1]],
+  ['after errors', (correct: boolean) => !correct, [1, 0]],
+  ['always', () => true, [0, 0]],
+])('stops to explain: %s', (_, stopsAfter, pages) => {
+  const pageAfter = (choice: typeof right) => {
+    const { run, answer } = start({ stopsAfter });
+    answer(choice);
+    return run.value.page;
+  };
+  expect([right, wrong].map(pageAfter)).toEqual(pages);
+});
+
+it('waits with the next question until the lost heart was seen', () => {
+  const { run, loseHeart } = start({ stopsAfter: () => false, loseHeart: vi.fn() });
+  run.choose(0, wrong);
+  vi.advanceTimersByTime(5000);
+  expect([run.value.page, loseHeart.mock.calls.length]).toEqual([0, 0]);
+});
+
+it('leads back through answered questions, in a challenge once it is over', () => {
+  const practice = start({ withHearts: false });
+  practice.answer(wrong, wrong, wrong, right);
+  expect([practice.run.isOver, practice.run.canGoBack]).toEqual([false, true]);
+  practice.run.goTo(-1);
+  expect([practice.run.value.page, practice.run.canGoBack, practice.run.canGoOn]).toEqual([0, false, true]);
+
+  const challenge = start();
+  challenge.answer(right);
+  expect(challenge.run.canGoBack).toBe(false);
+  challenge.answer(wrong, wrong, wrong);
+  expect(challenge.run.canGoBack).toBe(true);
+});

@@ -1,0 +1,120 @@
+import EmojiEventsOutlined from '@mui/icons-material/EmojiEventsOutlined';
+import EmojiEventsRounded from '@mui/icons-material/EmojiEventsRounded';
+import TimerRounded from '@mui/icons-material/TimerRounded';
+import TrendingDownRounded from '@mui/icons-material/TrendingDownRounded';
+import TrendingFlatRounded from '@mui/icons-material/TrendingFlatRounded';
+import TrendingUpRounded from '@mui/icons-material/TrendingUpRounded';
+import { useEffect, useRef } from 'react';
+import type { LessonTexts } from '../../l10n/lesson_texts';
+import { useLessonTexts } from '../../l10n/use_texts';
+import type { QuizQuestionChoice } from '../../quizzes/question';
+import { throwConfetti } from './confetti';
+import { MetricCard } from './metric_card';
+import styles from './score_page.module.css';
+import { scoreSound } from './score_sound';
+import { useCount } from './use_count';
+import { playQuizSound } from './use_quiz_sounds';
+
+/** How long the score is there before it is celebrated. */
+const CELEBRATION_DELAY_MS = 400;
+
+interface ScorePageProps {
+  answers: readonly QuizQuestionChoice[];
+  /** Out of 100. */
+  score: number;
+  /** How long the quiz took. */
+  seconds: number;
+  title: string;
+  /** Whether the learner sees the page. Before that it is drawn ahead, without a stir. */
+  shown: boolean;
+  /** Whether the score is kept and may be the learner's best. */
+  saved: boolean;
+  previousBest: number | undefined;
+  /** Opens an answered question. */
+  onOpen: (question: number) => void;
+}
+
+export function ScorePage({
+  answers,
+  score,
+  seconds,
+  title,
+  shown,
+  saved,
+  previousBest = 0,
+  onOpen,
+}: ScorePageProps) {
+  const texts = useLessonTexts();
+  const celebrate = () => {
+    playQuizSound(scoreSound(score));
+    void throwConfetti(score);
+  };
+  const celebrated = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the learner first sees the score
+  useEffect(() => {
+    if (!shown || celebrated.current) return;
+    const timer = setTimeout(() => {
+      celebrated.current = true;
+      celebrate();
+    }, CELEBRATION_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [shown]);
+  const part = useCount(shown);
+
+  return (
+    <section className={styles.page}>
+      <div className={styles.content}>
+        <h2 className={styles.title}>{title}</h2>
+        <div className={styles.metrics}>
+          <MetricCard
+            value={`${Math.round(score * part)}`}
+            icon={
+              <>
+                {saved ? <EmojiEventsRounded /> : <EmojiEventsOutlined />}
+                {saved && <Trend change={score - previousBest} />}
+              </>
+            }
+            tooltip={tooltip(texts, score, saved ? previousBest : undefined)}
+            onTap={celebrate}
+          />
+          <MetricCard
+            value={durationText(Math.floor(seconds) * part)}
+            icon={<TimerRounded />}
+            highlighted
+            onTap={celebrate}
+          />
+        </div>
+        <div className={styles.answers} dir="ltr">
+          {answers.map(({ correct }, index) => (
+            <button
+              key={index}
+              type="button"
+              className={correct ? styles.right : styles.wrong}
+              aria-label={`${index + 1}: ${correct ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer}`}
+              onClick={() => onOpen(index)}
+            />
+          ))}
+        </div>
+      </div>
+    </section>
+  );
+}
+
+function Trend({ change }: { change: number }) {
+  if (change > 0) return <TrendingUpRounded className={styles.up} />;
+  return change < 0 ? <TrendingDownRounded className={styles.down} /> : <TrendingFlatRounded />;
+}
+
+function tooltip(texts: LessonTexts, score: number, best: number | undefined): string {
+  if (best === undefined) return texts.pageLessonQuizScoreNotSaved;
+  return best < score
+    ? texts.pageLessonQuizPreviousBestTooltip(best)
+    : texts.pageLessonQuizCurrentBestTooltip(best);
+}
+
+/** As minutes and seconds. More than an hour is no time that says anything. */
+export function durationText(seconds: number): string {
+  if (seconds > 3600) return '∞';
+  const whole = Math.round(seconds);
+  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
+}
