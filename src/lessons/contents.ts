@@ -20,6 +20,8 @@ const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: Les
   minorPentatonic: () => import('./scales/minor_pentatonic'),
   majorPentatonic: () => import('./scales/major_pentatonic'),
   majorScale: () => import('./scales/major'),
+  minorScale: () => import('./scales/minor'),
+  bluesScale: () => import('./scales/blues'),
 };
 
 const loaded = new Map<Lesson, Promise<LessonContent>>();
