@@ -17,6 +17,7 @@ const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: Les
   suspendedDominantArpeggios: () => import('./arpeggios/suspended_dominant'),
   minorMajor7Arpeggios: () => import('./arpeggios/minor_major_seventh'),
   alteredDominantArpeggios: () => import('./arpeggios/altered_dominant'),
+  commonIntervals: () => import('./intervals/common'),
   minorPentatonic: () => import('./scales/minor_pentatonic'),
   majorPentatonic: () => import('./scales/major_pentatonic'),
   majorScale: () => import('./scales/major'),

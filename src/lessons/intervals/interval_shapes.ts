@@ -20,8 +20,6 @@ export interface IntervalShapes {
   /** The first fret that the diagrams show, in A and before the shapes are moved. */
   startFret: number;
   length: number;
-  /** The lowest string of the shapes. */
-  rootString?: number;
   /** Written in A: "5 x 7 x x x". */
   shapes: readonly [string, string, string];
 }
@@ -29,11 +27,12 @@ export interface IntervalShapes {
 /** The shapes of an interval in a key, moved up by so many strings. The key can be changed while notes are shown. */
 export function intervalShapes(
   interval: ChordInterval,
-  { startFret, length, rootString = 0, shapes }: IntervalShapes,
+  { startFret, length, shapes }: IntervalShapes,
   { key, string }: Shared,
   { hint, vertical }: Pick<Display, 'hint' | 'vertical'>,
 ): Box {
   const showNotes = hint === DiagramHint.notes;
+  const lowestString = Math.min(...shapes.map(shape => readShape(shape).findIndex(frets => frets !== null)));
   const diagrams = shapes.map((shape): LessonDiagram => {
     const moved = moveUp({ startFret, frets: readShape(shape) }, string);
     const { startFret: first, frets } = moved ? inKey(moved, key, showNotes) : { startFret, frets: [] };
@@ -48,7 +47,7 @@ export function intervalShapes(
   });
   return box(
     { size: 'medium', padding: 16, gap: 16 },
-    box({ width: 0.7 }, stringSlider(string, rootString)),
+    box({ width: 0.7 }, stringSlider(string, lowestString)),
     vertical ? sideBySide(diagrams, { gap: 16 }) : box({ width: 0.6, gap: 8 }, ...diagrams),
     showNotes ? keySlider() : gap(8),
   );

@@ -46,7 +46,7 @@ test.each(Lesson.values.filter(hasContent))(
     const recaps = MusicNote.values.map(key => ({
       id: `recap in ${key}`,
       title: '',
-      blocks: recap.blocks({ ...recap.start, key }, displayOf(key.isNatural)),
+      blocks: recap.blocks({ ...recap.start, key, string: key.index % 6 }, displayOf(key.isNatural)),
     }));
     for (const { id, title, blocks } of [...chapters, ...recaps]) {
       for (const text of everyText([title, [...everyBlock(blocks)]]))

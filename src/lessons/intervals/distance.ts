@@ -1,0 +1,25 @@
+import type { FretLists } from '../../theory/neck/frets';
+import { stringFretToMidi } from '../../theory/neck/midi_keys';
+import type { Text } from '../blocks/text_blocks';
+
+const openA = stringFretToMidi(1, 0);
+
+/** How far the last note of a shape lies from its root, which is an A at one end: "2 strings up, 1 fret down". */
+export function distance(shape: FretLists): Text {
+  const notes = shape.flatMap((frets, string) => (frets ?? []).map(fret => ({ string, fret })));
+  const [lowest, highest] = [notes.at(0), notes.at(-1)];
+  if (!lowest || !highest) throw new RangeError('There are no notes to measure between');
+  const isRoot = ({ string, fret }: typeof lowest) => (stringFretToMidi(string, fret) - openA) % 12 === 0;
+  const [root, other] = isRoot(lowest) ? [lowest, highest] : [highest, lowest];
+  const strings = other.string - root.string;
+  const frets = other.fret - root.fret;
+  if (strings < 0)
+    return t =>
+      frets < 0
+        ? t.lessonIntervalStringDownFretDown(-strings, -frets)
+        : t.lessonIntervalStringDownFretUp(-strings, frets);
+  return t =>
+    frets < 0
+      ? t.lessonIntervalStringUpFretDown(strings, -frets)
+      : t.lessonIntervalStringUpFretUp(strings, frets);
+}

@@ -1,0 +1,72 @@
+/** How interval lessons show an interval: spelled, heard, and on the neck, where its two notes lie in several ways. */
+
+import { neckLength } from '../../quizzes/intervals/interval_voicing';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { readShape } from '../../theory/neck/frets';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
+import type { SubScaleType } from '../../theory/scales/scale_type';
+import type { Box } from '../blocks/block';
+import {
+  chord,
+  type DiagramOptions,
+  diagram,
+  type LessonDiagram,
+  type LessonDiagramRow,
+  row,
+} from '../blocks/diagram_blocks';
+import { type IntervalFormula, intervalFormula } from '../blocks/formula_blocks';
+import { type IntervalDrone, intervalDrone } from '../blocks/sound_blocks';
+import { titled } from '../blocks/titled_row';
+import { position } from '../scales/scale_positions';
+import { distance } from './distance';
+
+const { a } = MusicNote;
+const { root, octave } = ChordInterval;
+const { intervals: hint } = DiagramHint;
+
+export const spelled = (interval: ChordInterval): IntervalFormula =>
+  intervalFormula(interval, { rootKey: a, hint, padding: 24 });
+
+/** Against a drone the octave is the root again. */
+export const heard = (interval: ChordInterval): IntervalDrone =>
+  intervalDrone(interval === octave ? root : interval);
+
+export const onNeck = (interval: ChordInterval, shape: string, options: DiagramOptions = {}): LessonDiagram =>
+  diagram(shape, new Set([root, interval]), { hint, ...options });
+
+/** The same shape in one or two places, under the way from the root to the other note: "1 string up, 2 frets up". */
+export function places(interval: ChordInterval, ...shapes: readonly [string, string?]): Box {
+  const length = Math.max(...shapes.map(shape => neckLength(readShape(shape ?? ''))));
+  return titled(
+    distance(readShape(shapes[0])),
+    row(
+      shapes.map(shape => onNeck(interval, shape ?? '', { length })),
+      { expanded: false },
+    ),
+  );
+}
+
+/** Chords that have the interval, which stands out in them. */
+export const chordsWith = (
+  interval: ChordInterval,
+  ...chords: readonly (readonly [type: SubChordType, shape: string, options?: DiagramOptions])[]
+): LessonDiagramRow =>
+  row(chords.map(([type, shape, options]) => chord(type, shape, { ...showing(interval), ...options })));
+
+/** Scales that have the interval, which stands out in them. */
+export const scalesWith = (
+  interval: ChordInterval,
+  scales: readonly SubScaleType[],
+  options: DiagramOptions = {},
+): LessonDiagramRow =>
+  row(
+    scales.map(scale => position(scale, 'E', { ...showing(interval), ...options })),
+    { expanded: scales.length > 2 },
+  );
+
+const showing = (interval: ChordInterval): DiagramOptions => ({
+  hint,
+  highlightedIntervals: new Set([interval]),
+});

@@ -1,0 +1,31 @@
+/** The chapters that interval lessons have in common, titled after their interval. */
+
+import { lowerCase } from '../../l10n/casing';
+import type { LessonTexts } from '../../l10n/lesson_texts';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import type { Block } from '../blocks/block';
+import { type LessonParagraph, p } from '../blocks/text_blocks';
+import { chapter, type LessonChapter } from '../lesson_content';
+import { turning } from '../scales/scale_chapters';
+
+type ChapterMaker = (id: string, interval: ChordInterval, ...blocks: Block[]) => LessonChapter;
+
+/** What the interval is called where it stands for all its spellings. */
+const nameOf = (interval: ChordInterval, texts: LessonTexts) =>
+  interval === ChordInterval.dim5 ? texts.enumChordIntervalTritone : interval.str(texts);
+
+/** The name within a sentence. */
+const nameIn = (interval: ChordInterval, texts: LessonTexts) => lowerCase(nameOf(interval, texts), texts);
+
+const kind =
+  (title: (texts: LessonTexts, name: string) => string): ChapterMaker =>
+  (id, interval, ...blocks) =>
+    chapter(id, texts => title(texts, nameOf(interval, texts)), turning, ...blocks);
+
+export const basics = kind((_, name) => name);
+export const withOctave = kind((texts, name) => texts.lessonIntervalWithOctave(name));
+export const usage = kind((texts, name) => texts.lessonIntervalUsage(name));
+
+/** "The major third with an added octave is 16 semitones long." */
+export const octaveLength = (interval: ChordInterval): LessonParagraph =>
+  p(texts => texts.lessonIntervalsOctaveLong(nameIn(interval, texts), interval.realIndexOctave + 12));
