@@ -18,6 +18,7 @@ const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: Les
   minorMajor7Arpeggios: () => import('./arpeggios/minor_major_seventh'),
   alteredDominantArpeggios: () => import('./arpeggios/altered_dominant'),
   commonIntervals: () => import('./intervals/common'),
+  scaleBasics: () => import('./scales/basics'),
   minorPentatonic: () => import('./scales/minor_pentatonic'),
   majorPentatonic: () => import('./scales/major_pentatonic'),
   majorScale: () => import('./scales/major'),

@@ -3,11 +3,12 @@ import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
-import { row, scale } from '../blocks/diagram_blocks';
+import { row } from '../blocks/diagram_blocks';
 import { scaleFormula } from '../blocks/formula_blocks';
 import { scaleDrone } from '../blocks/sound_blocks';
 import { p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
+import { boxInKey } from './pentatonic_box';
 import {
   adjacentStrings,
   aPosition,
@@ -33,9 +34,6 @@ const { a, c, d, e, g } = MusicNote;
 const { octave, p11 } = ChordInterval;
 
 const formula = withIntervals(minorPentatonic);
-
-const boxInKey = (rootKey: MusicNote, frets: string) =>
-  scale(minorPentatonic, frets, { rootKey, named: true, fretNumbers: true, hint: DiagramHint.notes });
 
 export const content: LessonContent = {
   chapters: [
@@ -75,11 +73,7 @@ export const content: LessonContent = {
       t => t.lessonMinorPentatonicApplyingPositions,
       turning,
       p(t => t.lessonMinorPentatonicParagraph14),
-      row([
-        boxInKey(a, '5,8 5,7 5,7 5,7 5,8 5,8'),
-        boxInKey(e, '0,3 0,2 0,2 0,2 0,3 0,3'),
-        boxInKey(c, '8,11 8,10 8,10 8,10 8,11 8,11'),
-      ]),
+      row([a, e, c].map(key => boxInKey(minorPentatonic, key))),
       p(t => t.lessonMinorPentatonicParagraph13),
       p(t => t.lessonMinorPentatonicParagraph13Bis),
     ),

@@ -1,0 +1,42 @@
+import { pentatonicBox } from '../../lessons/scales/pentatonic_box';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { MusicNote } from '../../theory/notes/music_note';
+import { PentatonicScale } from '../../theory/scales/scale_type';
+import { shuffled } from '../../utils/shuffled';
+import { twoFourSix } from '../choices';
+import { drawn, pick, randomSpelling } from '../draw';
+import type { QuestionMaker, QuizQuestionChoice } from '../question';
+
+const scales = [PentatonicScale.minorPentatonic, PentatonicScale.majorPentatonic];
+
+const boxOf = (scale: PentatonicScale, key: MusicNote) =>
+  pentatonicBox(scale, key, { hint: DiagramHint.none, rootHighlight: DiagramRootHighlight.first });
+
+/** Asks which pentatonic scale a box holds. Only its fret and its tonic on the lowest string tell. */
+export const pentatonicBoxChoices: QuestionMaker = drawn((draw, difficulty) => {
+  const answer = pick(scales, draw);
+  const spelled = randomSpelling(draw);
+  const key = pick(MusicNote.chromatic, draw);
+  // Three notes away, the other scale has the very same box.
+  const others = MusicNote.chromatic.filter(
+    other => other !== key && Math.abs(other.index - key.index) !== 3,
+  );
+  const keys = [key, ...shuffled(others, draw)].slice(0, twoFourSix(difficulty) / scales.length);
+  const choices = keys.map(spelled).flatMap(offered =>
+    scales.map((scale): QuizQuestionChoice => {
+      const correct = scale === answer && offered === spelled(key);
+      return {
+        text: texts => scale.title(texts, offered),
+        correct,
+        ...(correct ? {} : { example: boxOf(scale, offered) }),
+      };
+    }),
+  );
+  return {
+    questionText: { text: texts => texts.pageLessonQuizWhichScale },
+    example: boxOf(answer, spelled(key)),
+    choices: shuffled(choices, draw),
+    randomHash: `${answer.index} ${key.index}`,
+  };
+});
