@@ -3,6 +3,7 @@ import type { LessonContent } from './lesson_content';
 
 /** Where each lesson's content lies. It is loaded when the lesson is opened. */
 const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: LessonContent }>>>> = {
+  diagramBasics: () => import('./diagrams/diagram_basics'),
   noteNames: () => import('./notes/note_names'),
   basicArpeggios: () => import('./arpeggios/basic'),
   suspendedArpeggios: () => import('./arpeggios/suspended'),

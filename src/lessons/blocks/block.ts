@@ -4,7 +4,7 @@ import type { DiagramHint } from '../../theory/neck/diagram_hint';
 import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { IconToggle, KeySlider, Segments, StringSlider, Switch } from './control_blocks';
-import type { LessonDiagram, LessonDiagramAndSvg, LessonDiagramRow } from './diagram_blocks';
+import type { DiagramLegend, LessonDiagram, LessonDiagramAndSvg, LessonDiagramRow } from './diagram_blocks';
 import type { Formula, Formulas } from './formula_blocks';
 import type { NoteBoxes, NoteSteps } from './note_blocks';
 import type { ArpeggioDrones, IntervalDrone, ScaleDrone } from './sound_blocks';
@@ -25,6 +25,7 @@ export type Block =
   | LessonDiagram
   | LessonDiagramRow
   | LessonDiagramAndSvg
+  | DiagramLegend
   | Formula
   | Formulas
   | NoteBoxes

@@ -73,6 +73,18 @@ export interface LessonDiagramAndSvg {
   picture: string;
   diagram: LessonDiagram;
   padding: boolean;
+  /** Whether an arrow leads from the diagram to the picture. */
+  arrow: boolean;
+}
+
+/** What a diagram is drawn with, or dots with these names. */
+export type DiagramSign =
+  'grid' | 'fretNumbers' | 'nut' | 'dot' | 'openString' | 'mutedString' | 'root' | readonly string[];
+
+/** The signs of diagrams, each with what it means. */
+export interface DiagramLegend {
+  kind: 'legend';
+  lines: readonly { sign: DiagramSign; text: Text }[];
 }
 
 type Frets = FretLists | string;
@@ -141,10 +153,16 @@ export const row = (
 export const hand = (
   picture: string,
   diagram: LessonDiagram,
-  { padding = true } = {},
+  { padding = true, arrow = false } = {},
 ): LessonDiagramAndSvg => ({
   kind: 'hand',
   picture,
   diagram: { length: 6, showOpenStrings: true, ...diagram },
   padding,
+  arrow,
+});
+
+export const legend = (...lines: (readonly [sign: DiagramSign, text: Text])[]): DiagramLegend => ({
+  kind: 'legend',
+  lines: lines.map(([sign, text]) => ({ sign, text })),
 });

@@ -18,6 +18,7 @@ import {
   ScaleFormulaView,
 } from './formula_views';
 import { HandView } from './hand_view';
+import { LegendView } from './legend_view';
 import { NotesView } from './notes_view';
 import { RowView } from './row_view';
 import { ArpeggioDronesView, IntervalDroneView, ScaleDroneView } from './sound_views';
@@ -36,6 +37,7 @@ const views: Views = {
   diagram: DiagramView,
   row: RowView,
   hand: HandView,
+  legend: LegendView,
   scaleFormula: ScaleFormulaView,
   intervalFormula: IntervalFormulaView,
   chordFormula: ChordFormulaView,

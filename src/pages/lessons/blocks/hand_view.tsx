@@ -1,32 +1,42 @@
+import ArrowRightAlt from '@mui/icons-material/ArrowRightAlt';
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
-import type { LessonDiagramAndSvg } from '../../../lessons/blocks/diagram_blocks';
+import type { LessonDiagram, LessonDiagramAndSvg } from '../../../lessons/blocks/diagram_blocks';
 import { AnimatedRotatedBox } from '../../../widgets/animation/animated_rotated_box';
+import { getDiagramSize, turnedSize } from '../../../widgets/diagrams/diagram_geometry';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
 import { NoColorSvg } from '../../../widgets/layout/svg_picture';
-import styles from './blocks.module.css';
 import { DiagramView } from './diagram_view';
+import styles from './hand_view.module.css';
 
-/** A chord and the hand that holds it. The hand lies as the neck of the diagram does. */
-export function HandView({ block }: { block: LessonDiagramAndSvg }) {
-  const vertical = useStore(LocalSettings.diagramOrientation);
+/** How wide the hands are drawn, in the units of diagrams. */
+const UPRIGHT_HAND = 256;
+const LYING_HAND = 240;
+
+/** A chord and the hand that holds it, which lies as the neck of the diagram does. */
+export function HandView({ block: { diagram, picture, padding, arrow } }: { block: LessonDiagramAndSvg }) {
+  const setting = useStore(LocalSettings.diagramOrientation);
+  const vertical = diagram.vertical ?? setting;
   return (
-    <ConstrainedWidget size={ConstraintSize.medium} verticalPadding={block.padding ? 24 : 0}>
-      <div className={styles.row}>
-        <div className={styles.held} style={{ flexGrow: vertical ? 7 : 1 }}>
-          <DiagramView block={block.diagram} />
+    <ConstrainedWidget size={ConstraintSize.small} verticalPadding={padding ? 24 : 0}>
+      <div className={vertical ? styles.upright : styles.lying}>
+        <div style={{ flexGrow: widthOf(diagram, vertical) }}>
+          <DiagramView block={diagram} />
         </div>
-        <div className={styles.hand} style={{ flexGrow: vertical ? 8 : 1 }}>
-          <HandPicture name={block.picture} />
+        {arrow && <ArrowRightAlt className={styles.arrow} />}
+        <div className={styles.picture} style={{ flexGrow: vertical ? UPRIGHT_HAND : LYING_HAND }}>
+          <HandPicture name={picture} vertical={vertical} />
         </div>
       </div>
     </ConstrainedWidget>
   );
 }
 
-export function HandPicture({ name }: { name: string }) {
-  const vertical = useStore(LocalSettings.diagramOrientation);
+const widthOf = ({ length = 6, fretNumbers }: LessonDiagram, vertical: boolean) =>
+  turnedSize(getDiagramSize({ length, fretNumbers }), { vertical, lefty: false }).width;
+
+function HandPicture({ name, vertical }: { name: string; vertical: boolean }) {
   const lefty = useStore(LocalSettings.diagramLefty);
   // Counted so that each change of the orientation is a single quarter turn.
   const quarterTurns = lefty ? (vertical ? 0 : 1) : vertical ? 4 : 3;

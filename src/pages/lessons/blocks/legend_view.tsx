@@ -1,0 +1,46 @@
+import CircleIcon from '@mui/icons-material/Circle';
+import CircleOutlined from '@mui/icons-material/CircleOutlined';
+import CloseIcon from '@mui/icons-material/Close';
+import FormatListNumbered from '@mui/icons-material/FormatListNumbered';
+import GridOnSharp from '@mui/icons-material/GridOnSharp';
+import { Fragment, type ReactNode } from 'react';
+import type { DiagramLegend, DiagramSign } from '../../../lessons/blocks/diagram_blocks';
+import { DiagramSymbol } from '../../../widgets/diagrams/diagram_symbol';
+import { primaryColours, toneColours } from '../../../widgets/formulas/formula_colours';
+import styles from './legend_view.module.css';
+import { useSay } from './use_say';
+
+const signs: Record<Extract<DiagramSign, string>, ReactNode> = {
+  grid: <GridOnSharp />,
+  fretNumbers: <FormatListNumbered />,
+  nut: <span className={styles.nut} />,
+  dot: <CircleIcon />,
+  openString: <CircleOutlined />,
+  mutedString: <CloseIcon />,
+  root: <DiagramSymbol text="" color={primaryColours.color} textColor={primaryColours.onColor} />,
+};
+
+export function LegendView({ block: { lines } }: { block: DiagramLegend }) {
+  const say = useSay();
+  return (
+    <div className={styles.legend}>
+      {lines.map(({ sign, text }, index) => (
+        <Fragment key={index}>
+          <span className={styles.sign}>
+            {typeof sign === 'string'
+              ? signs[sign]
+              : sign.map(name => (
+                  <DiagramSymbol
+                    key={name}
+                    text={name}
+                    color={toneColours.color}
+                    textColor={toneColours.onColor}
+                  />
+                ))}
+          </span>
+          <p className={styles.text}>{say(text)}</p>
+        </Fragment>
+      ))}
+    </div>
+  );
+}
