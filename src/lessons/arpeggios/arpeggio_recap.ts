@@ -14,6 +14,7 @@ import { iconToggle, keySlider, segments } from '../blocks/control_blocks';
 import { chordFormula } from '../blocks/formula_blocks';
 import { arpeggioDrones } from '../blocks/sound_blocks';
 import { gap, type Text } from '../blocks/text_blocks';
+import { formulaLength } from '../chords/formula_length';
 import { allToggles, type LessonRecap, recap } from '../lesson_content';
 import { arpeggioOctaves, arpeggioPositions, nestedTones } from './arpeggio_blocks';
 
@@ -37,7 +38,6 @@ export const arpeggioRecap = (
   { hasCAGED = true }: { hasCAGED?: boolean } = {},
 ): LessonRecap => {
   const types = groups.flat();
-  const isWide = types.some(type => topOf(type) >= 12);
   return recap<Choices>({
     start: {
       type: types[0] ?? MajorChordType.maj,
@@ -79,16 +79,13 @@ export const arpeggioRecap = (
       chordFormula(type, {
         isArpeggio: true,
         useRootInLabel: true,
-        length: Math.max(isWide ? 11 : 6, topOf(type)),
+        length: formulaLength(type, types),
         ...(decomposed ? { padding: 12 } : { padding: 24, label: '' }),
       }),
       ...shapes(type, key, decomposed ? undefined : system),
     ],
   });
 };
-
-/** How many semitones lie between the root and the highest tone. */
-const topOf = ({ intervals }: SubChordType) => [...intervals].at(-1)?.realIndexOctave ?? 0;
 
 const indivisible: readonly SubChordType[] = [maj6, min6, dom7Sus4];
 

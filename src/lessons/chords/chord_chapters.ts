@@ -34,6 +34,10 @@ const about =
   texts =>
     lowerThenCap(write(texts, type.str(texts)), texts);
 
+/** A chapter about chords of a type. */
+export const chordTitle = (type: SubChordType): Text =>
+  about(type, (texts, name) => texts.lessonChordsCAGEDTitle(name));
+
 const inversionTitle = (type: SubChordType, inversion: ChordInversion) =>
   about(type, (texts, name) => texts.lessonChordsInversionChapterTitle(name, inversion.titleRich(texts)));
 
@@ -59,12 +63,14 @@ export const chordChapterCAGED = (
     specifyVoicings?: boolean;
   } = {},
 ): LessonChapter => {
-  const title = about(type, (texts, name) =>
-    specifyVoicings ? texts.lessonChordsCAGEDTitleVoicings(name) : texts.lessonChordsCAGEDTitle(name),
-  );
+  const title = specifyVoicings
+    ? about(type, (texts, name) => texts.lessonChordsCAGEDTitleVoicings(name))
+    : inversion
+      ? inversionTitle(type, inversion)
+      : chordTitle(type);
   return chapter(
     inversion ? `${type.ext}_${inversion.index}` : type.ext,
-    inversion && !specifyVoicings ? inversionTitle(type, inversion) : title,
+    title,
     allToggles,
     p(intro),
     ...introBonus.map(p),
@@ -111,7 +117,7 @@ export const chordChapterFormula = (
 ): LessonChapter =>
   chapter(
     `${type.ext}_formula`,
-    about(type, (texts, name) => texts.lessonChordsCAGEDTitle(name)),
+    chordTitle(type),
     ['rootHighlight'],
     p(text),
     ...introBonus,

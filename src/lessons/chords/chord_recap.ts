@@ -1,0 +1,58 @@
+import { ChordInversion } from '../../theory/chords/chord_inversion';
+import { MajorChordType, type SubChordType } from '../../theory/chords/chord_type';
+import { MusicNote } from '../../theory/notes/music_note';
+import { segments } from '../blocks/control_blocks';
+import { chordFormula } from '../blocks/formula_blocks';
+import { gap } from '../blocks/text_blocks';
+import { allToggles, type LessonRecap, recap } from '../lesson_content';
+import { chordPositions } from './chord_blocks';
+import { formulaLength } from './formula_length';
+
+interface Choices {
+  type: SubChordType;
+  inversion: ChordInversion;
+  key: MusicNote;
+}
+
+/** Chords in their CAGED shapes, in any key. Each group of types is a row to choose from. */
+export const chordRecap = (
+  groups: readonly (readonly SubChordType[])[],
+  { inversions = [] }: { inversions?: readonly ChordInversion[] } = {},
+): LessonRecap =>
+  recap<Choices>({
+    start: {
+      type: groups[0]?.[0] ?? MajorChordType.maj,
+      inversion: ChordInversion.root,
+      key: MusicNote.a,
+    },
+    toggles: allToggles,
+    blocks: ({ type, inversion, key }) => [
+      ...groups.flatMap((group, index) => [...(index > 0 ? [gap(8)] : []), typeSegments(type, group, key)]),
+      ...(inversions.length > 0
+        ? [
+            gap(16),
+            segments(
+              'inversion',
+              inversion,
+              inversions.map(inversion => [inversion, t => inversion.subtitle(t, key)] as const),
+            ),
+          ]
+        : []),
+      chordFormula(type, {
+        rootKey: key,
+        inversion,
+        padding: 24,
+        label: '',
+        ...(inversions.length === 0 && { length: formulaLength(type, groups.flat()) }),
+      }),
+      chordPositions(type, key, inversion),
+    ],
+  });
+
+/** The chords of a key to choose from: Amaj7, Amin7, A7. */
+export const typeSegments = (type: SubChordType, types: readonly SubChordType[], key: MusicNote) =>
+  segments(
+    'type',
+    type,
+    types.map(type => [type, t => type.subtitle(t, key)] as const),
+  );
