@@ -248,6 +248,7 @@ export interface AppLocalizations {
   readonly enumHarmonicMinorScaleLydianSharp2: string;
   readonly enumHarmonicMinorScalePhrygianDominant: string;
   readonly enumHarmonicMinorScaleSuperLocrianDim7: string;
+  readonly enumHighEString: string;
   readonly enumIncremental: string;
   readonly enumLessonThemeArpeggio: string;
   readonly enumLessonThemeArpeggios: string;
@@ -260,6 +261,7 @@ export interface AppLocalizations {
   readonly enumLessonThemeProgressions: string;
   readonly enumLessonThemeScale: string;
   readonly enumLessonThemeScales: string;
+  readonly enumLowEString: string;
   readonly enumMajorChordTypeAdd9: string;
   readonly enumMajorChordTypeAddSharp11: string;
   readonly enumMajorChordTypeMaj: string;
@@ -533,6 +535,7 @@ export interface AppLocalizations {
   readonly pageLibraryMenuInversions: string;
   readonly pageLibraryMenuPresets: string;
   readonly pageLibraryMenuScalesAndModes: string;
+  readonly pageLibraryMenuSingleOptions: string;
   readonly pageLibraryMenuSwipe: string;
   readonly pageLibraryMenuSystemsAndPositions: string;
   readonly pageLibraryMenuTypes: string;
@@ -847,6 +850,7 @@ export interface AppLocalizations {
   toggleFavoritePresetCount(count: number): string;
   readonly toggleFavoriteRemovePreset: string;
   readonly toggleFavoriteSavePreset: string;
+  readonly toggleUprightDiagrams: string;
   readonly unknown: string;
   readonly usage: string;
   readonly warning: string;

@@ -27,6 +27,12 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
         },
       },
     },
+    MuiIconButton: {
+      styleOverrides: {
+        // A finger hits what is 48 wide and high, however small the button looks.
+        root: { '&::after': { content: '""', position: 'absolute', inset: 'min(0px, (100% - 48px) / 2)' } },
+      },
+    },
     MuiAppBar: {
       defaultProps: { elevation: 1, color: 'default' },
       styleOverrides: { root: { backgroundColor: container, color: onSurface } },

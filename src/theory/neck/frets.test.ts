@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { MusicNote } from '../notes/music_note';
-import { readFrets, readShape, shiftKey } from './frets';
+import { readFrets, readShape, shiftKey, writeFrets } from './frets';
 
 const { a, bFlat, c, g, gSharp } = MusicNote;
 
@@ -26,4 +26,9 @@ test('a shape without notes cannot be moved', () => {
 test.each(['x 0 2 2 2', 'x 0 2 2 2 o', 'x 0 2 2 2 ', ''])('%j is no chord', notation => {
   expect(() => readFrets(notation)).toThrow(SyntaxError);
   expect(() => readShape(notation)).toThrow(SyntaxError);
+});
+
+test('chords are written as they are read, and scales are not chords', () => {
+  expect(writeFrets(readShape('x 3 2 0 1 0'))).toBe('x 3 2 0 1 0');
+  expect(writeFrets(readShape('5,8 5,7 x x x x'))).toBeUndefined();
 });

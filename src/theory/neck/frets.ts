@@ -34,6 +34,14 @@ function readFret(text: string): number {
   return Number(text);
 }
 
+/** Writes a chord as guitarists do; nothing for a shape that is none, with several notes on a string. */
+export function writeFrets(frets: FretLists): string | undefined {
+  if (frets.length === 0 || frets.some(string => string && string.length !== 1)) return undefined;
+  return to1D(frets)
+    .map(fret => fret ?? 'x')
+    .join(' ');
+}
+
 /** The shape of a chord that is written with one fret for each string. */
 export function to2D(frets: ChordFrets): FretLists {
   return frets.map(fret => (fret === null ? null : [fret]));

@@ -3,6 +3,7 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { ChordType, type NamedChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { writeFrets } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { ScaleType, type SubScaleType } from '../../theory/scales/scale_type';
@@ -18,7 +19,7 @@ interface SpokenDiagram {
 }
 
 /**
- * "C major: C E G C E". Where the hints are fixed, as in a quiz, a name could give the answer away: then only what
+ * "C major: C E G C E, x 3 2 0 1 0". Where the hints are fixed, as in a quiz, a name could give the answer away: then only what
  * the dots show is told, and where they lie.
  */
 export function describeDiagram(
@@ -29,13 +30,19 @@ export function describeDiagram(
   const dots = diagramDots(fixedHint ? diagram : { ...diagram, hint: DiagramHint.notes });
   const places = dots.map(dot => describeDot(texts, dot));
   const title = name ?? (fixedHint ? undefined : findName(texts, diagram.rootKey, diagram.intervals));
-  const notes = fixedHint ? places.join(', ') : dots.map(dot => dot.label).join(' ');
+  const notes = fixedHint
+    ? places.join(', ')
+    : [dots.map(dot => dot.label).join(' '), writeFrets(diagram.notes)].filter(Boolean).join(', ');
   return { whole: [title, notes].filter(Boolean).join(': '), dots: places };
 }
 
 /** "A string 3: C". */
 function describeDot(texts: AppLocalizations, { string, fret, label }: DiagramDot): string {
-  const place = `${stringName(texts, string)} ${fret}`;
+  const outer = new Map([
+    [0, texts.enumLowEString],
+    [5, texts.enumHighEString],
+  ]);
+  const place = `${outer.get(string) ?? stringName(texts, string)} ${fret}`;
   return label === '' ? place : `${place}: ${label}`;
 }
 

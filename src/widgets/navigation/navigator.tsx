@@ -11,6 +11,7 @@ import { useStore } from '@nanostores/react';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { whenIdle } from '../../platform/idle';
 import { Overlays } from '../alerts/overlays';
+import { ButtonNames } from '../buttons/button_names';
 import { recogniseDrags } from '../gestures/drag';
 import { scrollByDragging } from '../gestures/drag_scroll';
 import { HistoryMirror } from './history_mirror';
@@ -79,6 +80,7 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
       )}
       <SnackBars aboveTabs={topPage < 0} />
       <Overlays />
+      <ButtonNames />
     </RoutesContext>
   );
 }

@@ -2,7 +2,8 @@ import ExpandLessRounded from '@mui/icons-material/ExpandLessRounded';
 import ExpandMoreRounded from '@mui/icons-material/ExpandMoreRounded';
 import DialogTitle from '@mui/material/DialogTitle';
 import IconButton from '@mui/material/IconButton';
-import { type ReactNode, useId } from 'react';
+import type { ReactNode } from 'react';
+import { useTexts } from '../../l10n/use_texts';
 import { PageDialog } from '../navigation/page_dialog';
 import styles from './menu.module.css';
 
@@ -18,22 +19,22 @@ interface MenuDialogProps {
 
 /** The dialog that a menu of the library opens. */
 export function MenuDialog({ title, children, dismissed, expanded, onToggleExpanded }: MenuDialogProps) {
-  const id = useId();
+  const texts = useTexts();
   return (
-    <PageDialog dismissed={dismissed} aria-labelledby={id} classes={{ paper: styles.dialog }}>
-      <DialogTitle className={styles.title}>
-        <span id={id}>{title}</span>
+    <PageDialog dismissed={dismissed} classes={{ paper: styles.dialog }}>
+      <div className={styles.head}>
+        <DialogTitle className={styles.title}>{title}</DialogTitle>
         {expanded !== undefined && (
           <IconButton
             className={styles.expand}
-            aria-labelledby={id}
+            aria-label={texts.pageLibraryMenuSingleOptions}
             aria-expanded={expanded}
             onClick={onToggleExpanded}
           >
             {expanded ? <ExpandLessRounded /> : <ExpandMoreRounded />}
           </IconButton>
         )}
-      </DialogTitle>
+      </div>
       <div ref={showChoice} className={styles.options}>
         {children}
       </div>
@@ -47,6 +48,16 @@ function showChoice(options: HTMLElement | null) {
     ?.querySelector('[aria-current=true], [role=radio][aria-checked=true]')
     ?.scrollIntoView({ block: 'nearest' });
 }
+
+/** Options of which one is chosen, under a caption. */
+export const MenuChoice = ({ title, children }: { title: string; children: ReactNode }) => (
+  <div role="radiogroup" aria-label={title}>
+    <p className={styles.heading} aria-hidden>
+      {title}
+    </p>
+    {children}
+  </div>
+);
 
 /** A caption between the options of a menu. */
 export const MenuHeading = ({ children, dimmed = false }: { children: ReactNode; dimmed?: boolean }) => (

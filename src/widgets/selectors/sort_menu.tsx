@@ -7,7 +7,7 @@ import type { LibrarySort } from '../../library/library_sort';
 import { TonalIconButton } from '../buttons/filled_icon_button';
 import { openDialog } from '../navigation/navigator';
 import styles from './menu.module.css';
-import { MenuDialog, MenuHeading } from './menu_dialog';
+import { MenuChoice, MenuDialog, MenuHeading } from './menu_dialog';
 import { MenuOptionRadio } from './menu_option_radio';
 
 /** How the two levels of a page depend on one another. */
@@ -60,8 +60,7 @@ function SortDialog<Level extends LibraryGroupBy>({
 
   return (
     <MenuDialog title={texts.pageLibraryGroupBy} dismissed={() => sort}>
-      <MenuHeading>{texts.pageLibraryGroupByPrimary}</MenuHeading>
-      <div role="radiogroup" aria-label={texts.pageLibraryGroupByPrimary}>
+      <MenuChoice title={texts.pageLibraryGroupByPrimary}>
         {levels.map(level => (
           <MenuOptionRadio
             key={level.str(texts)}
@@ -70,9 +69,8 @@ function SortDialog<Level extends LibraryGroupBy>({
             onTap={() => clickPrimary(level)}
           />
         ))}
-      </div>
-      <MenuHeading>{texts.pageLibraryGroupBySecondary}</MenuHeading>
-      <div role="radiogroup" aria-label={texts.pageLibraryGroupBySecondary}>
+      </MenuChoice>
+      <MenuChoice title={texts.pageLibraryGroupBySecondary}>
         {levels
           .filter(level => !ignoreSecondary(primaryLevel, level))
           .map(level => (
@@ -88,7 +86,7 @@ function SortDialog<Level extends LibraryGroupBy>({
           selected={secondaryLevel === undefined}
           onTap={() => clickSecondary(undefined)}
         />
-      </div>
+      </MenuChoice>
       {inlineVariants !== undefined && (
         <>
           <MenuHeading>{texts.pageLibraryGroupByInlineVariants}</MenuHeading>

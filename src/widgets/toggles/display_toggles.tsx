@@ -27,8 +27,9 @@ interface Look<T> {
   outlined?: boolean;
   /** What a tap sets. */
   next: T;
-  /** For those who can't see the icon. */
   label: (texts: AppLocalizations) => string;
+  /** Whether what the label says is the case. Absent: unless the button is outlined. */
+  pressed?: boolean;
 }
 
 interface ToggleProps {
@@ -38,14 +39,14 @@ interface ToggleProps {
 
 function makeToggle<T>(setting: Setting<T>, look: (value: T) => Look<T>) {
   return ({ enabled = true }: ToggleProps) => {
-    const { icon, outlined = false, next, label } = look(useStore(setting) as T);
+    const { icon, outlined = false, next, label, pressed = !outlined } = look(useStore(setting) as T);
     const texts = useTexts();
     const Button = outlined ? OutlinedIconButton : FilledIconButton;
     const tap = () => {
-      if (enabled) setting.value = next;
+      setting.value = next;
     };
     return (
-      <Button aria-label={label(texts)} aria-pressed={!outlined} aria-disabled={!enabled} onClick={tap}>
+      <Button aria-label={label(texts)} aria-pressed={pressed} disabled={!enabled} onClick={tap}>
         {icon}
       </Button>
     );
@@ -81,7 +82,8 @@ export const RootHighlightToggle = makeToggle(LocalSettings.diagramRootHighlight
 export const OrientationToggle = makeToggle(LocalSettings.diagramOrientation, vertical => ({
   icon: vertical ? <CropPortrait /> : <CropLandscape />,
   next: !vertical,
-  label: texts => texts.pageSettingsDiagramsModeLabel,
+  label: texts => texts.toggleUprightDiagrams,
+  pressed: vertical,
 }));
 
 export const LegendToggle = makeToggle(LocalSettings.diagramShowLegend, shown => ({

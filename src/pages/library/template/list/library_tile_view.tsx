@@ -2,6 +2,7 @@ import { useStore } from '@nanostores/react';
 import { type CSSProperties, type KeyboardEvent, memo, useMemo } from 'react';
 import { LocalSettings } from '../../../../backend/settings/local_settings';
 import { DiagramHintCondition } from '../../../../theory/neck/diagram_hint_condition';
+import { writeFrets } from '../../../../theory/neck/frets';
 import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
 import { UnwrapSwitcher } from '../../../../widgets/animation/unwrap_switcher';
 import { openDiagram } from '../../../../widgets/diagram_page/diagram_page';
@@ -49,7 +50,9 @@ export const LibraryTileView = memo(function LibraryTileView({
       style={{ '--side': `${side}px` } as CSSProperties}
       role="button"
       tabIndex={0}
-      aria-label={[pageTitle?.(rootKey), legendText].filter(Boolean).join(', ') || undefined}
+      aria-label={
+        [pageTitle?.(rootKey), legendText, writeFrets(shape.notes)].filter(Boolean).join(', ') || undefined
+      }
       onClick={open}
       onKeyDown={press}
     >
