@@ -20,6 +20,7 @@ const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: Les
   suspendedDominantArpeggios: () => import('./arpeggios/suspended_dominant'),
   minorMajor7Arpeggios: () => import('./arpeggios/minor_major_seventh'),
   alteredDominantArpeggios: () => import('./arpeggios/altered_dominant'),
+  intervalBasics: () => import('./intervals/basics'),
   commonIntervals: () => import('./intervals/common'),
   scaleBasics: () => import('./scales/basics'),
   minorPentatonic: () => import('./scales/minor_pentatonic'),

@@ -6,8 +6,8 @@ export interface NoteBox {
   /** What a tap sounds. */
   midiKey?: number;
   /**
-   * `tone` is the usual one, `faint` a tone that recedes, `root`, `marked` and `asked` stand out,
-   * `sign` is an arrow or an equals sign between boxes.
+   * `tone` is the usual one, `faint` a tone that recedes, `marked` and `asked` stand out, and so does `root` unless the
+   * learner wants none to. `sign` is an arrow or an equals sign between boxes.
    */
   look?: 'tone' | 'faint' | 'root' | 'marked' | 'asked' | 'sign';
   /** Under the box. */

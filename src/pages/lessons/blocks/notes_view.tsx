@@ -1,18 +1,19 @@
+import { useStore } from '@nanostores/react';
+import { LocalSettings } from '../../../backend/settings/local_settings';
 import type { NoteBox, NoteBoxes } from '../../../lessons/blocks/note_blocks';
 import {
   type BoxColours,
   faded,
-  primaryColours,
   rightColours,
+  rootColours,
   toneColours,
 } from '../../../widgets/formulas/formula_colours';
 import { IntervalFormulaRow } from '../../../widgets/formulas/interval_formula_row';
 import { useSay } from './use_say';
 
-const colours: Record<NonNullable<NoteBox['look']>, BoxColours> = {
+const colours: Record<Exclude<NoteBox['look'], 'root' | undefined>, BoxColours> = {
   tone: toneColours,
   faint: { ...toneColours, color: faded(toneColours.color, 30) },
-  root: primaryColours,
   marked: rightColours,
   asked: rightColours,
   sign: { color: 'transparent', onColor: toneColours.color },
@@ -20,10 +21,11 @@ const colours: Record<NonNullable<NoteBox['look']>, BoxColours> = {
 
 export function NotesView({ block }: { block: NoteBoxes }) {
   const say = useSay();
+  const root = rootColours(useStore(LocalSettings.diagramRootHighlight));
   return (
     <IntervalFormulaRow
       boxes={block.boxes.map(({ text, midiKey, look = 'tone', label }) => ({
-        ...colours[look],
+        ...(look === 'root' ? root : colours[look]),
         txt: say(text),
         label: say(label),
         midiKeyOnTap: midiKey,
