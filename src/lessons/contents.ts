@@ -28,6 +28,12 @@ const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: Les
   majorScale: () => import('./scales/major'),
   minorScale: () => import('./scales/minor'),
   bluesScale: () => import('./scales/blues'),
+  modes: () => import('./scales/modes'),
+  lydianMode: () => import('./scales/lydian'),
+  mixolydianMode: () => import('./scales/mixolydian'),
+  dorianMode: () => import('./scales/dorian'),
+  phrygianMode: () => import('./scales/phrygian'),
+  locrianMode: () => import('./scales/locrian'),
 };
 
 const loaded = new Map<Lesson, Promise<LessonContent>>();

@@ -1,0 +1,89 @@
+/** The lessons on single modes of the major scale: each says what is its own, and what pentatonic scale it holds. */
+
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { type DiatonicScale, PentatonicScale } from '../../theory/scales/scale_type';
+import type { Block } from '../blocks/block';
+import { scaleDrone } from '../blocks/sound_blocks';
+import { p, type Text } from '../blocks/text_blocks';
+import type { LessonContent } from '../lesson_content';
+import {
+  adjacentStrings,
+  ePosition,
+  fullFretboard,
+  furtherPositions,
+  reminder,
+  singleString,
+} from './scale_chapters';
+import { withIntervals } from './scale_formulas';
+import { compared } from './scale_positions';
+import { scaleQuizzes } from './scale_quizzes';
+import { scaleRecap } from './scale_recap';
+import { alongStrings, wholeNeck } from './scale_strips';
+
+const { octave, p4, p11, maj3, maj10 } = ChordInterval;
+
+interface Pentatonic {
+  scale: PentatonicScale;
+  inside: Text;
+  ePosition: Text;
+  wholeNeck: Text;
+}
+
+/** The scale that all major modes hold, and what the lessons say about it. */
+export const majorInside: Pentatonic = {
+  scale: PentatonicScale.majorPentatonic,
+  inside: t => t.lessonScaleModeMajorPentatonicInside,
+  ePosition: t => t.lessonScaleModeEPositionMajorIntro,
+  wholeNeck: t => t.lessonScaleMajorPentatonicReference,
+};
+
+/** The one that all minor modes hold. */
+export const minorInside: Pentatonic = {
+  scale: PentatonicScale.minorPentatonic,
+  inside: t => t.lessonScaleModeMinorPentatonicInside,
+  ePosition: t => t.lessonScaleModeEPositionMinorIntro,
+  wholeNeck: t => t.lessonScaleMinorPentatonicReference,
+};
+
+export const modeLesson = (
+  mode: DiatonicScale,
+  { description, use, pentatonic }: { description: Text; use: Text; pentatonic?: Pentatonic },
+): LessonContent => {
+  const has = (interval: ChordInterval) => mode.intervals.has(interval);
+  const withPentatonic = (blocks: (pentatonic: Pentatonic) => readonly Block[]) =>
+    pentatonic ? blocks(pentatonic) : [];
+  return {
+    chapters: [
+      reminder(
+        p(description),
+        scaleDrone(mode),
+        withIntervals(mode),
+        ...withPentatonic(({ scale, inside }) => [p(inside), scaleDrone(scale), withIntervals(scale)]),
+        p(use),
+      ),
+      singleString(
+        p(t => t.lessonScaleModeSingleStringVisual),
+        alongStrings(mode, { E: octave }),
+      ),
+      adjacentStrings(
+        p(t => t.lessonScaleModeAdjacentStringsRegular),
+        alongStrings(mode, { E: octave, A: has(p4) ? p11 : undefined }),
+        p(t => t.lessonScaleModeAdjacentStringsGB),
+        alongStrings(mode, { G: octave, B: has(maj3) ? maj10 : undefined }),
+      ),
+      ePosition(
+        p(pentatonic?.ePosition ?? (t => t.lessonScaleModeEPositionIntro)),
+        compared(mode, 'E', pentatonic?.scale),
+        p(t => t.lessonScaleMode3NPSLibrary),
+      ),
+      ...furtherPositions(mode, pentatonic?.scale),
+      fullFretboard(
+        p(t => t.lessonScaleModeFinalFull),
+        wholeNeck(mode),
+        ...withPentatonic(({ scale, wholeNeck: text }) => [p(text), wholeNeck(scale)]),
+      ),
+    ],
+    recap: scaleRecap([mode]),
+    ...scaleQuizzes(mode, { isMode: true }),
+  };
+};

@@ -1,0 +1,40 @@
+import type { Text } from '../../lessons/blocks/text_blocks';
+import { DiatonicScale } from '../../theory/scales/scale_type';
+import { randomChoices, twoFourSix } from '../choices';
+import { coin, drawn, pick } from '../draw';
+import { type QuestionMaker, words } from '../question';
+import { modeFullName, modeNames } from './mode_names';
+
+const modes = DiatonicScale.values;
+
+const degree =
+  (mode: DiatonicScale): Text =>
+  texts =>
+    texts.ithm(`${mode.index + 1}`);
+
+/** Asks which mode begins on a degree of the major scale, or on which degree a mode begins. */
+export const modeDegreeChoices: QuestionMaker = drawn((draw, difficulty) => {
+  const answer = pick(modes, draw);
+  const choices = randomChoices(modes, answer, twoFourSix(difficulty), draw);
+  if (coin(draw))
+    return {
+      questionText: { text: texts => texts.pageLessonQuizWhichModeDegree },
+      example: words(degree(answer)),
+      choices: choices.map(([mode, correct]) => ({
+        text: texts => modeFullName(mode, texts),
+        correct,
+        example: words(degree(mode)),
+      })),
+      randomHash: answer.index,
+    };
+  return {
+    questionText: { text: texts => texts.pageLessonQuizWhichDegreeMode },
+    example: words(texts => modeNames(answer, texts)[0]),
+    choices: choices.map(([mode, correct]) => ({
+      text: degree(mode),
+      correct,
+      example: words(texts => mode.str(texts)),
+    })),
+    randomHash: answer.index,
+  };
+});
