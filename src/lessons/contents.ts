@@ -5,6 +5,8 @@ import type { LessonContent } from './lesson_content';
 const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: LessonContent }>>>> = {
   diagramBasics: () => import('./diagrams/diagram_basics'),
   noteNames: () => import('./notes/note_names'),
+  basicOpenChords: () => import('./chords/open'),
+  basicBarreChords: () => import('./chords/barre'),
   suspendedChords: () => import('./chords/suspended'),
   sixthChords: () => import('./chords/sixth'),
   basicArpeggios: () => import('./arpeggios/basic'),

@@ -53,6 +53,8 @@ export interface Box {
   /** Above and below. */
   padding?: number;
   gap?: number;
+  /** Whether the blocks aren't seen and only keep their room. */
+  hidden?: boolean;
 }
 
 export interface SideBySide {

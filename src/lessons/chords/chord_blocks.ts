@@ -6,9 +6,17 @@ import { cagedVoicings } from '../../theory/chords/taught_voicings';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { type Box, box, sideBySide } from '../blocks/block';
 import { keySlider } from '../blocks/control_blocks';
-import { diagram } from '../blocks/diagram_blocks';
+import { type DiagramOptions, diagram, hand, type LessonDiagramAndSvg } from '../blocks/diagram_blocks';
 import { cagedPositions } from '../blocks/position_blocks';
 import { type GridKind, voicingGrid } from './voicing_grid';
+
+/** A chord and the hand that holds it. */
+export const heldChord = (
+  picture: string,
+  type: SubChordType,
+  frets: string,
+  options: DiagramOptions = {},
+): LessonDiagramAndSvg => hand(picture, diagram(frets, type.intervals, { length: 6, ...options }));
 
 /** The CAGED shapes of a chord, with a slider for the key. */
 export const chordPositions = (type: SubChordType, key: MusicNote, inversion?: ChordInversion): Box =>

@@ -73,10 +73,18 @@ function FormulasView({ block }: { block: Formulas }) {
   );
 }
 
-function BoxView({ block: { blocks, size = 'large', width = 1, padding = 0, gap = 0 } }: { block: Box }) {
+function BoxView({ block }: { block: Box }) {
+  const { blocks, size = 'large', width = 1, padding = 0, gap = 0, hidden = false } = block;
   return (
     <ConstrainedWidget size={ConstraintSize[size]} verticalPadding={padding}>
-      <div className={styles.box} style={{ inlineSize: `${width * 100}%`, rowGap: gap }}>
+      <div
+        className={styles.box}
+        style={{
+          inlineSize: `${width * 100}%`,
+          rowGap: gap,
+          ...(hidden && { visibility: 'hidden' }),
+        }}
+      >
         <Blocks blocks={blocks} />
       </div>
     </ConstrainedWidget>
