@@ -7,7 +7,7 @@ import { readShape } from '../../theory/neck/frets';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import type { SubScaleType } from '../../theory/scales/scale_type';
-import type { Box } from '../blocks/block';
+import { type Box, type Live, live } from '../blocks/block';
 import {
   chord,
   type DiagramOptions,
@@ -21,6 +21,7 @@ import { type IntervalDrone, intervalDrone } from '../blocks/sound_blocks';
 import { titled } from '../blocks/titled_row';
 import { position } from '../scales/scale_positions';
 import { distance } from './distance';
+import { type Frame, intervalShapes, type Shapes } from './interval_shapes';
 
 const { a } = MusicNote;
 const { root, octave } = ChordInterval;
@@ -47,6 +48,12 @@ export function places(interval: ChordInterval, ...shapes: readonly [string, str
     ),
   );
 }
+
+/** Three shapes that the learner moves from string to string, in A. */
+export const movable = (interval: ChordInterval, frame: Frame, ...shapes: Shapes): Live =>
+  live((shared, { vertical }) => [
+    intervalShapes(interval, { ...frame, shapes }, { ...shared, key: a }, { hint, vertical }),
+  ]);
 
 /** Chords that have the interval, which stands out in them. */
 export const chordsWith = (

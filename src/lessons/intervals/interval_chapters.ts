@@ -29,3 +29,6 @@ export const usage = kind((texts, name) => texts.lessonIntervalUsage(name));
 /** "The major third with an added octave is 16 semitones long." */
 export const octaveLength = (interval: ChordInterval): LessonParagraph =>
   p(texts => texts.lessonIntervalsOctaveLong(nameIn(interval, texts), interval.realIndexOctave + 12));
+
+export const alreadyCovered = (interval: ChordInterval): LessonParagraph =>
+  p(texts => texts.lessonIntervalsAlreadyCovered(nameIn(interval, texts)));

@@ -6,13 +6,10 @@ import { intervalFormula } from '../blocks/formula_blocks';
 import { intervalDrone } from '../blocks/sound_blocks';
 import { gap } from '../blocks/text_blocks';
 import { allToggles, type LessonRecap, recap } from '../lesson_content';
-import { type IntervalShapes, intervalShapes } from './interval_shapes';
+import { type Frame, intervalShapes, type Shapes } from './interval_shapes';
 
 /** An interval and three shapes of it in A. */
-export type ShapesOf = readonly [interval: ChordInterval, ...shapes: [string, string, string]];
-
-/** The part of the neck that shows all shapes in A. */
-type Frame = Pick<IntervalShapes, 'startFret' | 'length'>;
+type ShapesOf = readonly [interval: ChordInterval, ...shapes: Shapes];
 
 interface Choices {
   interval: ChordInterval;

@@ -16,18 +16,19 @@ import { keySlider, stringSlider } from '../blocks/control_blocks';
 import { diagram, type LessonDiagram } from '../blocks/diagram_blocks';
 import { gap } from '../blocks/text_blocks';
 
-export interface IntervalShapes {
-  /** The first fret that the diagrams show, in A and before the shapes are moved. */
+/** The part of the neck that shows all shapes in A, before they are moved. */
+export interface Frame {
   startFret: number;
   length: number;
-  /** Written in A: "5 x 7 x x x". */
-  shapes: readonly [string, string, string];
 }
+
+/** Written in A: "5 x 7 x x x". */
+export type Shapes = readonly [string, string, string];
 
 /** The shapes of an interval in a key, moved up by so many strings. The key can be changed while notes are shown. */
 export function intervalShapes(
   interval: ChordInterval,
-  { startFret, length, shapes }: IntervalShapes,
+  { startFret, length, shapes }: Frame & { shapes: Shapes },
   { key, string }: Shared,
   { hint, vertical }: Pick<Display, 'hint' | 'vertical'>,
 ): Box {
