@@ -10,6 +10,7 @@ import type { BenchFigure } from './figure';
 const SLOWDOWN = 4;
 const SAVES = 50;
 const RECORDS = 10_000;
+const MANY = 5_000;
 
 export async function bench(): Promise<BenchFigure[]> {
   const server = await createServer({ server: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
@@ -33,11 +34,19 @@ export async function bench(): Promise<BenchFigure[]> {
       const { length } = await window.records.timestamps();
       return { length, milliseconds: performance.now() - start };
     });
+    const besideMany = await savingBeside(page);
     return [
       { name: 'one save into an empty database', value: few, unit: 'ms', budget: 20 },
       {
         name: `one save beside ${loading.length} quizzes`,
         value: await saving(page, -SAVES),
+        unit: 'ms',
+        budget: 20,
+      },
+      { name: `${MANY} quizzes written in one go`, value: besideMany.all, unit: 'ms' },
+      {
+        name: 'one save meanwhile',
+        value: besideMany.one,
         unit: 'ms',
         budget: 20,
       },
@@ -66,4 +75,25 @@ function saving(page: Page, first: number): Promise<number> {
     },
     [first, SAVES] as const,
   );
+}
+
+/** The time that writing many quizzes takes, and the median time of the saves that come meanwhile. */
+function savingBeside(page: Page): Promise<{ readonly all: number; readonly one: number }> {
+  return page.evaluate(async count => {
+    const write = await window.records.prepareMany(-1_000_000, count);
+    const times: number[] = [];
+    const start = performance.now();
+    let all = 0;
+    const writing = write().then(() => {
+      all = performance.now() - start;
+    });
+    for (let timestamp = -2_000_000; all === 0; timestamp++) {
+      await new Promise(resolve => setTimeout(resolve, 20));
+      const before = performance.now();
+      if (!(await window.records.save(timestamp))) throw new Error('Not saved');
+      times.push(performance.now() - before);
+    }
+    await writing;
+    return { all, one: times.sort((a, b) => a - b)[Math.floor(times.length / 2)] as number };
+  }, MANY);
 }

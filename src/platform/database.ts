@@ -9,17 +9,11 @@ export interface SqlChange {
   readonly lastRowId: number;
 }
 
-/** One statement, to be run with each of many lists of values. */
-export interface SqlBatch {
-  readonly sql: string;
-  readonly args: readonly (readonly SqlValue[])[];
-}
-
 export interface Database {
   query(sql: string, args?: readonly SqlValue[]): Promise<readonly SqlRow[]>;
   run(sql: string, args?: readonly SqlValue[]): Promise<SqlChange>;
-  /** Runs it all in one transaction. Calls that come meanwhile don't wait for it: it then starts again after them. */
-  runAll(batches: readonly SqlBatch[]): Promise<void>;
+  /** Runs a statement with each list of values, in one transaction. */
+  runEach(sql: string, lists: readonly (readonly SqlValue[])[]): Promise<void>;
   close(): Promise<void>;
   /**
    * Names a damaged database whose rows belong into this new one. `ATTACH` opens it. It's named again at the next

@@ -1,4 +1,4 @@
-import type { Database, SqlBatch, SqlChange, SqlRow, SqlValue } from './database';
+import type { Database, SqlChange, SqlRow, SqlValue } from './database';
 import { OpenElsewhereError } from './database_errors';
 import { takeTurn } from './window_turn';
 
@@ -7,7 +7,7 @@ export type DatabaseRequest = { readonly id: number } & DatabaseCall;
 type DatabaseCall =
   | { readonly kind: 'open'; readonly name: string }
   | { readonly kind: 'query' | 'run'; readonly sql: string; readonly args: readonly SqlValue[] }
-  | { readonly kind: 'runAll'; readonly batches: readonly SqlBatch[] }
+  | { readonly kind: 'runEach'; readonly sql: string; readonly lists: readonly (readonly SqlValue[])[] }
   | { readonly kind: 'close' };
 
 export interface DatabaseResponse {
@@ -73,7 +73,7 @@ async function openWorker(name: string): Promise<Database> {
       damaged,
       query: (sql, args = []) => ask<readonly SqlRow[]>({ kind: 'query', sql, args }),
       run: (sql, args = []) => ask<SqlChange>({ kind: 'run', sql, args }),
-      runAll: batches => ask<void>({ kind: 'runAll', batches }),
+      runEach: (sql, lists) => ask<void>({ kind: 'runEach', sql, lists }),
       async close() {
         const closed = ask({ kind: 'close' });
         isClosed = true;

@@ -1,6 +1,6 @@
 /** SQLite itself, on the thread that calls it: the worker's in the app, the test's own in a test. */
 import type { Database as SqliteDatabase } from '@sqlite.org/sqlite-wasm';
-import type { SqlBatch, SqlChange, SqlRow, SqlValue } from './database';
+import type { SqlChange, SqlRow, SqlValue } from './database';
 
 /** SQLite's names for a damaged file. */
 const CORRUPT = 11;
@@ -24,35 +24,15 @@ export class DatabaseEngine {
     return { changes: this.sqlite.changes(), lastRowId: lastRowId ?? 0 };
   }
 
-  /** Runs a transaction, one list of values at each step. Whoever stops before the last step undoes it all. */
-  *runAll(batches: readonly SqlBatch[]): Generator<void, void> {
-    this.query('BEGIN IMMEDIATE');
-    let isDone = false;
-    try {
-      for (const { sql, args } of batches) {
-        const statement = this.sqlite.prepare(sql);
-        try {
-          for (const values of args) {
-            statement.bind([...values]).stepReset();
-            yield;
-          }
-        } finally {
-          statement.finalize();
-        }
+  runEach(sql: string, lists: readonly (readonly SqlValue[])[]): void {
+    this.sqlite.transaction('IMMEDIATE', () => {
+      const statement = this.sqlite.prepare(sql);
+      try {
+        for (const values of lists) statement.bind([...values]).stepReset();
+      } finally {
+        statement.finalize();
       }
-      this.query('COMMIT');
-      isDone = true;
-    } finally {
-      if (!isDone) this.undo();
-    }
-  }
-
-  private undo(): void {
-    try {
-      this.query('ROLLBACK');
-    } catch {
-      // After some errors SQLite has done it already.
-    }
+    });
   }
 
   /** Whether the file is a database whose pages fit together. */

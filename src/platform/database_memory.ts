@@ -12,10 +12,7 @@ export async function openMemoryDatabase(path = ':memory:'): Promise<Database> {
   return {
     query: async (sql, args = []) => engine.query(sql, args),
     run: async (sql, args = []) => engine.run(sql, args),
-    runAll: async batches => {
-      const steps = engine.runAll(batches);
-      while (!steps.next().done);
-    },
+    runEach: async (sql, lists) => engine.runEach(sql, lists),
     close: async () => engine.close(),
   };
 }

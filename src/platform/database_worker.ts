@@ -3,7 +3,6 @@
  * that the first message names; every later message is a statement.
  */
 import sqlite3InitModule, { type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
-import type { SqlBatch } from './database';
 import type { DatabaseRequest, DatabaseResponse } from './database_browser';
 import { DatabaseEngine } from './database_engine';
 import { FOLDER, mendNames, putAside } from './database_files';
@@ -12,8 +11,6 @@ import { FOLDER, mendNames, putAside } from './database_files';
 const FILES = 6;
 /** In the names of the files that were put aside. */
 const DAMAGED = '.damaged-';
-/** How long many rows may be written without a look at who waits, in milliseconds. */
-const SLICE = 4;
 
 let pool: SAHPoolUtil;
 let engine: DatabaseEngine;
@@ -95,47 +92,22 @@ async function answer(request: DatabaseRequest): Promise<unknown> {
       return engine.query(request.sql, request.args);
     case 'run':
       return engine.run(request.sql, request.args);
-    case 'runAll':
-      return (await runAll(request.batches)) ? undefined : LATER;
+    case 'runEach':
+      return engine.runEach(request.sql, request.lists);
     case 'close':
       engine.close();
       pool.pauseVfs();
   }
 }
 
-/** In place of an answer: the others have theirs first. */
-const LATER = Symbol('later');
-
-/** False when somebody waits for less: nothing is written then. */
-async function runAll(batches: readonly SqlBatch[]): Promise<boolean> {
-  const steps = engine.runAll(batches);
-  for (let start = performance.now(); !steps.next().done; ) {
-    if (performance.now() - start < SLICE) continue;
-    await new Promise(resolve => setTimeout(resolve));
-    if (inHaste > 0) {
-      steps.return();
-      return false;
-    }
-    start = performance.now();
-  }
-  return true;
-}
-
-/** How many wait who don't write many rows themselves. */
-let inHaste = 0;
 let before: Promise<void> = Promise.resolve();
 
-function enqueue(request: DatabaseRequest): void {
-  const haste = Number(request.kind !== 'runAll');
-  inHaste += haste;
+addEventListener('message', ({ data: request }: MessageEvent<DatabaseRequest>) => {
   before = before.then(async () => {
-    inHaste -= haste;
     let response: DatabaseResponse;
     fileError = undefined;
     try {
-      const result = await answer(request);
-      if (result === LATER) return enqueue(request);
-      response = { id: request.id, result };
+      response = { id: request.id, result: await answer(request) };
     } catch (error) {
       const { message } = error as Error;
       const { name } = fileError ?? (error as Error);
@@ -143,6 +115,4 @@ function enqueue(request: DatabaseRequest): void {
     }
     postMessage(response);
   });
-}
-
-addEventListener('message', ({ data }: MessageEvent<DatabaseRequest>) => enqueue(data));
+});

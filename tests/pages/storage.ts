@@ -3,6 +3,7 @@ import { LocalClient } from '../../src/backend/client/local_client';
 import { QuizActivity } from '../../src/backend/model/quiz_activity';
 import { LocalSettings } from '../../src/backend/settings/local_settings';
 import { storageNotice } from '../../src/backend/state/storage_notice';
+import { LocalStorage } from '../../src/backend/storage/local_storage';
 import { openRecords } from '../../src/backend/storage/open_records';
 import { watchForClearing } from '../../src/backend/storage/rescue_records';
 import { Lesson } from '../../src/lessons/lesson';
@@ -33,6 +34,14 @@ const records = {
     const records = await client.findAll(QuizActivity.modelSchema);
     if (!records) throw new Error('The records can not be read');
     return records.map(({ timestamp }) => timestamp);
+  },
+
+  /** Makes many quizzes, to be written as the account does when it brings them to a new device. */
+  async prepareMany(first: number, count: number): Promise<() => Promise<void>> {
+    const { modelSchema } = QuizActivity;
+    const found = await LocalStorage.findAll('local', modelSchema, true);
+    const add = Array.from({ length: count }, (_, index) => quizAt(first + index));
+    return () => LocalStorage.saveAll('local', modelSchema, found, { add }, true);
   },
 
   /** What SQLite finds wrong with the file; "ok" when nothing. */

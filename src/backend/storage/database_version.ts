@@ -4,6 +4,8 @@ import { NewerDatabaseError } from '../../platform/database_errors';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { DailyActivity } from '../model/daily_activity';
+import type { AnyModel } from '../model/model';
+import type { ModelSchema } from '../model/model_schema';
 import { RemoteSettings } from '../model/remote_settings';
 import { syncedSettings } from '../model/synced_settings';
 import { salvage } from './salvage';
@@ -35,8 +37,19 @@ export async function prepareDatabase(database: Database): Promise<boolean> {
     throw new NewerDatabaseError(`Database version ${version} is newer than ${DATABASE_VERSION}`);
   }
   await startWriteAheadLog(database);
-  if (version === DATABASE_VERSION) return false;
+  const isNew = version !== DATABASE_VERSION && (await upgrade(database, version));
+  await database.run(schemas.map(indexOf).join('; '));
+  return isNew;
+}
 
+/** Finds one record among thousands. The last of the identifying columns tells them apart best. */
+function indexOf({ collection, uniqueKeys = [] }: ModelSchema<AnyModel>): string {
+  const columns = ['user', ...uniqueKeys.slice(-1).map(({ name }) => name)];
+  return `CREATE INDEX IF NOT EXISTS ${collection}_identity ON ${collection} (${columns.join(', ')})`;
+}
+
+/** Returns whether the database is a new one. */
+async function upgrade(database: Database, version: number): Promise<boolean> {
   const { damaged } = database;
   if (version !== UNFILLED) await upgradeAtOnce(database, version, damaged ? UNFILLED : DATABASE_VERSION);
   if (damaged) await salvage(database, damaged);

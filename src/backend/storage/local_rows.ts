@@ -47,26 +47,25 @@ const places = (columns: readonly string[], own: number) =>
   new Map(columns.map((column, index) => [column, `?${index + own + 1}`]));
 
 /**
- * Adds a record unless the user has it already, among the rows after the one with the id `since`. Ids follow the clock,
- * so that none is used again: what was still to be done to a row that is gone would hit another.
+ * Adds a record unless the user has it already. Ids follow the clock, so that none is used again: what was still to be
+ * done to a row that is gone would hit another.
  */
 export function insertion(schema: ModelSchema<AnyModel>): string {
   const { collection, keys, uniqueKeys = [] } = schema;
-  const place = places(['user', ...keys.map(({ name }) => name)], 3);
+  const place = places(['user', ...keys.map(({ name }) => name)], 2);
   const same = ['user', ...uniqueKeys.map(({ name }) => name)].map(
     column => `${column} IS ${place.get(column)}`,
   );
   return `INSERT INTO ${collection} (id, created, updated, synced, deleted, ${[...place.keys()].join(', ')})
     SELECT max(?1 * 1000, (SELECT ifnull(max(id), 0) + 1 FROM ${collection})), ?1, ?1, ?2, 0,
       ${[...place.values()].join(', ')}
-    WHERE NOT EXISTS (SELECT 1 FROM ${collection} WHERE id > ?3 AND ${same.join(' AND ')})
+    WHERE NOT EXISTS (SELECT 1 FROM ${collection} WHERE ${same.join(' AND ')})
     RETURNING id, updated`;
 }
 
-export const insertionOf = (values: RowValues, synced: boolean, since = 0): SqlValue[] => [
+export const insertionOf = (values: RowValues, synced: boolean): SqlValue[] => [
   Date.now(),
   Number(synced),
-  since,
   ...Object.values(values),
 ];
 

@@ -4,7 +4,7 @@
  *
  * Before the database is open, operations wait for it. When it can't be opened, they fail; a write first tries again.
  */
-import type { Database, SqlBatch, SqlRow, SqlValue } from '../../platform/database';
+import type { Database, SqlValue } from '../../platform/database';
 import { askBeforeLeaving } from '../../platform/leaving';
 import { LOG } from '../../platform/logger';
 import { wasSaved } from '../../platform/storage_persistence';
@@ -13,6 +13,7 @@ import type { ModelKey } from '../model/model_key';
 import type { ModelSchema } from '../model/model_schema';
 import type { SqlFilter } from '../model/model_value';
 import { tellStorage } from '../state/storage_notice';
+import { type AllRows, readAllRows, writeAllRows } from './all_rows';
 import { DatabaseAccess } from './database_access';
 import { prepareDatabase } from './database_version';
 import {
@@ -51,16 +52,8 @@ export interface RowChanges<M> {
   readonly confirm?: readonly RowId[];
 }
 
-/** The rows of every table. */
-export type AllRows = readonly (readonly [table: string, rows: readonly SqlRow[]])[];
-
-function insertionOfAll([table, rows]: AllRows[number]): SqlBatch {
-  const columns = Object.keys(rows[0] ?? { id: null });
-  return {
-    sql: `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${columns.map(() => '?').join(', ')})`,
-    args: rows.map(row => Object.values(row)),
-  };
-}
+/** How many rows are written in one transaction. A save that comes meanwhile waits for no more. */
+const AT_ONCE = 25;
 
 const DELETED = 'SET synced = 0, deleted = 1, updated = updated + 1';
 
@@ -136,7 +129,7 @@ export const LocalStorage = {
       const database = await open();
       try {
         const isNew = await prepareDatabase(database);
-        if (isNew && rows) await database.runAll(rows.map(insertionOfAll));
+        if (isNew && rows) await writeAllRows(database, rows);
         else if (database.damaged) tellStorage('damaged');
         else if (isNew && wasSaved()) tellStorage('gone');
       } catch (error) {
@@ -151,10 +144,7 @@ export const LocalStorage = {
   async takeAll(): Promise<AllRows> {
     const database = await access.use(async open => open);
     await access.release();
-    const tables = schemas.map(
-      async ({ collection }) => [collection, await database.query(`SELECT * FROM ${collection}`)] as const,
-    );
-    const rows = await Promise.all(tables);
+    const rows = await readAllRows(database);
     await database.close().catch(() => {});
     return rows;
   },
@@ -198,10 +188,10 @@ export const LocalStorage = {
   },
 
   /**
-   * Writes in one transaction what follows from the rows that `findAll` gave. What has changed since then stays as it
-   * is, and a save that comes meanwhile doesn't wait.
+   * Writes what follows from the rows that `findAll` gave. What has changed since then stays as it is, and a save that
+   * comes meanwhile doesn't wait for the end.
    */
-  saveAll<M extends Model<M>>(
+  async saveAll<M extends Model<M>>(
     user: string,
     schema: ModelSchema<M>,
     found: readonly Found<RowId, M>[],
@@ -210,29 +200,30 @@ export const LocalStorage = {
   ): Promise<void> {
     const { collection } = schema;
     const values = (record: M) => fullRow(schema, record.dump(user, true, true));
-    const last = found.reduce((highest, [{ id }]) => Math.max(highest, id), 0);
-    const unreadable = found.filter(([, record]) => !record).map(([row]) => row);
-    return access.use(database =>
-      database.runAll([
-        { sql: `DELETE FROM ${collection} WHERE ${AS_READ}`, args: remove.map(asRead) },
-        { sql: `UPDATE ${collection} SET synced = 1 WHERE ${AS_READ}`, args: confirm.map(asRead) },
-        {
-          // What can't be read here gives way to the server's copy.
-          sql: `DELETE FROM ${collection} WHERE ${AS_READ} AND ${sameRecord(user, add[0]).where}`,
-          args: unreadable.flatMap(row =>
-            add.map(record => [...asRead(row), ...sameRecord(user, record).args]),
-          ),
-        },
-        {
-          sql: change(collection, Object.keys(fullRow(schema, {}))),
-          args: update.map(([row, record]) => changeOf(values(record), synced, row)),
-        },
-        {
-          sql: insertion(schema),
-          args: add.map(record => insertionOf(values(record), synced, last)),
-        },
-      ]),
+    const writeEach = async <T>(sql: string, items: readonly T[], valuesOf: (item: T) => SqlValue[]) => {
+      for (let done = 0; done < items.length; done += AT_ONCE) {
+        // The learner's own saves go first.
+        await Promise.all(lastWrites.values());
+        const lists = items.slice(done, done + AT_ONCE).map(valuesOf);
+        await access.use(database => database.runEach(sql, lists));
+      }
+    };
+
+    // A record that can't be read here gives way to the server's.
+    const same = sameRecord(user, add[0]).where;
+    for (const [row, record] of found) {
+      if (record) continue;
+      await writeEach(`DELETE FROM ${collection} WHERE ${AS_READ} AND ${same}`, add, added => [
+        ...asRead(row),
+        ...sameRecord(user, added).args,
+      ]);
+    }
+    await writeEach(`DELETE FROM ${collection} WHERE ${AS_READ}`, remove, asRead);
+    await writeEach(`UPDATE ${collection} SET synced = 1 WHERE ${AS_READ}`, confirm, asRead);
+    await writeEach(change(collection, Object.keys(fullRow(schema, {}))), update, ([row, record]) =>
+      changeOf(values(record), synced, row),
     );
+    await writeEach(insertion(schema), add, record => insertionOf(values(record), synced));
   },
 
   /** The record with the same identifying values; without one, the user's first of the kind. */
@@ -252,9 +243,8 @@ export const LocalStorage = {
     sort: Sort = new Map(),
   ): Promise<Found<RowId, M>[]> {
     const order = [...sort].map(([key, ascending]) => `${key.name} ${ascending ? 'ASC' : 'DESC'}`);
-    const sql = `SELECT * FROM ${schema.collection} WHERE user = ?${includeDeleted ? '' : ' AND deleted = 0'}${
-      order.length > 0 ? ` ORDER BY ${order.join(', ')}` : ''
-    }`;
+    const where = `user = ?${includeDeleted ? '' : ' AND deleted = 0'}`;
+    const sql = `SELECT * FROM ${schema.collection} WHERE ${where} ORDER BY ${[...order, 'id'].join(', ')}`;
     return read(schema.collection, database =>
       Storage.findAll(
         STORE,

@@ -7,7 +7,8 @@ import { LOG } from '../../platform/logger';
 import { BackendClient } from '../client/backend_client';
 import { LocalSettings } from '../settings/local_settings';
 import { storageNotice, tellNotSaved, tellStorage } from '../state/storage_notice';
-import { type AllRows, LocalStorage } from './local_storage';
+import type { AllRows } from './all_rows';
+import { LocalStorage } from './local_storage';
 
 interface OpenOptions {
   /** Whether another window that has the database is to hand it over. */

@@ -7,7 +7,8 @@ import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { LocalSettings } from '../settings/local_settings';
 import { storageNotice, tellStorage } from '../state/storage_notice';
-import { type AllRows, LocalStorage } from './local_storage';
+import type { AllRows } from './all_rows';
+import { LocalStorage } from './local_storage';
 import { openRecords } from './open_records';
 
 /** The files go a moment after the settings' database is closed. */

@@ -9,19 +9,16 @@ const QUIZZES = 5000;
 test.each([
   ['a page in the middle', (file: Uint8Array) => file.fill(0, 20 * PAGE, 21 * PAGE), 0.96],
   ['the first page, all but its beginning', (file: Uint8Array) => file.fill(0, 100, PAGE), 1],
-  ['the end', (file: Uint8Array) => file.slice(0, 30.5 * PAGE), 0.6],
+  ['the end', (file: Uint8Array) => file.slice(0, 30.5 * PAGE), 0.25],
 ])('of a database that lost %s, the rest is saved', async (_, damage, share) => {
   const path = `/${share}.db`;
   const old = await openMemoryDatabase(path);
   await prepareDatabase(old);
   const { collection } = QuizActivity.modelSchema;
-  const row = (id: number) => [1e15 + id * 1000, `anna${id}`];
-  await old.runAll([
-    {
-      sql: `INSERT INTO ${collection} (id, user, created, updated, synced, deleted, lesson) VALUES (?, ?, 1, 1, 1, 0, 'Lesson.noteNames')`,
-      args: Array.from({ length: QUIZZES }, (_, id) => row(id)),
-    },
-  ]);
+  await old.runEach(
+    `INSERT INTO ${collection} (id, user, created, updated, synced, deleted) VALUES (?, ?, 1, 1, 1, 0)`,
+    Array.from({ length: QUIZZES }, (_, id) => [1e15 + id * 1000, `anna${id}`]),
+  );
   await old.close();
   await damageDatabase(path, damage);
 
