@@ -5,6 +5,9 @@ import type { LessonContent } from './lesson_content';
 const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: LessonContent }>>>> = {
   diagramBasics: () => import('./diagrams/diagram_basics'),
   noteNames: () => import('./notes/note_names'),
+  diagramAnnotations: () => import('./diagrams/diagram_annotations'),
+  standardTuning: () => import('./notes/standard_tuning'),
+  fretboardNotes: () => import('./notes/fretboard_notes'),
   basicOpenChords: () => import('./chords/open'),
   basicBarreChords: () => import('./chords/barre'),
   suspendedChords: () => import('./chords/suspended'),

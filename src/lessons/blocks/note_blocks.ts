@@ -7,9 +7,9 @@ export interface NoteBox {
   midiKey?: number;
   /**
    * `tone` is the usual one, `faint` a tone that recedes, `marked` and `asked` stand out, and so does `root` unless the
-   * learner wants none to. `sign` is an arrow or an equals sign between boxes.
+   * learner wants none to. `wrong` belongs to a wrong answer, `sign` is an arrow or an equals sign between boxes.
    */
-  look?: 'tone' | 'faint' | 'root' | 'marked' | 'asked' | 'sign';
+  look?: 'tone' | 'faint' | 'root' | 'marked' | 'asked' | 'wrong' | 'sign';
   /** Under the box. */
   label?: Text;
 }

@@ -40,7 +40,7 @@ export function DiagramView({ block }: { block: LessonDiagram }) {
     open();
   };
   return (
-    <div className={styles.diagram} style={widthFactor ? { inlineSize: `${widthFactor * 100}%` } : undefined}>
+    <div className={styles.diagram} style={widthFactor ? spread(widthFactor) : undefined}>
       {/* biome-ignore lint/a11y/useSemanticElements: a button can't hold a diagram that is dragged */}
       <div role="button" tabIndex={0} aria-label={name} onClick={open} onKeyDown={press}>
         <Diagram {...diagram} playOnDrag />
@@ -53,3 +53,6 @@ export function DiagramView({ block }: { block: LessonDiagram }) {
     </div>
   );
 }
+
+/** Takes that part of the width, in the middle. */
+const spread = (part: number) => ({ inlineSize: `${part * 100}%`, marginInline: `${(1 - part) * 50}%` });

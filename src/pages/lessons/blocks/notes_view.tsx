@@ -7,6 +7,7 @@ import {
   rightColours,
   rootColours,
   toneColours,
+  wrongColours,
 } from '../../../widgets/formulas/formula_colours';
 import { IntervalFormulaRow } from '../../../widgets/formulas/interval_formula_row';
 import { useSay } from './use_say';
@@ -16,6 +17,7 @@ const colours: Record<Exclude<NoteBox['look'], 'root' | undefined>, BoxColours> 
   faint: { ...toneColours, color: faded(toneColours.color, 30) },
   marked: rightColours,
   asked: rightColours,
+  wrong: wrongColours,
   sign: { color: 'transparent', onColor: toneColours.color },
 };
 

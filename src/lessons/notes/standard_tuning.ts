@@ -1,0 +1,113 @@
+import { audioOpenString } from '../../quizzes/notes/audio_open_string';
+import { openStringNoteChoices } from '../../quizzes/notes/open_string_note_choices';
+import { tuningChoices } from '../../quizzes/notes/tuning_choices';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { type Block, box, live, sideBySide } from '../blocks/block';
+import { diagram, row } from '../blocks/diagram_blocks';
+import { steps } from '../blocks/note_blocks';
+import { bullets, gap, p } from '../blocks/text_blocks';
+import { chapter, type LessonContent, recap } from '../lesson_content';
+import { openStringKeys, openStringNames, tuning } from './open_strings';
+
+/** A lying neck needs more room for its dots to be as large as on an upright one. */
+const onNeck = (frets: string): Block =>
+  live((_, { vertical }) => [
+    row([
+      diagram(frets, undefined, {
+        length: 6,
+        hint: DiagramHint.notes,
+        rootHighlight: DiagramRootHighlight.none,
+        widthFactor: vertical ? 1 : 1.4,
+      }),
+    ]),
+  ]);
+
+/** Each string also has the note of the next one. */
+const nextStrings = onNeck('0,5 0,5 0,5 0,4 0,5 0,5');
+
+export const content: LessonContent = {
+  chapters: [
+    chapter(
+      'lessonStandardTuningNotes',
+      t => t.lessonStandardTuningNotes,
+      [],
+      p(t => t.lessonStandardTuningMostCommon),
+      p(t => t.lessonStandardTuningOpenString),
+      p(t => t.lessonStandardTuningNotesFollowing),
+      tuning({ names: ['E', 'A', 'D', 'G', 'B', 'E'] }),
+      p(t => t.lessonStandardTuningBecauseThinnest),
+      tuning(),
+    ),
+    chapter(
+      'lessonStandardTuningMnemonics',
+      t => t.lessonStandardTuningMnemonics,
+      [],
+      p(t => t.lessonStandardTuningHereAreSome),
+      bullets(
+        t => t.lessonStandardTuningMnemonic1,
+        t => t.lessonStandardTuningMnemonic2,
+        t => t.lessonStandardTuningMnemonic3,
+        t => t.lessonStandardTuningMnemonic4,
+      ),
+    ),
+    chapter(
+      'lessonStandardTuningStringNames',
+      t => t.lessonStandardTuningStringNames,
+      [],
+      p(t => t.lessonStandardTuningBecauseEach),
+      bullets(
+        t => t.lessonStandardTuning1stString,
+        t => t.lessonStandardTuning2ndString,
+        t => t.lessonStandardTuning3rdString,
+        t => t.lessonStandardTuning4thString,
+        t => t.lessonStandardTuning5thString,
+        t => t.lessonStandardTuning6thString,
+      ),
+    ),
+    chapter(
+      'lessonStandardTuningStringDistances',
+      t => t.lessonStandardTuningStringDistances,
+      [],
+      p(t => t.lessonStandardTuningStringAlmostAll),
+      p(t => t.lessonStandardTuningStringOneException),
+      steps(
+        openStringNames.map((text, string) => ({ text, midiKey: openStringKeys[string] as number })),
+        { playable: true, forceLTR: true },
+      ),
+    ),
+    chapter(
+      'pageLessonVisualization',
+      t => t.pageLessonVisualization,
+      ['orientation'],
+      p(t => t.lessonStandardTuningStringOnDiagrams),
+      onNeck('0 0 0 0 0 0'),
+      p(t => t.lessonStandardTuningStringYouCanNotice),
+      nextStrings,
+    ),
+  ],
+  recap: recap({
+    start: {},
+    toggles: ['orientation'],
+    blocks: () => [
+      tuning({ numbered: true, padding: 12 }),
+      box(
+        { size: 'small' },
+        sideBySide(
+          [
+            p(t => `${t.lessonStandardTuningRecapThickest} ←`),
+            p(t => `→ ${t.lessonStandardTuningRecapThinnest}`),
+          ],
+          { gap: 16, forceLTR: true },
+        ),
+      ),
+      nextStrings,
+      gap(),
+      p(t => `G → B = 4 ${t.lessonStandardTuningRecapSemitones}`),
+      p(t => `${t.lessonStandardTuningRecapOthers} = 5 ${t.lessonStandardTuningRecapSemitones}`),
+    ],
+  }),
+  theoryQuiz: tuningChoices,
+  visualQuiz: openStringNoteChoices,
+  audioQuiz: audioOpenString,
+};

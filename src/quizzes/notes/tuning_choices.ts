@@ -1,0 +1,52 @@
+import { openStringNames, tuning } from '../../lessons/notes/open_strings';
+import { noteAt } from '../../theory/neck/diagram_hint_condition';
+import { MusicNote } from '../../theory/notes/music_note';
+import { randomChoices, twoFourSix } from '../choices';
+import { coin, drawn } from '../draw';
+import { type QuestionMaker, type QuizQuestion, words } from '../question';
+
+const strings = [0, 1, 2, 3, 4, 5];
+const areBothE = (string: number, other: number) =>
+  string !== other && string + other === 5 && string % 5 === 0;
+
+/** Asks for the string of a note, for the note of a string, or for the one that a tuning lacks. */
+export const tuningChoices: QuestionMaker = drawn((draw, difficulty): QuizQuestion => {
+  const asked = draw(6);
+  const note = noteAt(asked, 0);
+  const look = (correct: boolean) => (correct ? 'marked' : 'wrong');
+
+  if (coin(draw))
+    return {
+      questionText: { text: texts => texts.lessonStandardTuningQuizWhichString },
+      example: words(note.symbol),
+      choices: randomChoices(strings, asked, twoFourSix(difficulty), draw, {
+        ignore: string => areBothE(string, asked),
+      }).map(([string, correct]) => ({
+        text: texts => texts.ith(`${6 - string}`),
+        correct,
+        example: tuning({ numbered: true, marked: { name: noteAt(string, 0).symbol, look: look(correct) } }),
+      })),
+      randomHash: `string of ${asked}`,
+    };
+
+  const isNumbered = coin(draw);
+  return {
+    questionText: {
+      text: texts =>
+        isNumbered ? texts.lessonStandardTuningQuizWhichNote : texts.lessonStandardTuningQuizWhichMissing,
+    },
+    example: words(
+      isNumbered
+        ? texts => texts.ith(`${6 - asked}`)
+        : openStringNames.map((name, string) => (string === asked ? '_' : name)).join('\u00a0 '),
+    ),
+    choices: randomChoices(MusicNote.naturals, note, twoFourSix(difficulty), draw).map(
+      ([choice, correct]) => ({
+        text: choice.symbol,
+        correct,
+        example: tuning({ numbered: isNumbered, marked: { name: choice.symbol, look: look(correct) } }),
+      }),
+    ),
+    randomHash: `note of ${asked} ${isNumbered}`,
+  };
+});
