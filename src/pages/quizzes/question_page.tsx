@@ -57,11 +57,11 @@ export function QuestionPage({ question, answer, explained, shown, onChoose, onT
         <h2 className={answer && explained ? styles.hidden : undefined}>
           <QuestionText questionText={question.questionText} />
         </h2>
-        <h2 role="status">
+        <p role="status">
           {answer &&
             explained &&
             (answer.correct ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer)}
-        </h2>
+        </p>
       </div>
       <div
         className={styles.answers}
