@@ -1,15 +1,11 @@
-import type { Options } from 'canvas-confetti';
+import confetti, { type Options } from 'canvas-confetti';
 
 /** How long it goes on. */
 const BURST_MS = 1000;
 const SHOT_MS = 50;
 
-/** Fetched ahead, as it is needed at one moment. */
-export const loadConfetti = () => import('canvas-confetti').then(module => module.default);
-
 /** A burst from the top of the screen in the app's colours: the better the score, the more of it. */
-export async function throwConfetti(score: number): Promise<void> {
-  const confetti = await loadConfetti();
+export function throwConfetti(score: number): void {
   const count = Math.floor(score / 5);
   const style = getComputedStyle(document.documentElement);
   const colour = (name: string) => style.getPropertyValue(`--mui-palette-${name}-main`).trim();

@@ -54,10 +54,10 @@ export function QuestionPage({ question, answer, explained, shown, onChoose, onT
       </div>
       <div className={styles.words}>
         {/* The question keeps its room, so that nothing moves when the verdict takes its place. */}
-        <h2 className={answer && explained ? styles.hidden : undefined}>
+        <h2 dir="auto" className={answer && explained ? styles.hidden : undefined}>
           <QuestionText questionText={question.questionText} />
         </h2>
-        <p role="status">
+        <p role="status" dir="auto">
           {answer &&
             explained &&
             (answer.correct ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer)}

@@ -47,7 +47,7 @@ export function ScorePage({
   const texts = useLessonTexts();
   const celebrate = () => {
     playQuizSound(scoreSound(score));
-    void throwConfetti(score);
+    throwConfetti(score);
   };
   const celebrated = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the learner first sees the score

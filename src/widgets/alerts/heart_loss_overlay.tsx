@@ -1,6 +1,6 @@
 import FavoriteBorderRounded from '@mui/icons-material/FavoriteBorderRounded';
 import FavoriteRounded from '@mui/icons-material/FavoriteRounded';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { ConstrainedWidget } from '../layout/constrained';
 import { ConstraintSize } from '../layout/constraint_size';
@@ -10,6 +10,8 @@ import { showOverlay } from './overlays';
 
 const animationTime = 800;
 const restTime = 500;
+/** A tap so soon is the second half of a double tap on the wrong answer. */
+const doubleTapTime = 300;
 
 /** Shows one of the three hearts being lost, then calls back; a tap shortens it. */
 export function showHeartLossOverlay(heartsLeft: number, onDone: () => void): void {
@@ -18,12 +20,16 @@ export function showHeartLossOverlay(heartsLeft: number, onDone: () => void): vo
 
 function HeartLoss({ heartsLeft, remove }: { heartsLeft: number; remove: () => void }) {
   const texts = useTexts();
+  const [shownAt] = useState(() => performance.now());
+  const tap = () => {
+    if (performance.now() - shownAt > doubleTapTime) remove();
+  };
   useEffect(() => {
     const timer = setTimeout(remove, animationTime + restTime);
     return () => clearTimeout(timer);
   }, [remove]);
   return (
-    <OverlayScreen label={texts.showcaseQuizHeartsTitle} onDismiss={remove} onTap={remove}>
+    <OverlayScreen label={texts.showcaseQuizHeartsTitle} onDismiss={remove} onTap={tap}>
       <ConstrainedWidget size={ConstraintSize.small}>
         <div className={styles.hearts}>
           {[0, 1, 2].map(heart => (

@@ -30,6 +30,8 @@ export function PopButton({
   const texts = useTexts();
   const name = label ?? (result === true ? texts.yes : result === false ? texts.no : texts.cancel);
   const pop = () => {
+    // The second of two quick presses comes too late.
+    if (!page.isOpen) return;
     page.close(result);
     onPop?.();
   };
