@@ -43,3 +43,18 @@ it('plays the note under the finger and from the keyboard, whichever way the nec
   await page.getByRole('button', { name: 'Notes', exact: true }).tap();
   expect(await labels.allTextContents()).toEqual(['C', 'E', 'G', 'C', 'E']);
 });
+
+it('plays both notes that two fingers touch at the same moment', async () => {
+  const page = await openSource('gallery.html?section=diagrams');
+  const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
+  const notes = [
+    openC.getByRole('button', { name: 'A string 3' }),
+    openC.getByRole('button', { name: 'B string 1' }),
+  ];
+  const heard = notes.map(pulse);
+  const boxes = await Promise.all(notes.map(note => note.boundingBox()));
+  const touchPoints = boxes.map(box => ({ x: (box?.x ?? 0) + 5, y: (box?.y ?? 0) + 5 }));
+  const session = await page.context().newCDPSession(page);
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await Promise.all(heard);
+});
