@@ -1,6 +1,6 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import clsx from 'clsx';
-import { memo } from 'react';
+import { memo, type RefObject, useRef } from 'react';
 import type { LessonStatus } from '../../backend/model/lesson_status';
 import { useTexts } from '../../l10n/use_texts';
 import type { Lesson } from '../../lessons/lesson';
@@ -8,8 +8,9 @@ import { LessonSort } from '../../lessons/lesson_sort';
 import { QuizType } from '../../quizzes/quiz_type';
 import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
 import styles from './lesson_card.module.css';
-import { LessonCardBody } from './lesson_card_body';
+import { closedHeight, LessonCardBody } from './lesson_card_body';
 import { ProgressRing } from './progress_ring';
+import { useNearView } from './use_near_view';
 
 export interface LessonCardProps {
   lesson: Lesson;
@@ -17,6 +18,10 @@ export interface LessonCardProps {
   sort: LessonSort;
   expanded: boolean;
   fastLearner: boolean;
+  /** What the card scrolls in. */
+  scroller: RefObject<HTMLElement | null>;
+  /** Whether the card is in view from the start. The others are complete when the learner comes near them. */
+  early: boolean;
   onTap: (lesson: Lesson) => void;
 }
 
@@ -26,6 +31,8 @@ export interface LessonCardProps {
 export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
   const { lesson, status, sort, expanded, fastLearner, onTap } = props;
   const texts = useTexts();
+  const card = useRef<HTMLElement>(null);
+  const complete = useNearView(card, props.scroller) || props.early;
   const chapters = lesson.chapterIds(texts);
   const doneChapters = chapters.map(id => status?.doneChapters.has(id) ?? false);
   const progress = status?.progress(chapters) ?? 0;
@@ -41,13 +48,19 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
   return ShowcaseSteps.lessonRow(
     texts,
     lesson,
-    <article className={clsx(styles.card, progress === 1 && styles.full)} data-lesson={lesson.memberName}>
-      <ButtonBase
-        className={styles.surface}
-        aria-labelledby={titleId}
-        aria-expanded={hasBody ? expanded : undefined}
-        onClick={() => onTap(lesson)}
-      />
+    <article
+      ref={card}
+      className={clsx(styles.card, progress === 1 && styles.full)}
+      data-lesson={lesson.memberName}
+    >
+      {complete && (
+        <ButtonBase
+          className={styles.surface}
+          aria-labelledby={titleId}
+          aria-expanded={hasBody ? expanded : undefined}
+          onClick={() => onTap(lesson)}
+        />
+      )}
       <div className={styles.head}>
         <div className={styles.names}>
           <h3 id={titleId} className={styles.title}>
@@ -57,9 +70,12 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
         </div>
         {!hasBody && ring}
       </div>
-      {hasBody && (
-        <LessonCardBody {...{ lesson, status, chapters, doneChapters, expanded, fastLearner, ring }} />
-      )}
+      {hasBody &&
+        (complete ? (
+          <LessonCardBody {...{ lesson, status, chapters, doneChapters, expanded, fastLearner, ring }} />
+        ) : (
+          <div style={{ blockSize: closedHeight(lesson) }} />
+        ))}
     </article>,
   );
 }, isSame);

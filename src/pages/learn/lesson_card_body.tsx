@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { useTexts } from '../../l10n/use_texts';
+import type { Lesson } from '../../lessons/lesson';
 import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
 import { AnimatedSwitcher, type SwitchMotion } from '../../widgets/animation/animated_switcher';
 import { curves } from '../../widgets/animation/motion';
@@ -14,6 +15,9 @@ const unfolding: SwitchMotion = {
   from: { opacity: 0 },
 };
 
+/** Of a closed card's body. */
+export const closedHeight = ({ hasQuiz }: Lesson) => (hasQuiz ? 44 : 36);
+
 interface LessonCardBodyProps extends LessonPartsProps {
   ring: ReactElement;
 }
@@ -23,7 +27,7 @@ export function LessonCardBody({ ring, ...parts }: LessonCardBodyProps) {
   const { lesson, expanded, fastLearner } = parts;
   const texts = useTexts();
   return (
-    <div className={styles.body} style={{ minBlockSize: lesson.hasQuiz ? 44 : 36 }}>
+    <div className={styles.body} style={{ minBlockSize: closedHeight(lesson) }}>
       <AnimatedSwitcher motion={unfolding}>
         {expanded ? (
           <div key="open" className={styles.open}>

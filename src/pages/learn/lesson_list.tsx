@@ -1,5 +1,5 @@
 import { useStore } from '@nanostores/react';
-import { type Ref, useDeferredValue, useMemo } from 'react';
+import { type RefObject, useDeferredValue, useMemo } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { lessonStatuses } from '../../backend/state/notifiers';
 import { useTexts } from '../../l10n/use_texts';
@@ -15,12 +15,15 @@ import { TutorialButton } from './tutorial_button';
 
 interface LessonListProps {
   /** The element that scrolls. */
-  scroller: Ref<HTMLDivElement>;
+  scroller: RefObject<HTMLDivElement | null>;
   expanded: Lesson | undefined;
   /** False for the moment in which only what is in view is needed. */
   complete: boolean;
   onTap: (lesson: Lesson) => void;
 }
+
+/** How many groups fill the first view. */
+const FIRST_GROUPS = 2;
 
 /** All cards, level after level or theme after theme. */
 export function LessonList({ scroller, expanded, complete, onTap }: LessonListProps) {
@@ -35,8 +38,8 @@ export function LessonList({ scroller, expanded, complete, onTap }: LessonListPr
 
   // Cards and headings stand side by side, so that cards keep their elements when they change places.
   const items = groups
-    .slice(0, complete ? undefined : 2)
-    .flatMap(([heading, lessons]) => [
+    .slice(0, complete ? undefined : FIRST_GROUPS)
+    .flatMap(([heading, lessons], group) => [
       <LessonSectionHeader key={heading} text={heading} isTier={isTier} />,
       ...lessons.map(lesson => (
         <LessonCard
@@ -44,7 +47,8 @@ export function LessonList({ scroller, expanded, complete, onTap }: LessonListPr
           lesson={lesson}
           status={statusOf.get(lesson)}
           expanded={lesson === expanded}
-          {...{ sort, fastLearner, onTap }}
+          early={group < FIRST_GROUPS}
+          {...{ sort, fastLearner, scroller, onTap }}
         />
       )),
     ]);
