@@ -42,6 +42,12 @@ const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: Les
   dorianMode: () => import('./scales/dorian'),
   phrygianMode: () => import('./scales/phrygian'),
   locrianMode: () => import('./scales/locrian'),
+  harmonicMinorScale: () => import('./scales/harmonic_minor'),
+  phrygianDominantMode: () => import('./scales/phrygian_dominant'),
+  melodicMinorScale: () => import('./scales/melodic_minor'),
+  alteredScale: () => import('./scales/altered'),
+  wholeToneScale: () => import('./scales/whole_tone'),
+  diminishedScale: () => import('./scales/diminished'),
 };
 
 const loaded = new Map<Lesson, Promise<LessonContent>>();

@@ -11,6 +11,7 @@ import {
   ePosition,
   fullFretboard,
   furtherPositions,
+  onAdjacentStrings,
   reminder,
   singleString,
 } from './scale_chapters';
@@ -66,10 +67,7 @@ export const modeLesson = (
         alongStrings(mode, { E: octave }),
       ),
       adjacentStrings(
-        p(t => t.lessonScaleModeAdjacentStringsRegular),
-        alongStrings(mode, { E: octave, A: has(p4) ? p11 : undefined }),
-        p(t => t.lessonScaleModeAdjacentStringsGB),
-        alongStrings(mode, { G: octave, B: has(maj3) ? maj10 : undefined }),
+        ...onAdjacentStrings(mode, { ...(has(p4) && { A: p11 }), ...(has(maj3) && { B: maj10 }) }),
       ),
       ePosition(
         p(pentatonic?.ePosition ?? (t => t.lessonScaleModeEPositionIntro)),

@@ -178,18 +178,18 @@ export const content: LessonContent = {
     toggles: allToggles,
     blocks: ({ mode, key }) => [
       scaleDrone(mode),
-      gap(8),
       ...[
         [major, dorian, phrygian],
         [lydian, mixolydian],
         [minor, locrian],
-      ].map(modes =>
+      ].flatMap(modes => [
+        gap(8),
         segments(
           'mode',
           mode,
           modes.map(mode => [mode, t => `${key.symbol} ${modeNames(mode, t)[0]}`] as const),
         ),
-      ),
+      ]),
       scaleFormula(mode, { rootKey: key, label: '' }),
       inEPosition(mode, key, { fretNumbers: true }),
       keySlider({ accidentals: 'withNotes' }),

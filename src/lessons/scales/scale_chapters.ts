@@ -1,9 +1,14 @@
 /** The chapters that scale lessons have in common. A lesson fills them in its own order. */
 
+import { lowerThenCap } from '../../l10n/casing';
+import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { Block } from '../blocks/block';
 import { p, type Text } from '../blocks/text_blocks';
 import { chapter, type LessonChapter, type Toggle } from '../lesson_content';
 import { compared, neighbours, nextPosition, sideBySideWith, type Tones } from './scale_positions';
+import { alongStrings } from './scale_strips';
+
+const { octave } = ChordInterval;
 
 type ChapterMaker = (...blocks: Block[]) => LessonChapter;
 
@@ -27,6 +32,23 @@ export const cPosition = kind('cPosition', t => t.enumCPosition, turning);
 export const aPosition = kind('aPosition', t => t.enumAPosition, turning);
 export const gPosition = kind('gPosition', t => t.enumGPosition, turning);
 export const fullFretboard = kind('fullFretboard', t => t.lessonScaleFullFretboardTitle, plain);
+
+/** "Harmonic minor scale", for a chapter on a single scale. */
+export const titleOf =
+  (scale: Tones): Text =>
+  texts =>
+    lowerThenCap(texts.lessonScaleTitle(scale.str(texts)), texts);
+
+/** A scale on both kinds of neighbouring strings, with an interval beyond the octave where it fits. */
+export const onAdjacentStrings = (
+  scale: Tones,
+  { A, B }: { A?: ChordInterval; B?: ChordInterval },
+): readonly Block[] => [
+  p(t => t.lessonScaleModeAdjacentStringsRegular),
+  alongStrings(scale, { E: octave, A }),
+  p(t => t.lessonScaleModeAdjacentStringsGB),
+  alongStrings(scale, { G: octave, B }),
+];
 
 /** The D, C, A and G position: each beside the same position of a reference, then beside the position before it. */
 export const furtherPositions = (scale: Tones, reference?: Tones): readonly LessonChapter[] => [

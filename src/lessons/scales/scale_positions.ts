@@ -3,6 +3,7 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { CAGEDScalePosition } from '../../theory/scales/scale_system_type';
@@ -54,6 +55,15 @@ export function position(tones: Tones, letter: PositionLetter, options: DiagramO
 /** One position of a scale, named by its letter. */
 export const namedPosition = (tones: Tones, letter: PositionLetter, options: DiagramOptions = {}) =>
   position(tones, letter, { legend: texts => positions[letter].str(texts), ...options });
+
+/** The bare shape of a position, whatever the learner likes to see in it. */
+export const pattern = (tones: Tones, letter: PositionLetter, options: DiagramOptions = {}) =>
+  position(tones, letter, {
+    hint: DiagramHint.none,
+    rootHighlight: DiagramRootHighlight.none,
+    legend: '',
+    ...options,
+  });
 
 /** The open chord that a position is named after. */
 export const openChord = (type: SubChordType, frets: string, rootKey: MusicNote): LessonDiagram =>

@@ -18,7 +18,7 @@ interface Options {
 export function scaleQuizzes(
   scale: SubScaleType,
   { soundsLike, ...options }: Options = {},
-): Pick<LessonContent, 'theoryQuiz' | 'visualQuiz' | 'audioQuiz'> {
+): Required<Pick<LessonContent, 'theoryQuiz' | 'visualQuiz' | 'audioQuiz'>> {
   const melody = audioMelodyChoices(scale);
   return {
     theoryQuiz: oneOf(scaleIntervalChoices(scale, options), scaleIntervalOrderChoices(scale, options)),

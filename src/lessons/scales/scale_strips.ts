@@ -46,9 +46,20 @@ export const wholeNeck = ({ intervals }: Scale, rootKey: MusicNote = a): Box => 
   return strip(frets?.map(string => string.map(fret => fret + 5)) ?? [], intervals, rootKey);
 };
 
+/** A scale that has the same steps everywhere, with as many notes on each string: those of the lowest one are given. */
+export const perString = ({ intervals }: Scale, lowest: readonly number[]): Box => {
+  const frets = [0, 1, 2, 3, 5, 6].map(higher => lowest.map(fret => fret + higher));
+  return strip(frets, intervals, a, 11);
+};
+
 /** A long neck. It lies flat however the learner likes diagrams. */
-export const strip = (frets: FretLists, intervals: ReadonlySet<ChordInterval>, rootKey: MusicNote = a): Box =>
+const strip = (
+  frets: FretLists,
+  intervals: ReadonlySet<ChordInterval>,
+  rootKey: MusicNote = a,
+  length = 13,
+): Box =>
   box(
     { size: 'medium', padding: 24 },
-    diagram(frets, intervals, { rootKey, length: 13, hint: DiagramHint.intervals, vertical: false }),
+    diagram(frets, intervals, { rootKey, length, hint: DiagramHint.intervals, vertical: false }),
   );

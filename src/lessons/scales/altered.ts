@@ -1,0 +1,78 @@
+import { DominantChordType } from '../../theory/chords/chord_type';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { DiatonicScale, HarmonicMajorScale, MelodicMinorScale } from '../../theory/scales/scale_type';
+import { scaleDrone } from '../blocks/sound_blocks';
+import { p } from '../blocks/text_blocks';
+import { chapter, type LessonContent } from '../lesson_content';
+import {
+  adjacentStrings,
+  ePosition,
+  fullFretboard,
+  furtherPositions,
+  onAdjacentStrings,
+  plain,
+  singleString,
+  titleOf,
+} from './scale_chapters';
+import { stacked, withIntervals } from './scale_formulas';
+import { compared } from './scale_positions';
+import { scaleQuizzes } from './scale_quizzes';
+import { scaleRecap } from './scale_recap';
+import { alongStrings, wholeNeck } from './scale_strips';
+
+const { altered, melodicMinor } = MelodicMinorScale;
+const { dom7 } = DominantChordType;
+const { octave, dim11 } = ChordInterval;
+
+/** The altered scale, spelled as the mode that it is. */
+const superLocrian = withIntervals(ChordInterval.formula('R ♭2 ♭3 ♭4 ♭5 ♭6 ♭7'), {
+  label: t => t.enumMelodicMinorScaleSuperLocrian,
+});
+
+export const content: LessonContent = {
+  chapters: [
+    chapter(
+      'harmonicMinorModes',
+      t => t.lessonScaleAlteredMelodicModes,
+      plain,
+      p(t => t.lessonScaleAlteredMelodicMinorModesDescription1),
+      p(t => t.lessonScaleAlteredMelodicMinorModesDescription2),
+      stacked(
+        ...MelodicMinorScale.values.map(mode => (mode === altered ? superLocrian : withIntervals(mode))),
+      ),
+    ),
+    chapter(
+      'alteredScale',
+      titleOf(altered),
+      plain,
+      p(t => t.lessonScaleAlteredScaleIntro),
+      scaleDrone(altered),
+      p(t => t.lessonScaleAlteredSuperLocrian),
+      superLocrian,
+      p(t => t.lessonScaleAlteredScaleDominantExplanation),
+      withIntervals(altered),
+    ),
+    singleString(
+      p(t => t.lessonScaleSingleStringIntro),
+      withIntervals(altered),
+      alongStrings(altered, { E: octave }),
+      p(t => t.lessonScaleAlteredScalePurpose),
+    ),
+    adjacentStrings(...onAdjacentStrings(altered, { B: dim11 })),
+    ePosition(
+      p(t => t.lessonScaleAlteredEPositionIntro),
+      compared(altered, 'E', dom7),
+    ),
+    ...furtherPositions(altered, dom7),
+    fullFretboard(
+      p(t => t.lessonScaleFinalFull),
+      wholeNeck(altered),
+      p(t => t.lessonScaleAlteredFullFretboardComparison),
+      wholeNeck(dom7),
+    ),
+  ],
+  recap: scaleRecap([altered]),
+  ...scaleQuizzes(altered, {
+    soundsLike: [DiatonicScale.mixolydian, altered, melodicMinor, HarmonicMajorScale.harmonicMajor],
+  }),
+};

@@ -1,0 +1,85 @@
+import { DominantChordType, MinorChordType } from '../../theory/chords/chord_type';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
+import { DiatonicScale, HarmonicMinorScale } from '../../theory/scales/scale_type';
+import { chord, row } from '../blocks/diagram_blocks';
+import { scaleDrone } from '../blocks/sound_blocks';
+import { p } from '../blocks/text_blocks';
+import { allToggles, chapter, type LessonContent } from '../lesson_content';
+import {
+  adjacentStrings,
+  ePosition,
+  fullFretboard,
+  furtherPositions,
+  onAdjacentStrings,
+  plain,
+  singleString,
+  titleOf,
+} from './scale_chapters';
+import { stacked, withIntervals } from './scale_formulas';
+import { compared } from './scale_positions';
+import { scaleQuizzes } from './scale_quizzes';
+import { scaleRecap } from './scale_recap';
+import { alongStrings, wholeNeck } from './scale_strips';
+
+const { harmonicMinor } = HarmonicMinorScale;
+const { major, minor } = DiatonicScale;
+const { a, e } = MusicNote;
+const { octave, p11 } = ChordInterval;
+
+export const content: LessonContent = {
+  chapters: [
+    chapter(
+      'naturalMinor',
+      t => t.lessonScaleHarmonicMinorNaturalMinor,
+      plain,
+      p(t => t.lessonScaleHarmonicMinorNaturalMinorIntro),
+      scaleDrone(minor),
+      withIntervals(minor),
+      p(t => t.lessonScaleHarmonicMinorNaturalMinorIssue),
+      p(t => t.lessonScaleHarmonicMinorOtherMinorScales),
+    ),
+    chapter(
+      'harmonicMinor',
+      titleOf(harmonicMinor),
+      plain,
+      p(t => t.lessonScaleHarmonicMinorHarmonicMinorIntro),
+      p(t => t.lessonScaleHarmonicMinorHarmonicMinorDefinition),
+      scaleDrone(harmonicMinor),
+      p(t => t.lessonScaleHarmonicMinorHarmonicMinorSound),
+      stacked(withIntervals(harmonicMinor), withIntervals(minor)),
+    ),
+    chapter(
+      'usage',
+      t => t.usage,
+      allToggles,
+      p(t => t.lessonScaleHarmonicMinorUsage),
+      p(t => t.lessonScaleHarmonicMinorUsageTension),
+      p(t => t.lessonScaleHarmonicMinorUsageExample),
+      row([
+        chord(DominantChordType.dom7, '0 2 0 1 0 0', { rootKey: e, legend: 'V7 (E7)' }),
+        chord(MinorChordType.min, 'x 0 2 2 1 0', { rootKey: a, legend: 'i (Am)' }),
+      ]),
+    ),
+    singleString(
+      p(t => t.lessonScaleSingleStringIntro),
+      withIntervals(harmonicMinor),
+      alongStrings(harmonicMinor, { E: octave }),
+      p(t => t.lessonScaleHarmonicMinorSingleStringIdea),
+    ),
+    adjacentStrings(...onAdjacentStrings(harmonicMinor, { A: p11 })),
+    ePosition(
+      p(t => t.lessonScaleHarmonicMinorEPositionIntro),
+      compared(harmonicMinor, 'E', minor),
+    ),
+    ...furtherPositions(harmonicMinor, minor),
+    fullFretboard(
+      p(t => t.lessonScaleFinalFull),
+      wholeNeck(harmonicMinor),
+      p(t => t.lessonScaleHarmonicMinorFullFretboardComparison),
+      wholeNeck(minor),
+    ),
+  ],
+  recap: scaleRecap([harmonicMinor]),
+  ...scaleQuizzes(harmonicMinor, { soundsLike: [minor, harmonicMinor, major] }),
+};

@@ -1,0 +1,89 @@
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { DiatonicScale, HarmonicMinorScale } from '../../theory/scales/scale_type';
+import { box, live } from '../blocks/block';
+import { notes } from '../blocks/note_blocks';
+import { scaleDrone } from '../blocks/sound_blocks';
+import { p } from '../blocks/text_blocks';
+import { Lesson } from '../lesson';
+import { chapter, type LessonContent } from '../lesson_content';
+import { keyOf } from '../notes/tones';
+import {
+  adjacentStrings,
+  ePosition,
+  fullFretboard,
+  furtherPositions,
+  onAdjacentStrings,
+  plain,
+  singleString,
+} from './scale_chapters';
+import { stacked, withIntervals } from './scale_formulas';
+import { compared } from './scale_positions';
+import { scaleQuizzes } from './scale_quizzes';
+import { scaleRecap } from './scale_recap';
+import { alongStrings, wholeNeck } from './scale_strips';
+
+const { harmonicMinor, phrygianDominant } = HarmonicMinorScale;
+const { minor, phrygian } = DiatonicScale;
+const { octave, p11 } = ChordInterval;
+
+/** What flamenco sounds like, on the lowest string. */
+const flamencoMotif = box(
+  { size: 'small', width: 0.6 },
+  live((_, { rootHighlight }) => {
+    const root = {
+      text: 'R',
+      midiKey: keyOf('E2'),
+      look: rootHighlight === DiagramRootHighlight.all ? 'root' : 'tone',
+    } as const;
+    const second = { text: '♭2', midiKey: keyOf('F2') };
+    const third = { text: '3', midiKey: keyOf('G♯2') };
+    return [notes([root, second, third, second, root])];
+  }),
+);
+
+export const content: LessonContent = {
+  chapters: [
+    chapter(
+      'harmonicMinorModes',
+      t => t.lessonScalePhrygianDominantHarmonicModes,
+      plain,
+      p(t => t.lessonScalePhrygianDominantHarmonicMinorModesDescription1),
+      p(t => t.lessonScalePhrygianDominantHarmonicMinorModesDescription2),
+      stacked(...HarmonicMinorScale.values.map(mode => withIntervals(mode))),
+      p(t => t.lessonScalePhrygianDominantHarmonicMinorModesExample),
+      p(t => t.lessonScalePhrygianDominantHarmonicMinorModesSuperloc),
+    ),
+    chapter(
+      'phrygianDominant',
+      t => Lesson.phrygianDominantMode.title(t),
+      plain,
+      p(t => t.lessonScalePhrygianDominantUsefulness),
+      scaleDrone(phrygianDominant),
+      p(t => t.lessonScalePhrygianDominantComparison),
+      withIntervals(phrygianDominant),
+      p(t => t.lessonScalePhrygianDominantFlamencoSound),
+      flamencoMotif,
+    ),
+    singleString(
+      p(t => t.lessonScaleSingleStringIntro),
+      withIntervals(phrygianDominant),
+      alongStrings(phrygianDominant, { E: octave }),
+      p(t => t.lessonScalePhrygianDominantSingleString),
+    ),
+    adjacentStrings(...onAdjacentStrings(phrygianDominant, { A: p11 })),
+    ePosition(
+      p(t => t.lessonScalePhrygianDominantEPositionIntro),
+      compared(phrygianDominant, 'E', phrygian),
+    ),
+    ...furtherPositions(phrygianDominant, phrygian),
+    fullFretboard(
+      p(t => t.lessonScaleFinalFull),
+      wholeNeck(phrygianDominant),
+      p(t => t.lessonScalePhrygianDominantFullFretboardComparison),
+      wholeNeck(phrygian),
+    ),
+  ],
+  recap: scaleRecap([phrygianDominant]),
+  ...scaleQuizzes(phrygianDominant, { soundsLike: [minor, harmonicMinor, phrygian, phrygianDominant] }),
+};
