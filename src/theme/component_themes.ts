@@ -29,7 +29,7 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
     },
     MuiIconButton: {
       styleOverrides: {
-        // A finger hits what is 48 wide and high, however small the button looks.
+        // A finger hits what is 48 wide and high, however small it looks.
         root: { '&::after': { content: '""', position: 'absolute', inset: 'min(0px, (100% - 48px) / 2)' } },
       },
     },
@@ -91,10 +91,18 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
         },
       },
     },
+    MuiSwitch: {
+      styleOverrides: {
+        root: { height: 48, padding: '17px 12px' },
+        switchBase: { top: 5 },
+        input: { top: -5, height: 48 },
+      },
+    },
     MuiSlider: {
       styleOverrides: {
         root: {
           color: primary,
+          '@media (pointer: coarse)': { paddingBlock: 22 },
           '&.Mui-disabled': { color: `color-mix(in srgb, ${surface}, ${primary})` },
         },
         rail: {
