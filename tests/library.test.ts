@@ -45,11 +45,11 @@ test('a learner finds a chord, pages through its voicings, plays it and keeps th
   const dots = top(page).locator('button[aria-current]');
   const voicing = () => dots.evaluateAll(all => all.findIndex(dot => dot.ariaCurrent === 'true'));
   await expect.poll(voicing).toBe(0);
-  await swipe(page, -200);
+  await swipe(page, -300);
   await expect.poll(voicing).toBe(1);
-  await swipe(page, 200);
+  await swipe(page, 300);
   await expect.poll(voicing).toBe(0);
-  await swipe(page, 200);
+  await swipe(page, 300);
   await expect.poll(voicing).toBe((await dots.count()) - 1);
 
   // A note pulses when it is heard.
