@@ -6,7 +6,16 @@ import { cagedVoicings } from '../../theory/chords/taught_voicings';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { type Box, box, sideBySide } from '../blocks/block';
 import { keySlider } from '../blocks/control_blocks';
-import { type DiagramOptions, diagram, hand, type LessonDiagramAndSvg } from '../blocks/diagram_blocks';
+import {
+  chord,
+  type DiagramOptions,
+  diagram,
+  hand,
+  type LessonDiagram,
+  type LessonDiagramAndSvg,
+  type LessonDiagramRow,
+  row,
+} from '../blocks/diagram_blocks';
 import { cagedPositions } from '../blocks/position_blocks';
 import { type GridKind, voicingGrid } from './voicing_grid';
 
@@ -17,6 +26,17 @@ export const heldChord = (
   frets: string,
   options: DiagramOptions = {},
 ): LessonDiagramAndSvg => hand(picture, diagram(frets, type.intervals, { length: 6, ...options }));
+
+/** A chord in a key of its own, whatever key the lesson shares: D, major ninth, x 5 4 6 5 x. */
+export const example = (
+  rootKey: MusicNote,
+  type: SubChordType,
+  frets: string,
+  options: DiagramOptions = {},
+): LessonDiagram => chord(type, frets, { rootKey, named: true, fretNumbers: false, ...options });
+
+/** Chords in the order in which they are played, which is from left to right in every language. */
+export const progression = (...chords: LessonDiagram[]): LessonDiagramRow => row(chords, { forceLTR: true });
 
 /** The CAGED shapes of a chord, with a slider for the key. */
 export const chordPositions = (type: SubChordType, key: MusicNote, inversion?: ChordInversion): Box =>
