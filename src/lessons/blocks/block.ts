@@ -13,6 +13,7 @@ import type {
   LessonBulletList,
   LessonParagraph,
   LessonSubtitle,
+  LessonSums,
   LessonTable,
 } from './text_blocks';
 
@@ -20,6 +21,7 @@ export type Block =
   | LessonParagraph
   | LessonBulletList
   | LessonTable
+  | LessonSums
   | LessonSubtitle
   | LessonBreak
   | LessonDiagram

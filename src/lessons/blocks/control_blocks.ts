@@ -79,6 +79,14 @@ export const segments = <T>(
   options: options.map(([value, label]) => ({ value, label, ...(also && { also: also(value) }) })),
 });
 
+export const labelledSwitch = (choice: string, value: boolean, offLabel: Text, onLabel: Text): Switch => ({
+  kind: 'switch',
+  choice,
+  value,
+  offLabel,
+  onLabel,
+});
+
 export const iconToggle = (
   choice: string,
   value: boolean,

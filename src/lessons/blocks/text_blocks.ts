@@ -21,6 +21,12 @@ export interface LessonTable {
   lines: readonly { name: Text; words: readonly string[] }[];
 }
 
+/** What adds up to what, with arrows between the signs and the words. */
+export interface LessonSums {
+  kind: 'sums';
+  lines: readonly (readonly [signs: string, result: Text])[];
+}
+
 export interface LessonSubtitle {
   kind: 'subtitle';
   text: Text;
@@ -48,6 +54,8 @@ export const table = (...lines: (readonly [name: Text, words: string])[]): Lesso
   kind: 'table',
   lines: lines.map(([name, words]) => ({ name, words: words.split(', ') })),
 });
+
+export const sums = (...lines: LessonSums['lines']): LessonSums => ({ kind: 'sums', lines });
 
 export const subtitle = (text: Text, { padded = true } = {}): LessonSubtitle => ({
   kind: 'subtitle',

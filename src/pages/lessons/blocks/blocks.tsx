@@ -23,7 +23,7 @@ import { NotesView } from './notes_view';
 import { RowView } from './row_view';
 import { ArpeggioDronesView, IntervalDroneView, ScaleDroneView } from './sound_views';
 import { StepsView } from './steps_view';
-import { BulletsView, ParagraphView, SubtitleView, TableView } from './text_views';
+import { BulletsView, ParagraphView, SubtitleView, SumsView, TableView } from './text_views';
 import { useDisplay } from './use_display';
 
 type Views = { [Kind in Block['kind']]: ComponentType<{ block: Extract<Block, { kind: Kind }> }> };
@@ -32,6 +32,7 @@ const views: Views = {
   paragraph: ParagraphView,
   bullets: BulletsView,
   table: TableView,
+  sums: SumsView,
   subtitle: SubtitleView,
   break: ({ block }: { block: LessonBreak }) => <div style={{ blockSize: block.height }} />,
   diagram: DiagramView,

@@ -2,6 +2,7 @@ import type {
   LessonBulletList,
   LessonParagraph,
   LessonSubtitle,
+  LessonSums,
   LessonTable,
 } from '../../../lessons/blocks/text_blocks';
 import { StyledText } from '../../../widgets/text/styled_text';
@@ -42,6 +43,22 @@ export function TableView({ block }: { block: LessonTable }) {
         ))}
       </tbody>
     </table>
+  );
+}
+
+export function SumsView({ block }: { block: LessonSums }) {
+  const say = useSay();
+  return (
+    <dl className={styles.sums}>
+      {block.lines.map(([signs, result]) => (
+        <div key={signs}>
+          <dt>
+            <bdi dir="ltr">{signs}</bdi>
+          </dt>
+          <dd>{say(result)}</dd>
+        </div>
+      ))}
+    </dl>
   );
 }
 
