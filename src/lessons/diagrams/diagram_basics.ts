@@ -18,6 +18,8 @@ const plain = (frets: string, options: DiagramOptions = {}) =>
     ...options,
   });
 
+const upright = { vertical: true, rootHighlight: DiagramRootHighlight.all };
+
 const emptyNeck = (options: DiagramOptions) => ({ ...plain('x x x x x x', options), frets: [] });
 
 const neckPicture = (vertical: boolean) =>
@@ -39,20 +41,17 @@ export const content: LessonContent = {
       row([
         diagram(cMajor, MajorChordType.maj.intervals, {
           rootKey: MusicNote.c,
-          vertical: true,
+          ...upright,
           hint: DiagramHint.none,
-          rootHighlight: DiagramRootHighlight.all,
         }),
         diagram(minorPentatonicBox, PentatonicScale.minorPentatonic.intervals, {
-          vertical: true,
+          ...upright,
           hint: DiagramHint.notes,
-          rootHighlight: DiagramRootHighlight.all,
         }),
         diagram('x 5 7 6 7 5', MajorChordType.maj7.intervals, {
           rootKey: MusicNote.d,
-          vertical: true,
+          ...upright,
           hint: DiagramHint.intervals,
-          rootHighlight: DiagramRootHighlight.all,
         }),
       ]),
       p(t => t.lessonDiagramBasicsAdvantages),

@@ -1,9 +1,9 @@
 import { openStringKeys, openStringNames } from '../../lessons/notes/open_strings';
+import { strings } from '../../theory/neck/frets';
 import { randomChoices, twoFourSix } from '../choices';
 import { drawn } from '../draw';
 import { type QuestionMaker, sound } from '../question';
 
-const strings = [0, 1, 2, 3, 4, 5];
 const play = (string: number) => sound([openStringKeys[string] as number]);
 
 /** Asks by ear which open string is played. */

@@ -2,7 +2,7 @@ import { diagram } from '../../lessons/blocks/diagram_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition, noteAt } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import { lowestFretOf } from '../../theory/neck/frets';
+import { lowestFretOf, strings } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
 import { randomChoices, twoIfEasy } from '../choices';
 import { drawn, randomSpelling } from '../draw';
@@ -11,8 +11,6 @@ import { QuizDifficulty } from '../quiz_difficulty';
 
 const { easy, normal } = QuizDifficulty;
 const { openString, lowest2String, never, always } = DiagramHintCondition;
-
-const strings = [0, 1, 2, 3, 4, 5];
 
 /**
  * Asks for any note of the neck. On easy the open strings are named, on normal the notes of the two lowest strings

@@ -3,9 +3,11 @@ import { addLessonTexts, englishTexts } from '../../l10n/texts';
 import type { Text } from '../../lessons/blocks/text_blocks';
 import { noteAt } from '../../theory/neck/diagram_hint_condition';
 import { MusicNote } from '../../theory/notes/music_note';
-import type { QuizQuestion } from '../question';
+import type { QuestionMaker, QuizQuestion } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
+import { fretboardNoteChoices } from './fretboard_note_choices';
 import { noteDistanceChoices } from './note_distance_choices';
+import { openStringNoteChoices } from './open_string_note_choices';
 import { stringNoteChoices } from './string_note_choices';
 
 const texts = await addLessonTexts(englishTexts);
@@ -29,13 +31,21 @@ test('the answer lies as far from the note as the question says', () => {
   }
 });
 
-test('the answer is the note at the dot that has no name', () => {
-  for (const seed of seeds) {
-    const question = stringNoteChoices(seed, QuizDifficulty.hard);
+test.each<[string, QuestionMaker]>([
+  ['a string', stringNoteChoices],
+  ['an open string', openStringNoteChoices],
+  ['the whole neck', fretboardNoteChoices],
+])('on %s the answer is the note at the dot without a name', (_, make) => {
+  for (const [index, seed] of seeds.entries()) {
+    const question = make(seed, QuizDifficulty.values[1 + (index % 3)] as QuizDifficulty);
     const { example } = question;
     if (example.kind !== 'diagram') throw new TypeError(example.kind);
-    const onNeck = example.frets.flatMap((frets, string) => (frets ?? []).map(fret => noteAt(string, fret)));
-    const unnamed = onNeck.filter(note => note !== example.rootKey?.source);
+    const { frets, intervals, hintCondition, rootKey = MusicNote.a } = example;
+    const isNamed = (string: number, fret: number) =>
+      hintCondition?.isValid({ rootKey, string, fret, intervals, mainRoot: false });
+    const unnamed = frets.flatMap((onString, string) =>
+      (onString ?? []).filter(fret => !isNamed(string, fret)).map(fret => noteAt(string, fret)),
+    );
     expect(unnamed.map(note => note.realIndex)).toEqual([semitonesOf(answerOf(question))]);
   }
 });

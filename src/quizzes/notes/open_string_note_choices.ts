@@ -2,13 +2,11 @@ import { diagram } from '../../lessons/blocks/diagram_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition, noteAt } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import { bString } from '../../theory/neck/frets';
+import { bString, strings } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
 import { randomChoices, twoFourSix } from '../choices';
 import { coin, drawn } from '../draw';
 import type { QuestionMaker } from '../question';
-
-const strings = [0, 1, 2, 3, 4, 5];
 
 /** Asks on the neck for the note of an open string, which the string below it has too. */
 export const openStringNoteChoices: QuestionMaker = drawn((draw, difficulty) => {

@@ -2,6 +2,7 @@ import { diagram } from '../../lessons/blocks/diagram_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition, noteAt } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { strings } from '../../theory/neck/frets';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { randomChoices, twoIfEasy } from '../choices';
 import { coin, drawn, spelling } from '../draw';
@@ -27,7 +28,7 @@ export const stringNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
   const spell = spelling(useFlats);
 
   const onString = (...frets: number[]) =>
-    Array.from({ length: 6 }, (_, index) => (index === string ? frets.toSorted((a, b) => a - b) : null));
+    strings.map(other => (other === string ? frets.toSorted((a, b) => a - b) : null));
   const example = diagram(onString(givenFret, askedFret), new Set([ChordInterval.root]), {
     rootKey: spell(given),
     useFlats,

@@ -1,11 +1,11 @@
 import { openStringNames, tuning } from '../../lessons/notes/open_strings';
 import { noteAt } from '../../theory/neck/diagram_hint_condition';
+import { strings } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
 import { randomChoices, twoFourSix } from '../choices';
 import { coin, drawn } from '../draw';
 import { type QuestionMaker, type QuizQuestion, words } from '../question';
 
-const strings = [0, 1, 2, 3, 4, 5];
 const areBothE = (string: number, other: number) =>
   string !== other && string + other === 5 && string % 5 === 0;
 

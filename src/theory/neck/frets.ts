@@ -3,6 +3,9 @@
  * strings runs from the low E string to the high one, and shapes are written in A.
  */
 
+/** The strings by number, the low E string first. */
+export const strings: readonly number[] = [0, 1, 2, 3, 4, 5];
+
 /** The open strings in semitones above the A string. */
 export const openStrings: readonly number[] = [-5, 0, 5, 10, 14, 19];
 

@@ -8,11 +8,10 @@ import { modulo } from '../../utils/modulo';
 import { setsMeet } from '../../utils/sets';
 import { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
-import { bString, highestFretOf, lowestFretOf } from './frets';
+import { bString, highestFretOf, lowestFretOf, strings } from './frets';
 
 type Intervals = ReadonlySet<ChordInterval>;
 
-const strings = [0, 1, 2, 3, 4, 5];
 const gString = 3;
 
 const ascending = (a: number, b: number) => a - b;
