@@ -57,9 +57,18 @@ export function LessonBottomNavigation({
           <ArrowBackRounded className={styles.arrow} />
         </TonalIconButton>
         <div className={styles.items}>
-          {Array.from({ length: SLOTS }, (_, slot) => (
-            <GrowFadeSwitcher key={slot}>{items[slot]}</GrowFadeSwitcher>
-          ))}
+          {Array.from({ length: SLOTS }, (_, slot) => {
+            const item = items[slot];
+            return (
+              <GrowFadeSwitcher key={slot}>
+                {item && (
+                  <div key={item.key} className={styles.item}>
+                    {item}
+                  </div>
+                )}
+              </GrowFadeSwitcher>
+            );
+          })}
         </div>
         {next ?? (
           <TonalIconButton

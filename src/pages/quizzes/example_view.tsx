@@ -50,7 +50,10 @@ const views: Views = {
 
 export function ExampleView(props: ExampleViewProps) {
   const View = views[props.example.kind] as ComponentType<ExampleViewProps>;
-  return <View {...props} />;
+  const isSound = props.example.kind === 'sound' || props.example.kind === 'intervalDrone';
+  const view = <View {...props} />;
+  // A sound that is asked about has nothing but its button.
+  return isSound && props.verdict === undefined ? <div className={styles.large}>{view}</div> : view;
 }
 
 function BlockExample({ example }: ExampleViewProps<Formula | NoteBoxes>) {

@@ -12,6 +12,9 @@ import styles from './explanation_view.module.css';
 const isNarrow = ({ kind }: QuizExample) =>
   kind === 'diagram' || kind === 'sound' || kind === 'melody' || kind === 'intervalDrone';
 
+/** Keeps the sign on the line of the first word. */
+const NO_BREAK = '\u2060';
+
 /** Shows the right answer and, beside it or below, the learner's wrong one. */
 export function ExplanationView({ choices }: { choices: readonly ExplainedChoice[] }) {
   const say = useSay();
@@ -22,6 +25,7 @@ export function ExplanationView({ choices }: { choices: readonly ExplainedChoice
         <div key={Number(choice.correct)} className={styles.choice}>
           <p className={choice.correct ? styles.right : styles.wrong}>
             {choice.correct ? <CheckCircleRounded /> : <CancelRounded />}
+            {NO_BREAK}
             <span dir="auto">{say(choice.text)}</span>
           </p>
           <div className={styles.example}>
