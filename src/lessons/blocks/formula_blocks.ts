@@ -53,7 +53,8 @@ interface ChordFormulaOptions extends FormulaOptions {
 /** A chord as a row of boxes. */
 export interface ChordFormula extends ChordFormulaOptions {
   kind: 'chordFormula';
-  type: SubChordType;
+  /** A chord, or the intervals of one that has no type and is named by the label. */
+  type: SubChordType | ReadonlySet<ChordInterval>;
   inversion?: ChordInversion;
   /** What the roots say. Absent: as all others. */
   rootHint?: DiagramHint;
@@ -105,7 +106,7 @@ export const intervalFormula = (
 ): IntervalFormula => ({ kind: 'intervalFormula', interval, ...options });
 
 export const chordFormula = (
-  type: SubChordType,
+  type: ChordFormula['type'],
   options: Omit<ChordFormula, 'kind' | 'type'> = {},
 ): ChordFormula => ({ kind: 'chordFormula', type, ...options });
 
