@@ -33,6 +33,7 @@ export const scaleRecap = (scales: readonly SubScaleType[]): LessonRecap =>
               scale,
               scales.map(scale => [scale, t => scale.str(t)] as const),
             ),
+            gap(8),
           ]
         : []),
       segments('caged', caged, [
