@@ -5,11 +5,16 @@ import type { QuizExample } from './question';
 
 /** The buttons that change what is shown: one for each setting that an example leaves to the learner. */
 export const exampleToggles = (...examples: QuizExample[]): Toggle[] =>
-  (['rootHighlight', 'hints', 'orientation'] as const).filter(toggle => examples.some(follows[toggle]));
+  (['rootHighlight', 'hints', 'orientation'] as const).filter(toggle =>
+    examples.flatMap(example => (example.kind === 'box' ? example.blocks : example)).some(follows[toggle]),
+  );
 
 /** Whether an example follows the learner's setting. */
 const follows: Record<Toggle, (example: QuizExample) => boolean> = {
-  rootHighlight: example => hasTones(example) && example.rootHighlight === undefined,
+  rootHighlight: example =>
+    example.kind === 'notes'
+      ? example.boxes.some(({ look }) => look === 'root')
+      : hasTones(example) && example.rootHighlight === undefined,
   hints: example => hasTones(example) && example.kind !== 'dropFormula' && example.hint === undefined,
   orientation: example => example.kind === 'diagram' && example.vertical === undefined,
 };

@@ -1,5 +1,6 @@
 /** A question is a value made from a seed and a difficulty. The page draws it: pages/quizzes. */
 
+import { type Box, box } from '../lessons/blocks/block';
 import type { LessonDiagram } from '../lessons/blocks/diagram_blocks';
 import type { Formula } from '../lessons/blocks/formula_blocks';
 import type { NoteBoxes } from '../lessons/blocks/note_blocks';
@@ -42,7 +43,20 @@ export interface QuizQuestionChoice {
 
 /** A question about a sound is one by ear, one about a diagram is visual, all others ask for theory. */
 export type QuizExample =
-  LessonDiagram | Formula | NoteBoxes | QuizWords | QuestionMark | QuizSound | QuizMelody | IntervalDrone;
+  | LessonDiagram
+  | Formula
+  | NoteBoxes
+  | QuizRows
+  | QuizWords
+  | QuestionMark
+  | QuizSound
+  | QuizMelody
+  | IntervalDrone;
+
+/** Formulas right under each other, to compare them. */
+export interface QuizRows extends Box {
+  blocks: readonly (Formula | NoteBoxes)[];
+}
 
 /** A few words or signs, as large as there is room for. */
 export interface QuizWords {
@@ -82,6 +96,8 @@ export interface QuizChordInterval {
   /** How many octaves higher it lies. */
   octave: number;
 }
+
+export const rows = (...blocks: QuizRows['blocks']): QuizRows => ({ ...box({ gap: 4 }), blocks });
 
 export const words = (text: Text): QuizWords => ({ kind: 'words', text });
 

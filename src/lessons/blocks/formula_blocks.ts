@@ -37,6 +37,8 @@ export interface IntervalFormula extends FormulaOptions {
   interval: ChordInterval;
   semitoneRange?: number;
   inverted?: boolean;
+  /** Runs from the octave down to the root. */
+  reversed?: boolean;
   /** Shows the numbered degrees alone. */
   basicView?: boolean;
   /** Absent: notes are spelled from the root. False and true: black keys as sharps and as flats. */

@@ -6,10 +6,11 @@ export interface NoteBox {
   /** What a tap sounds. */
   midiKey?: number;
   /**
-   * `tone` is the usual one, `faint` a tone that recedes, `marked` and `asked` stand out, and so does `root` unless the
-   * learner wants none to. `wrong` belongs to a wrong answer, `sign` is an arrow or an equals sign between boxes.
+   * `tone` is the usual one, `faint` a tone that recedes, `other` one that isn't meant. `marked` and `asked` stand out,
+   * and so does `root` unless the learner wants none to. `wrong` is a wrong answer. `sign` is an arrow or an equals sign
+   * between boxes.
    */
-  look?: 'tone' | 'faint' | 'root' | 'marked' | 'asked' | 'wrong' | 'sign';
+  look?: 'tone' | 'faint' | 'root' | 'other' | 'marked' | 'asked' | 'wrong' | 'sign';
   /** Under the box. */
   label?: Text;
 }

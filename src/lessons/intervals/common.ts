@@ -155,14 +155,17 @@ export const content: LessonContent = {
       scalesWith(min3, [DiatonicScale.minor, PentatonicScale.minorPentatonic], { startFret: 4 }),
     ),
   ],
-  recap: intervalRecap(
-    [
-      [octave, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'],
-      [p5, '5 7 x x x x', '5 x 2 x x x', '5 x x x 5 x'],
-      [maj3, '5,9 x x x x x', '5 4 x x x x', '5 x x 6 x x'],
-      [min3, '5,8 x x x x x', '5 3 x x x x', '5 x x 5 x x'],
-    ],
-    { startFret: 2, length: 8 },
-  ),
+  recap: intervalRecap({
+    above: {
+      startFret: 2,
+      length: 8,
+      shapes: [
+        [octave, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'],
+        [p5, '5 7 x x x x', '5 x 2 x x x', '5 x x x 5 x'],
+        [maj3, '5,9 x x x x x', '5 4 x x x x', '5 x x 6 x x'],
+        [min3, '5,8 x x x x x', '5 3 x x x x', '5 x x 5 x x'],
+      ],
+    },
+  }),
   ...intervalQuizzes([octave, p5, maj3, min3]),
 };

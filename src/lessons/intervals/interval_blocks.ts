@@ -34,6 +34,18 @@ export const spelled = (interval: ChordInterval): IntervalFormula =>
 export const heard = (interval: ChordInterval): IntervalDrone =>
   intervalDrone(interval === octave ? root : interval);
 
+/** Counted down from the root, which then stands at the end. */
+export const spelledBelow = (interval: ChordInterval): IntervalFormula => ({
+  ...spelled(interval),
+  inverted: true,
+});
+
+/** With the drone on top. */
+export const heardBelow = (interval: ChordInterval): IntervalDrone => ({
+  ...heard(interval),
+  inverted: true,
+});
+
 export const onNeck = (interval: ChordInterval, shape: string, options: DiagramOptions = {}): LessonDiagram =>
   diagram(shape, new Set([root, interval]), { hint, ...options });
 
@@ -55,12 +67,18 @@ export const movable = (interval: ChordInterval, frame: Frame, ...shapes: Shapes
     intervalShapes(interval, { ...frame, shapes }, { ...shared, key: a }, { hint, vertical }),
   ]);
 
-/** Chords that have the interval, which stands out in them. */
+/** A chord that has the interval, which stands out in it. */
+export const chordWith = (
+  interval: ChordInterval,
+  type: SubChordType,
+  shape: string,
+  options: DiagramOptions = {},
+): LessonDiagram => chord(type, shape, { ...showing(interval), ...options });
+
 export const chordsWith = (
   interval: ChordInterval,
   ...chords: readonly (readonly [type: SubChordType, shape: string, options?: DiagramOptions])[]
-): LessonDiagramRow =>
-  row(chords.map(([type, shape, options]) => chord(type, shape, { ...showing(interval), ...options })));
+): LessonDiagramRow => row(chords.map(chord => chordWith(interval, ...chord)));
 
 /** Scales that have the interval, which stands out in them. */
 export const scalesWith = (

@@ -24,6 +24,8 @@ const kind =
 
 export const basics = kind((_, name) => name);
 export const withOctave = kind((texts, name) => texts.lessonIntervalWithOctave(name));
+export const inverted = kind((texts, name) => texts.lessonIntervalInverted(name));
+export const invertedWithOctave = kind((texts, name) => texts.lessonIntervalInvertedWithOctave(name));
 export const usage = kind((texts, name) => texts.lessonIntervalUsage(name));
 
 /** "The major third with an added octave is 16 semitones long." */
@@ -32,3 +34,20 @@ export const octaveLength = (interval: ChordInterval): LessonParagraph =>
 
 export const alreadyCovered = (interval: ChordInterval): LessonParagraph =>
   p(texts => texts.lessonIntervalsAlreadyCovered(nameIn(interval, texts)));
+
+/** "The major third inverts to a minor sixth, it is 8 semitones long." */
+export const invertedLength = (interval: ChordInterval): LessonParagraph => {
+  const { inversion } = interval;
+  return p(texts =>
+    texts.lessonIntervalInvertedLength(
+      nameIn(interval, texts),
+      nameIn(inversion, texts),
+      inversion.realIndexOctave,
+    ),
+  );
+};
+
+export const invertedOctaveLength = (interval: ChordInterval): LessonParagraph =>
+  p(texts =>
+    texts.lessonIntervalsInvertedOctaveLong(nameIn(interval, texts), interval.inversion.realIndexOctave + 12),
+  );

@@ -21,7 +21,7 @@ const above: readonly (readonly string[])[] = [
 ];
 
 /** Where the same note lies below the root. An octave down looks as one up does. */
-const below: readonly (readonly string[])[] = [
+const under: readonly (readonly string[])[] = [
   [],
   ['6 x 7 x x x', '6 x x x 10 x', '6 x x x x 5'],
   ['7 x 7 x x x', '7 x x x 10 x', '7 x x x x 5'],
@@ -37,10 +37,8 @@ const below: readonly (readonly string[])[] = [
 ];
 
 interface Options {
-  /** Whether the notes are also shown below the root. */
-  shownBelow?: boolean;
-  /** Whether the notes are heard below the root. */
-  heardBelow?: boolean;
+  /** Whether the notes lie below the root, and on the neck on either side of it. */
+  below?: boolean;
   /** Shapes above the root that this lesson shows in place of the usual ones. */
   instead?: readonly (readonly [ChordInterval, ...string[]])[];
 }
@@ -48,7 +46,7 @@ interface Options {
 /** Asks by eye and by ear for the intervals of a lesson. */
 export function intervalQuizzes(
   intervals: readonly ChordInterval[],
-  { shownBelow = false, heardBelow = false, instead = [] }: Options = {},
+  { below = false, instead = [] }: Options = {},
 ): Pick<LessonContent, 'visualQuiz' | 'audioQuiz'> {
   const { root, octave } = ChordInterval;
   const voicings = intervals.flatMap((interval): IntervalVoicing[] => {
@@ -56,14 +54,14 @@ export function intervalQuizzes(
     const usual = above[interval.realIndex] ?? [];
     return [
       ...intervalVoicings(interval, own.length > 0 ? own : usual),
-      ...intervalVoicings(interval, shownBelow ? (below[interval.realIndex] ?? []) : [], { rootOnTop: true }),
+      ...intervalVoicings(interval, below ? (under[interval.realIndex] ?? []) : [], { rootOnTop: true }),
     ];
   });
   return {
     visualQuiz: intervalChoices(voicings),
     audioQuiz: audioIntervalChoices(
       intervals.map(interval => (interval === octave ? root : interval)),
-      { inverted: heardBelow },
+      { inverted: below },
     ),
   };
 }

@@ -1,4 +1,4 @@
-import { ChordInterval } from '../../theory/notes/chord_interval';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import type { Block } from '../blocks/block';
 import { segments } from '../blocks/control_blocks';
@@ -8,44 +8,76 @@ import { gap } from '../blocks/text_blocks';
 import { allToggles, type LessonRecap, recap } from '../lesson_content';
 import { type Frame, intervalShapes, type Shapes } from './interval_shapes';
 
-/** An interval and three shapes of it in A. */
-type ShapesOf = readonly [interval: ChordInterval, ...shapes: Shapes];
+/** Intervals with three shapes each, on one side of the root. */
+interface Side extends Frame {
+  shapes: readonly (readonly [interval: ChordInterval, ...shapes: Shapes])[];
+}
+
+interface Options {
+  above?: Side;
+  /** With both sides, the learner has a switch between them. */
+  below?: Side;
+  /** The intervals to choose from, when they need more than one line. */
+  choosers?: readonly (readonly ChordInterval[])[];
+  /** Whether the intervals are heard in any key, whatever key is shown. */
+  anyKey?: boolean;
+}
 
 interface Choices {
   interval: ChordInterval;
   key: MusicNote;
   string: number;
-}
-
-interface Options extends Frame {
-  /** Whether the intervals lie below their root. */
-  inverted?: boolean;
-  /** Whether the intervals are heard in any key, whatever key is shown. */
-  anyKey?: boolean;
+  inverted: boolean;
 }
 
 /** Intervals to hear, to see spelled and to see on all strings in any key. */
-export const intervalRecap = (
-  table: readonly ShapesOf[],
-  { inverted = false, anyKey = false, ...frame }: Options,
-): LessonRecap =>
-  recap<Choices>({
-    start: { interval: table[0]?.[0] ?? ChordInterval.root, key: MusicNote.a, string: 0 },
+export function intervalRecap({ above, below, choosers, anyKey = false }: Options): LessonRecap {
+  const lines = choosers ?? [(above ?? below)?.shapes.map(([interval]) => interval) ?? []];
+  const hasBoth = above !== undefined && below !== undefined;
+  return recap<Choices>({
+    start: {
+      interval: lines[0]?.[0] as ChordInterval,
+      key: MusicNote.a,
+      string: 0,
+      inverted: above === undefined,
+    },
     toggles: allToggles,
-    blocks: ({ interval, key, string }, display) => [
-      intervalDrone(interval, { inverted, ...(anyKey ? {} : { rootKey: key }) }),
-      gap(8),
-      segments(
-        'interval',
-        interval,
-        table.map(([interval]) => [interval, interval.symbol]),
-      ),
-      gap(),
-      intervalFormula(interval, { inverted }),
-      ...table
-        .filter(([shown]) => shown === interval)
-        .map(
-          ([, ...shapes]): Block => intervalShapes(interval, { ...frame, shapes }, { key, string }, display),
+    blocks: ({ interval, key, string, inverted }, display) => [
+      intervalDrone(interval, { inverted: inverted && !hasBoth, ...(anyKey ? {} : { rootKey: key }) }),
+      ...lines.flatMap(line => [
+        gap(8),
+        segments(
+          'interval',
+          interval,
+          line.map(interval => [interval, interval.symbol]),
         ),
+      ]),
+      gap(),
+      intervalFormula(interval, {
+        inverted,
+        ...(hasBoth ? { semitoneRange: range(interval, inverted) } : {}),
+      }),
+      ...shapesOf(interval, inverted ? below : above).map(
+        (shapes): Block => intervalShapes(interval, shapes, { key, string }, display),
+      ),
+      ...(hasBoth ? [sideSwitch(inverted)] : []),
     ],
   });
+}
+
+/** Two full octaves, with the upper root when the interval is counted from there. */
+const range = ({ isCompound }: ChordInterval, inverted: boolean) => (inverted && isCompound ? 24 : 23);
+
+function shapesOf(interval: ChordInterval, side: Side | undefined) {
+  if (!side) return [];
+  const { shapes, ...frame } = side;
+  return shapes.flatMap(([shown, ...shapes]) => (shown === interval ? [{ ...frame, shapes }] : []));
+}
+
+const sideSwitch = (value: boolean): Block => ({
+  kind: 'switch',
+  choice: 'inverted',
+  value,
+  offLabel: t => t.pageLessonNormal,
+  onLabel: t => t.pageLessonInverted,
+});

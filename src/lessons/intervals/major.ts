@@ -110,14 +110,17 @@ export const content: LessonContent = {
       scalesWith(maj7, [major, lydian]),
     ),
   ],
-  recap: intervalRecap(
-    [
-      [maj2, '5,7 x x x x x', '5 2 x x x x', '5 x x 4 x x'],
-      [maj3, '5,9 x x x x x', '5 4 x x x x', '5 x x 6 x x'],
-      [maj6, '5 9 x x x x', '5 x 4 x x x', '5 x x x 7 x'],
-      [maj7, '5 x 6 x x x', '5 x x 1 x x', '5 x x x x 4'],
-    ],
-    { startFret: 1, length: 10 },
-  ),
+  recap: intervalRecap({
+    above: {
+      startFret: 1,
+      length: 10,
+      shapes: [
+        [maj2, '5,7 x x x x x', '5 2 x x x x', '5 x x 4 x x'],
+        [maj3, '5,9 x x x x x', '5 4 x x x x', '5 x x 6 x x'],
+        [maj6, '5 9 x x x x', '5 x 4 x x x', '5 x x x 7 x'],
+        [maj7, '5 x 6 x x x', '5 x x 1 x x', '5 x x x x 4'],
+      ],
+    },
+  }),
   ...intervalQuizzes([maj2, maj3, maj6, maj7]),
 };

@@ -88,14 +88,17 @@ export const content: LessonContent = {
       scalesWith(min7, [minor, dorian, mixolydian]),
     ),
   ],
-  recap: intervalRecap(
-    [
-      [min2, '5,6 x x x x x', '5 1 x x x x', '5 x x 3 x x'],
-      [min3, '5,8 x x x x x', '5 3 x x x x', '5 x x 5 x x'],
-      [min6, '5 8 x x x x', '5 x 3 x x x', '5 x x x 6 x'],
-      [min7, '5 x 5 x x x', '5 x x x 8 x', '5 x x x x 3'],
-    ],
-    { startFret: 1, length: 9 },
-  ),
+  recap: intervalRecap({
+    above: {
+      startFret: 1,
+      length: 9,
+      shapes: [
+        [min2, '5,6 x x x x x', '5 1 x x x x', '5 x x 3 x x'],
+        [min3, '5,8 x x x x x', '5 3 x x x x', '5 x x 5 x x'],
+        [min6, '5 8 x x x x', '5 x 3 x x x', '5 x x x 6 x'],
+        [min7, '5 x 5 x x x', '5 x x x 8 x', '5 x x x x 3'],
+      ],
+    },
+  }),
   ...intervalQuizzes([min2, min3, min6, min7]),
 };

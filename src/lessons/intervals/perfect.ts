@@ -115,14 +115,17 @@ export const content: LessonContent = {
       ]),
     ),
   ],
-  recap: intervalRecap(
-    [
-      [p4, '5 5 x x x x', '5 x x 7 x x', '5 x x x 3 x'],
-      [dim5, '5 6 x x x x', '5 x 1 x x x', '5 x x x 4 x'],
-      [p5, '5 7 x x x x', '5 x 2 x x x', '5 x x x 5 x'],
-      [octave, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'],
-    ],
-    { startFret: 1, length: 8 },
-  ),
+  recap: intervalRecap({
+    above: {
+      startFret: 1,
+      length: 8,
+      shapes: [
+        [p4, '5 5 x x x x', '5 x x 7 x x', '5 x x x 3 x'],
+        [dim5, '5 6 x x x x', '5 x 1 x x x', '5 x x x 4 x'],
+        [p5, '5 7 x x x x', '5 x 2 x x x', '5 x x x 5 x'],
+        [octave, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'],
+      ],
+    },
+  }),
   ...intervalQuizzes([octave, p5, p4, dim5]),
 };

@@ -8,7 +8,7 @@ import type { LessonDiagram } from '../../lessons/blocks/diagram_blocks';
 import type { Formula } from '../../lessons/blocks/formula_blocks';
 import type { NoteBoxes } from '../../lessons/blocks/note_blocks';
 import type { IntervalDrone } from '../../lessons/blocks/sound_blocks';
-import type { QuizExample, QuizSound, QuizWords } from '../../quizzes/question';
+import type { QuizExample, QuizRows, QuizSound, QuizWords } from '../../quizzes/question';
 import { QuizType } from '../../quizzes/quiz_type';
 import { droneToMidi } from '../../theory/neck/midi_keys';
 import { MusicNote } from '../../theory/notes/music_note';
@@ -41,6 +41,7 @@ const views: Views = {
   chordFormulas: BlockExample,
   dropFormula: BlockExample,
   notes: BlockExample,
+  box: BlockExample,
   words: WordsView,
   questionMark: () => <QuestionMarkRounded className={styles.questionMark} />,
   sound: SoundView,
@@ -56,7 +57,7 @@ export function ExampleView(props: ExampleViewProps) {
   return isSound && props.verdict === undefined ? <div className={styles.large}>{view}</div> : view;
 }
 
-function BlockExample({ example }: ExampleViewProps<Formula | NoteBoxes>) {
+function BlockExample({ example }: ExampleViewProps<Formula | NoteBoxes | QuizRows>) {
   // It has its own room already.
   const block = example.kind === 'dropFormula' ? example : { ...example, padding: 8 };
   return (

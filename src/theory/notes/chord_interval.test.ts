@@ -18,6 +18,18 @@ test('the intervals up to two octaves are numbered by semitones, the others spel
   ]);
 });
 
+test.each([
+  ['R', '8'],
+  ['♭2', '7'],
+  ['3', '♭6'],
+  ['5', '4'],
+  ['♭5', '♯4'],
+  ['♯4', '♭5'],
+])('%s inverts to %s', (symbol, inversion) => {
+  const [interval] = ChordInterval.formula(symbol);
+  expect(interval?.inversion.symbol).toBe(inversion);
+});
+
 test('only a root or a plain number has no symbol', () => {
   const plain = ChordInterval.values.filter(interval => !interval.hasSymbol);
   expect(plain.map(interval => interval.symbol).join(' ')).toBe('R 2 3 4 5 6 7 8 9 10 11 12 13 14 15');

@@ -97,6 +97,12 @@ export class ChordInterval extends NamedEnumeration {
     );
   }
 
+  /** What remains of an octave: the interval from its upper note to the next lower one. */
+  get inversion(): ChordInterval {
+    if (this === ChordInterval.dim5) return ChordInterval.aug4;
+    return ChordInterval.ofSemitones(12 - this.realIndex);
+  }
+
   /** Whether it reaches beyond the octave. */
   get isCompound(): boolean {
     return this.realIndexOctave > 12;

@@ -4,6 +4,7 @@ import type { NoteBox, NoteBoxes } from '../../../lessons/blocks/note_blocks';
 import {
   type BoxColours,
   faded,
+  otherColours,
   rightColours,
   rootColours,
   toneColours,
@@ -14,6 +15,7 @@ import { useSay } from './use_say';
 
 const colours: Record<Exclude<NoteBox['look'], 'root' | undefined>, BoxColours> = {
   tone: toneColours,
+  other: otherColours,
   faint: { ...toneColours, color: faded(toneColours.color, 30) },
   marked: rightColours,
   asked: rightColours,
@@ -33,6 +35,7 @@ export function NotesView({ block }: { block: NoteBoxes }) {
         midiKeyOnTap: midiKey,
         big: block.big,
       }))}
+      compound={block.boxes.length > 13}
       spacing={block.spacing}
       verticalPadding={block.padding ?? 24}
       forceLTR={block.forceLTR}

@@ -1,3 +1,6 @@
+/** How questions name intervals and their lengths. */
+
+import type { Text } from '../../lessons/blocks/text_blocks';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { RandomInteger } from '../../utils/random';
 import { coin } from '../draw';
@@ -18,3 +21,14 @@ export const randomSpellings = (draw: RandomInteger): readonly ChordInterval[] =
   min7,
   maj7,
 ];
+
+/** Names intervals in words or in symbols, all of a question alike. */
+export const randomNaming = (draw: RandomInteger): ((interval: ChordInterval) => Text) => {
+  const inSymbols = coin(draw);
+  return interval => texts => interval.name(texts, inSymbols);
+};
+
+export const semitones =
+  (count: number): Text =>
+  texts =>
+    texts.pageLessonQuizNSemitones(count);

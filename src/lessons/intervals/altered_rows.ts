@@ -1,0 +1,35 @@
+import { type NoteBoxes, notes } from '../blocks/note_blocks';
+import { intervalBox } from './interval_boxes';
+
+/** All semitones, each with its diminished or its augmented name where it has one. */
+const altered = {
+  diminished: '♭♭2 ♭2 ♭♭3 ♭3 ♭4 4 ♭5 ♭♭6 ♭6 ♭♭7 ♭7 ♭8 8',
+  augmented: 'R ♭2 2 ♯2 3 ♯3 ♯4 5 ♯5 6 ♯6 7 ♯7',
+};
+const alteredCompound: typeof altered = {
+  diminished: '♭♭9 ♭9 ♭♭10 ♭10 ♭11 11 ♭12 ♭♭13 ♭13 ♭♭14 ♭14 ♭15',
+  augmented: '8 ♭9 9 ♯9 10 ♯10 ♯11 12 ♯12 13 ♯13 14 ♯14',
+};
+
+interface Options {
+  /** Whether the row is that of the second octave. */
+  compound?: boolean;
+  /** What a question was answered with. */
+  answer?: { symbol: string; correct: boolean };
+}
+
+export const alteredRow = (
+  quality: keyof typeof altered,
+  { compound = false, answer }: Options = {},
+): NoteBoxes =>
+  notes(
+    (compound ? alteredCompound : altered)[quality].split(' ').map((symbol, semitones) => {
+      const look = () => {
+        if (symbol === answer?.symbol) return answer.correct ? 'marked' : 'wrong';
+        if (semitones === 0 && !compound) return 'root';
+        return answer ? 'other' : 'tone';
+      };
+      return intervalBox(symbol, semitones + (compound ? 12 : 0), look());
+    }),
+    { padding: answer ? 0 : 24 },
+  );

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { stringFretToMidi } from '../../theory/neck/midi_keys';
+import type { QuizRows } from '../question';
+import { QuizDifficulty } from '../quiz_difficulty';
+import { alteredIntervalChoices } from './altered_interval_choices';
+
+test('both names of a note are marked at the same pitch', () => {
+  for (let seed = 0; seed < 300; seed++)
+    for (const { example } of alteredIntervalChoices(seed, QuizDifficulty.hard).choices) {
+      const [formula, row] = (example as QuizRows).blocks;
+      if (formula?.kind !== 'intervalFormula' || row?.kind !== 'notes') throw new TypeError(`${seed}`);
+      const marked = row.boxes.filter(({ look }) => look === 'marked' || look === 'wrong');
+      expect(marked.map(({ midiKey }) => midiKey)).toEqual([
+        stringFretToMidi(1, formula.interval.realIndexOctave),
+      ]);
+    }
+});

@@ -1,0 +1,45 @@
+import { type NoteBoxes, notes } from '../../lessons/blocks/note_blocks';
+import { intervalBox } from '../../lessons/intervals/interval_boxes';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { randomChoices, twoFourSix } from '../choices';
+import { coin, drawn, pick } from '../draw';
+import { type QuestionMaker, words } from '../question';
+import { randomNaming, randomSpellings } from './interval_names';
+
+const { dim5, aug4, dim12, doubleOctave } = ChordInterval;
+
+/** The same note an octave higher. */
+const compoundOf = (simple: ChordInterval) =>
+  simple === dim5 ? dim12 : ChordInterval.ofSemitones(simple.realIndexOctave + 12);
+
+/** Asks which compound interval names the same note as a simple one, or the other way round. */
+export const compoundIntervalChoices: QuestionMaker = drawn((draw, difficulty) => {
+  const intervals = randomSpellings(draw);
+  const answer = pick(intervals, draw);
+  const name = randomNaming(draw);
+  const asksForSimple = coin(draw);
+  return {
+    questionText: { text: texts => texts.pageLessonQuizCompoundInterval },
+    example: words(name(asksForSimple ? compoundOf(answer) : answer)),
+    choices: randomChoices(intervals, answer, twoFourSix(difficulty), draw).map(([simple, correct]) => ({
+      text: name(asksForSimple ? simple : compoundOf(simple)),
+      correct,
+      example: bothOctaves(simple, correct),
+    })),
+    randomHash: answer.index,
+  };
+});
+
+/** Two octaves of intervals, with the simple one and its compound marked. */
+const bothOctaves = (simple: ChordInterval, correct: boolean): NoteBoxes =>
+  notes(
+    ChordInterval.values.slice(0, doubleOctave.index).map(interval => {
+      const { realIndexOctave: semitones, realIndex } = interval;
+      if (realIndex === simple.realIndex) {
+        const marked = interval.isCompound ? compoundOf(simple) : simple;
+        return intervalBox(marked.symbol, semitones, correct ? 'marked' : 'wrong');
+      }
+      const { symbol } = interval === dim5 ? aug4 : interval;
+      return intervalBox(symbol, semitones, realIndex === 0 ? 'root' : 'other');
+    }),
+  );

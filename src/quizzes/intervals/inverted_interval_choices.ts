@@ -1,0 +1,49 @@
+import { intervalFormula } from '../../lessons/blocks/formula_blocks';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
+import { randomChoices, twoFourSix } from '../choices';
+import { drawn, pick } from '../draw';
+import { type QuestionMaker, type QuizQuestion, rows, words } from '../question';
+import { randomNaming, randomSpellings, semitones } from './interval_names';
+
+/** Asks what an interval inverts to, how long it is then, or which one is so long when it is inverted. */
+export const invertedIntervalChoices: QuestionMaker = drawn((draw, difficulty) => {
+  const intervals = randomSpellings(draw);
+  const answer = pick(intervals, draw);
+  const asked = pick(['name', 'name', 'inversion', 'length'] as const, draw);
+  const name = randomNaming(draw);
+  const length = ({ inversion }: ChordInterval) => semitones(inversion.realIndexOctave);
+  const labels = { name, length, inversion: ({ inversion }: ChordInterval) => name(inversion) };
+
+  const questions: Record<typeof asked, Pick<QuizQuestion, 'questionText' | 'example'>> = {
+    name: {
+      questionText: { text: texts => texts.pageLessonQuizWhichIntervalLongInverted },
+      example: words(length(answer)),
+    },
+    inversion: {
+      questionText: { text: texts => texts.pageLessonQuizWhichIntervalEquivalentInverted },
+      example: words(name(answer)),
+    },
+    length: {
+      questionText: { text: texts => texts.pageLessonQuizHowLongIsThisIntervalInverted },
+      example: words(name(answer)),
+    },
+  };
+  return {
+    ...questions[asked],
+    choices: randomChoices(intervals, answer, twoFourSix(difficulty), draw).map(([interval, correct]) => {
+      const formula = { rootKey: MusicNote.a, hint: DiagramHint.intervals, correct, padding: 0 };
+      return {
+        text: labels[asked](interval),
+        correct,
+        // The second one runs backwards, so that the interval stands right above its inversion.
+        example: rows(
+          intervalFormula(interval, formula),
+          intervalFormula(interval.inversion, { ...formula, reversed: true }),
+        ),
+      };
+    }),
+    randomHash: answer.index,
+  };
+});
