@@ -12,10 +12,21 @@ interface ChapterPagerProps {
 
 /** Pages beside each other, of which one is shown. They move by themselves, never under the finger. */
 export function ChapterPager({ page, count, children, keep = true }: ChapterPagerProps) {
-  // While the pages move, all that pass by are in view. Those further on pass too fast to be worth drawing.
-  const [from, setFrom] = useState(page);
-  const moving = from !== page;
+  const track = useRef<HTMLDivElement>(null);
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(new Set([page]));
+  // The first and the last page that came by since the pages stood still. All between them may be in view.
+  const [[first, last], setPassing] = useState([page, page] as const);
+  const moving = first !== last;
+  useEffect(() => {
+    setPassing(([first, last]) => [Math.min(first, page), Math.max(last, page)]);
+    setDrawn(drawn => new Set([...drawn, page]));
+    let turned = false;
+    const moves = track.current?.getAnimations().map(({ finished }) => finished) ?? [];
+    Promise.allSettled(moves).then(() => turned || setPassing([page, page]));
+    return () => {
+      turned = true;
+    };
+  }, [page]);
 
   // The next page is drawn while this one is read.
   useEffect(() => {
@@ -28,19 +39,17 @@ export function ChapterPager({ page, count, children, keep = true }: ChapterPage
     return () => clearTimeout(timer);
   }, [page, moving, keep]);
 
-  const track = useRef<HTMLDivElement>(null);
-  const inView = (index: number) => Math.min(from, page) <= index && index <= Math.max(from, page);
+  const inView = (index: number) => Math.min(first, page) <= index && index <= Math.max(last, page);
   return (
     <div className={styles.pager}>
       <div
         ref={track}
         className={clsx(styles.track, moving && styles.moving)}
         style={{ '--page': page } as CSSProperties}
-        onTransitionEnd={event => event.target === track.current && setFrom(page)}
       >
         {Array.from({ length: count }, (_, index) => (
           <div key={index} className={clsx(styles.page, !inView(index) && styles.away)}>
-            {(drawn.has(index) || index === from || index === page) && children(index)}
+            {(drawn.has(index) || index === page) && children(index)}
           </div>
         ))}
       </div>

@@ -2,7 +2,7 @@ import ArrowBackRounded from '@mui/icons-material/ArrowBackRounded';
 import ArrowDownwardRounded from '@mui/icons-material/ArrowDownwardRounded';
 import ArrowForwardRounded from '@mui/icons-material/ArrowForwardRounded';
 import clsx from 'clsx';
-import type { ReactElement, ReactNode } from 'react';
+import { type MouseEvent, type ReactElement, type ReactNode, useRef } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { GrowFadeSwitcher } from '../../widgets/animation/grow_fade_switcher';
 import { TonalIconButton } from '../../widgets/buttons/filled_icon_button';
@@ -27,6 +27,8 @@ interface LessonBottomNavigationProps {
 }
 
 const SLOTS = 6;
+/** Presses that follow each other faster are meant for one and the same button. */
+const QUICK_MS = 400;
 
 /** The bar that leads through a lesson or a quiz. */
 export function LessonBottomNavigation({
@@ -44,6 +46,12 @@ export function LessonBottomNavigation({
   const texts = useTexts();
   const previous = useLongPress(onPrevious, onPreviousLong);
   const following = useLongPress(onNext, onNextLong);
+  // Whoever hurries on to the end doesn't mean the button that stands there.
+  const lastPress = useRef(Number.NEGATIVE_INFINITY);
+  const holdBack = (event: MouseEvent) => {
+    if (next && event.timeStamp - lastPress.current < QUICK_MS) event.stopPropagation();
+    lastPress.current = event.timeStamp;
+  };
   const isEmpty = items.length === 0 && !showPrevious && !showNext;
   return (
     <nav className={clsx(styles.bar, complete && styles.complete, isEmpty && styles.empty)}>
@@ -70,16 +78,18 @@ export function LessonBottomNavigation({
             );
           })}
         </div>
-        {next ?? (
-          <TonalIconButton
-            className={clsx(styles.step, !showNext && styles.gone)}
-            aria-label={moreBelow ? texts.pageLessonMoreBelow : texts.pageLessonNext}
-            disabled={!showNext}
-            {...following}
-          >
-            {moreBelow ? <ArrowDownwardRounded /> : <ArrowForwardRounded className={styles.arrow} />}
-          </TonalIconButton>
-        )}
+        <span className={styles.next} onClickCapture={holdBack}>
+          {next ?? (
+            <TonalIconButton
+              className={clsx(styles.step, !showNext && styles.gone)}
+              aria-label={moreBelow ? texts.pageLessonMoreBelow : texts.pageLessonNext}
+              disabled={!showNext}
+              {...following}
+            >
+              {moreBelow ? <ArrowDownwardRounded /> : <ArrowForwardRounded className={styles.arrow} />}
+            </TonalIconButton>
+          )}
+        </span>
       </div>
     </nav>
   );
