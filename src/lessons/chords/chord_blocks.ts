@@ -4,7 +4,7 @@ import type { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { cagedVoicings } from '../../theory/chords/taught_voicings';
 import type { MusicNote } from '../../theory/notes/music_note';
-import { type Box, box, sideBySide } from '../blocks/block';
+import { type Block, type Box, box, sideBySide } from '../blocks/block';
 import { keySlider } from '../blocks/control_blocks';
 import {
   chord,
@@ -13,10 +13,10 @@ import {
   hand,
   type LessonDiagram,
   type LessonDiagramAndSvg,
-  type LessonDiagramRow,
   row,
 } from '../blocks/diagram_blocks';
 import { cagedPositions } from '../blocks/position_blocks';
+import { p, type Text } from '../blocks/text_blocks';
 import { type GridKind, voicingGrid } from './voicing_grid';
 
 /** A chord and the hand that holds it. */
@@ -35,8 +35,11 @@ export const example = (
   options: DiagramOptions = {},
 ): LessonDiagram => chord(type, frets, { rootKey, named: true, fretNumbers: false, ...options });
 
-/** Chords in the order in which they are played, which is from left to right in every language. */
-export const progression = (...chords: LessonDiagram[]): LessonDiagramRow => row(chords, { forceLTR: true });
+/** What is told of some chords, and the chords as they are played: from left to right in every language. */
+export const progression = (text: Text, ...chords: LessonDiagram[]): readonly Block[] => [
+  p(text),
+  row(chords, { forceLTR: true }),
+];
 
 /** The CAGED shapes of a chord, with a slider for the key. */
 export const chordPositions = (type: SubChordType, key: MusicNote, inversion?: ChordInversion): Box =>
