@@ -2,6 +2,9 @@
 
 import type { LessonDiagram } from '../../lessons/blocks/diagram_blocks';
 import type { Text } from '../../lessons/blocks/text_blocks';
+import { allNotesToMidiBasic } from '../../theory/neck/midi_keys';
+import { MusicNote } from '../../theory/notes/music_note';
+import { modulo } from '../../utils/modulo';
 import { dotCentre, getDiagramSize } from '../../widgets/diagrams/diagram_geometry';
 import { shownNeck } from '../../widgets/diagrams/diagram_layout';
 
@@ -30,3 +33,13 @@ export function strayFrets({ frets, length = 6, ...options }: LessonDiagram): nu
   };
   return frets.flatMap((onString, string) => (onString ?? []).filter(fret => !isShown(string, fret)));
 }
+
+/** The notes that the chord beside them doesn't have, in semitones above its root. */
+export function strayTones({ frets, intervals, rootKey = MusicNote.a }: LessonDiagram): number[] {
+  const tones = new Set([...intervals].map(({ realIndex }) => realIndex));
+  return allNotesToMidiBasic(frets)
+    .map(key => modulo(key - keyOfA - rootKey.realIndex, 12))
+    .filter(tone => !tones.has(tone));
+}
+
+const keyOfA = 45;

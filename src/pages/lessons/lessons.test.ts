@@ -3,10 +3,11 @@ import { addLessonTexts, englishTexts } from '../../l10n/texts';
 import type { Block, Display, Live } from '../../lessons/blocks/block';
 import { hasContent, loadLesson } from '../../lessons/contents';
 import { Lesson } from '../../lessons/lesson';
+import { LessonTheme } from '../../lessons/lesson_theme';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
-import { everyText, strayFrets } from './lesson_checks';
+import { everyText, strayFrets, strayTones } from './lesson_checks';
 
 const texts = await addLessonTexts(englishTexts);
 /** Two ways of seeing diagrams that differ in everything that a block could depend on. */
@@ -55,5 +56,16 @@ test.each(Lesson.values.filter(hasContent))(
         if (block.kind === 'diagram')
           expect(strayFrets(block), `${id}: ${JSON.stringify(block.frets)}`).toEqual([]);
     }
+  },
+);
+
+test.each(Lesson.values.filter(lesson => lesson.theme === LessonTheme.chords && hasContent(lesson)))(
+  '%s shows the tones of its chords and no others',
+  async lesson => {
+    const { chapters, recap } = await loadLesson(lesson);
+    for (const { blocks } of [...chapters, { blocks: recap.blocks(recap.start, displayOf(true)) }])
+      for (const block of everyBlock(blocks))
+        if (block.kind === 'diagram' && block.intervals.size > 0)
+          expect(strayTones(block), `${block.rootKey}: ${JSON.stringify(block.frets)}`).toEqual([]);
   },
 );
