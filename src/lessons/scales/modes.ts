@@ -28,8 +28,6 @@ const nameOf =
 
 const asMode = (mode: DiatonicScale) => withIntervals(mode, { label: nameOf(mode) });
 const inC = (mode: DiatonicScale) => scaleFormula(mode, { rootKey: c, hint: DiagramHint.notes });
-const compared = (mode: DiatonicScale, scale: DiatonicScale) =>
-  stacked(withIntervals(mode), withIntervals(scale));
 
 /** The major scale, begun on each of its degrees. */
 const shifted = [...major.intervals].map(startInterval =>
@@ -97,7 +95,7 @@ export const content: LessonContent = {
       scaleDrone(dorian),
       p(t => t.lessonScaleModesDorian2),
       p(t => t.lessonScaleModesDorian3),
-      compared(dorian, minor),
+      stacked(withIntervals(dorian), withIntervals(minor)),
       p(t => t.lessonScaleModesAndHere),
       ePosition(dorian),
     ),
@@ -108,7 +106,7 @@ export const content: LessonContent = {
       p(t => t.lessonScaleModesPhrygian1),
       scaleDrone(phrygian),
       p(t => t.lessonScaleModesPhrygian2),
-      compared(phrygian, minor),
+      stacked(withIntervals(phrygian), withIntervals(minor)),
       p(t => t.lessonScaleModesAndHere),
       ePosition(phrygian),
       p(t => t.lessonScaleModesPhrygian3),
@@ -120,7 +118,7 @@ export const content: LessonContent = {
       p(t => t.lessonScaleModesLydian1),
       scaleDrone(lydian),
       p(t => t.lessonScaleModesLydian2),
-      compared(lydian, major),
+      stacked(withIntervals(lydian), withIntervals(major)),
       p(t => t.lessonScaleModesAndHere),
       ePosition(lydian),
     ),
@@ -131,7 +129,7 @@ export const content: LessonContent = {
       p(t => t.lessonScaleModesMixolydian1),
       scaleDrone(mixolydian),
       p(t => t.lessonScaleModesMixolydian2),
-      compared(mixolydian, major),
+      stacked(withIntervals(mixolydian), withIntervals(major)),
       p(t => t.lessonScaleModesAndHere),
       ePosition(mixolydian),
     ),
@@ -152,7 +150,7 @@ export const content: LessonContent = {
       p(t => t.lessonScaleModesLocrian1),
       scaleDrone(locrian),
       p(t => t.lessonScaleModesLocrian2),
-      compared(locrian, minor),
+      stacked(withIntervals(locrian), withIntervals(minor)),
       p(t => t.lessonScaleModesLocrian3),
       p(t => t.lessonScaleModesAndHere),
       ePosition(locrian),

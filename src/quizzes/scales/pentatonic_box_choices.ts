@@ -18,7 +18,7 @@ export const pentatonicBoxChoices: QuestionMaker = drawn((draw, difficulty) => {
   const answer = pick(scales, draw);
   const spelled = randomSpelling(draw);
   const key = pick(MusicNote.chromatic, draw);
-  // Three notes away, the other scale has the very same box.
+  // Three semitones away the other scale has the very same box, and only the marked tonic tells them apart.
   const others = MusicNote.chromatic.filter(
     other => other !== key && Math.abs(other.index - key.index) !== 3,
   );
