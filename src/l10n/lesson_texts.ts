@@ -444,6 +444,13 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonDiagramBasicsTwoWays: string;
   readonly lessonDiagramBasicsUnlikeChord: string;
   readonly lessonDiagramBasicsWithExperience: string;
+  readonly lessonDiminished7ChordsDrop2Paragraph1: string;
+  readonly lessonDiminished7ChordsDrop3Paragraph1: string;
+  readonly lessonDiminished7ChordsInversionsParagraph1: string;
+  readonly lessonDiminished7ChordsInversionsParagraph2: string;
+  readonly lessonDiminished7ChordsInversionsTitle: string;
+  readonly lessonDiminished7ChordsParagraph1: string;
+  readonly lessonDiminished7ChordsParagraph2: string;
   readonly lessonDiminishedAugmentedIntervalsAugmented36: string;
   readonly lessonDiminishedAugmentedIntervalsAugmented7: string;
   readonly lessonDiminishedAugmentedIntervalsAugmentedFifth: string;
@@ -486,13 +493,6 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonDiminishedAugmentedIntervalsUsefulDiminishedIntervalsIntro: string;
   readonly lessonDiminishedAugmentedIntervalsUsefulDiminishedIntervalsSummary: string;
   readonly lessonDiminishedAugmentedIntervalsUsefulDiminishedIntervalsTitle: string;
-  readonly lessonDiminished7ChordsDrop2Paragraph1: string;
-  readonly lessonDiminished7ChordsDrop3Paragraph1: string;
-  readonly lessonDiminished7ChordsInversionsParagraph1: string;
-  readonly lessonDiminished7ChordsInversionsParagraph2: string;
-  readonly lessonDiminished7ChordsInversionsTitle: string;
-  readonly lessonDiminished7ChordsParagraph1: string;
-  readonly lessonDiminished7ChordsParagraph2: string;
   readonly lessonDiminishedAugmentedTriadsAugmentedInversionsP1: string;
   readonly lessonDiminishedAugmentedTriadsAugmentedInversionsP2: string;
   readonly lessonDiminishedAugmentedTriadsAugmentedParagraph1: string;
