@@ -33,6 +33,20 @@ it('opens on the middle of three pages, which survive a turn of the phone', asyn
   expect(rail?.height).toBe(412);
 });
 
+it('answers to a finger while the thumb that holds the phone touches the screen', async () => {
+  const page = await openApp();
+  const tab = await tabs(page).last().boundingBox();
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number; id: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const thumb = { x: 20, y: 400, id: 0 };
+  const finger = { x: (tab?.x ?? 0) + 30, y: (tab?.y ?? 0) + 30, id: 1 };
+  await touch('touchStart', thumb);
+  await touch('touchStart', thumb, finger);
+  await touch('touchEnd', finger);
+  await page.locator('nav button[aria-current][aria-label=Library]').waitFor();
+});
+
 it('wears the stored theme and reading direction from the first moment', async () => {
   const page = await openApp();
   await tabs(page).first().waitFor();

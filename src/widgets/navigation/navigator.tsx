@@ -14,6 +14,7 @@ import { Overlays } from '../alerts/overlays';
 import { ButtonNames } from '../buttons/button_names';
 import { recogniseDrags } from '../gestures/drag';
 import { scrollByDragging } from '../gestures/drag_scroll';
+import { tapWithEveryFinger } from '../gestures/finger_taps';
 import { HistoryMirror } from './history_mirror';
 import { pageStack } from './page_handle';
 import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
@@ -61,6 +62,7 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
   useEffect(followHistory, []);
   useEffect(() => scrollByDragging(document.body), []);
   useEffect(recogniseDrags, []);
+  useEffect(tapWithEveryFinger, []);
   useEffect(() => whenIdle(() => preload(routes)), [routes]);
 
   const isPage = (index: number) => entries[index]?.kind !== 'dialog';
