@@ -1,0 +1,161 @@
+import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
+import { quizCAGEDVoicings } from '../../quizzes/chords/chord_pools';
+import {
+  AlteredChordType,
+  DominantChordType,
+  MajorChordType,
+  MinorChordType,
+} from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { MusicNote } from '../../theory/notes/music_note';
+import { MelodicMinorScale } from '../../theory/scales/scale_type';
+import { chordFormulas, scaleFormula } from '../blocks/formula_blocks';
+import { bullets, p } from '../blocks/text_blocks';
+import { chapter, type LessonContent } from '../lesson_content';
+import { example, progression } from './chord_blocks';
+import { chordChapterCAGED } from './chord_chapters';
+import { chordRecap } from './chord_recap';
+import { voicingQuizzes } from './voicing_quizzes';
+
+const { maj, maj7 } = MajorChordType;
+const { min7, min9 } = MinorChordType;
+const { dom7, dom9, dom11, dom13 } = DominantChordType;
+const { dom7Flat5, dom7Sharp5, dom7Flat9, dom7Sharp9, dom13Flat9, dom13Sharp9 } = AlteredChordType;
+const { dom7Flat5Flat9, dom7Flat5Sharp9, dom7Sharp5Flat9, dom7Sharp5Sharp9 } = AlteredChordType;
+const { a, c, d, dSharp, e, g } = MusicNote;
+const { intervals: hint } = DiagramHint;
+
+const fifths = [dom7Flat5, dom7Sharp5];
+const ninths = [dom7Flat9, dom7Sharp9, dom13Flat9, dom13Sharp9];
+const both = [dom7Flat5Flat9, dom7Flat5Sharp9, dom7Sharp5Flat9, dom7Sharp5Sharp9];
+const asked = [...fifths, ...ninths, ...both, dom7, dom9, dom11, dom13];
+
+/** One part of the neck for all four chords of the riff. */
+const riff = { startFret: 3, length: 7 };
+
+export const content: LessonContent = {
+  chapters: [
+    chapter(
+      'alteredFifth',
+      t => t.lessonAlteredDominantChordsAlteredFifthTitle,
+      ['rootHighlight'],
+      p(t => t.lessonAlteredDominantChordsAlteredFifthIntro),
+      chordFormulas([dom7], { hint, label: t => dom7.str(t) }),
+      p(t => t.lessonAlteredDominantChordsAlteredFifthExplanation),
+      chordFormulas(fifths, { hint }),
+      p(t => t.lessonAlteredDominantChordsAlteredUse),
+    ),
+    chordChapterCAGED(dom7Flat5, {
+      extras: progression(
+        t => t.lessonAlteredDominantChordsDom7Flat5Desc,
+        example(a, dom7, 'x 0 2 0 2 0'),
+        example(a, dom7Flat5, 'x 0 1 0 2 3'),
+        example(d, maj7, 'x x 0 2 2 2'),
+      ),
+    }),
+    chordChapterCAGED(dom7Sharp5, {
+      extras: progression(
+        t => t.lessonAlteredDominantChordsDom7Sharp5Desc,
+        example(a, dom7Sharp5, '5 x 5 6 6 x', { startFret: 3 }),
+        example(d, min9, 'x 5 3 5 5 x'),
+      ),
+    }),
+    chapter(
+      'alteredNinth',
+      t => t.lessonAlteredDominantChordsAlteredNinthTitle,
+      ['rootHighlight'],
+      p(t => t.lessonAlteredDominantChordsAlteredNinthIntro),
+      chordFormulas([dom7Flat9, dom7Sharp9], { hint }),
+      p(t => t.lessonAlteredDominantChordsAlteredNinthThirteenth),
+      chordFormulas([dom13Flat9, dom13Sharp9], { hint }),
+      p(t => t.lessonAlteredDominantChordsAlteredNinthEquivalents),
+      bullets(
+        t => t.lessonAlteredDominantChordsAlteredNinthEquivalent1,
+        t => t.lessonAlteredDominantChordsAlteredNinthEquivalent2,
+        t => t.lessonAlteredDominantChordsAlteredNinthEquivalent3,
+        t => t.lessonAlteredDominantChordsAlteredNinthEquivalent4,
+      ),
+    ),
+    chordChapterCAGED(dom7Flat9, {
+      extras: progression(
+        t => t.lessonAlteredDominantChordsDom7Flat9Desc,
+        example(e, dom9, 'x 7 6 7 7 x', { startFret: 5 }),
+        example(e, dom7Flat9, 'x 7 6 7 6 x', { startFret: 5 }),
+        example(a, maj7, '5 x 6 6 5 x'),
+      ),
+    }),
+    chordChapterCAGED(dom7Sharp9, {
+      extras: progression(
+        t => t.lessonAlteredDominantChordsDom7Sharp9Desc,
+        example(e, dom7Sharp9, 'x 7 6 7 8 x', riff),
+        example(e, dom7Sharp9, 'x 7 6 7 8 x', riff),
+        example(g, maj, '3 x 5 4 3 x', riff),
+        example(a, maj, '5 x 7 6 5 x', riff),
+      ),
+    }),
+    chordChapterCAGED(dom13Flat9, {
+      extras: progression(
+        t => t.lessonAlteredDominantChordsDom13Flat9Desc,
+        example(a, dom9, '5 7 5 6 5 7'),
+        example(a, dom13Flat9, '5 7 5 6 7 6'),
+        example(d, maj7, 'x 5 7 6 7 5'),
+      ),
+    }),
+    chordChapterCAGED(dom13Sharp9, {
+      extras: progression(
+        t => t.lessonAlteredDominantChordsDom13Sharp9Desc,
+        example(a, dom13Sharp9, '5 x 5 6 7 8'),
+        example(a, dom9, '5 7 5 6 5 7'),
+        example(d, maj7, 'x 5 7 6 7 5'),
+      ),
+    }),
+    chapter(
+      'alteredEverything',
+      t => t.lessonAlteredDominantChordsAlteredEverythingTitle,
+      ['rootHighlight'],
+      p(t => t.lessonAlteredDominantChordsAlteredEverythingIntro),
+      chordFormulas(both, { hint }),
+      p(t => t.lessonAlteredDominantChordsAlteredEverythingScale),
+      scaleFormula(MelodicMinorScale.altered, { hint }),
+    ),
+    chordChapterCAGED(dom7Flat5Flat9, {
+      extras: progression(
+        t => t.lessonAlteredDominantChordsDom7Flat5Flat9Desc,
+        example(c, dom9, 'x 3 2 3 3 3'),
+        example(c, dom7Flat5Flat9, 'x 3 2 3 2 2'),
+        example(d, maj7, 'x 5 4 2 2 2'),
+      ),
+    }),
+    chordChapterCAGED(dom7Flat5Sharp9, {
+      extras: progression(
+        t => t.lessonAlteredDominantChordsDom7Flat5Sharp9Desc,
+        example(d, dom9, 'x 5 4 5 5 5', { startFret: 3 }),
+        example(d, dom7Flat5Sharp9, 'x 5 4 5 6 4', { startFret: 3 }),
+        example(e, maj7, 'x x 2 4 4 4'),
+      ),
+    }),
+    chordChapterCAGED(dom7Sharp5Flat9, {
+      extras: progression(
+        t => t.lessonAlteredDominantChordsDom7Sharp5Flat9Desc,
+        example(a, min9, '5 7 5 5 5 7'),
+        example(a, dom7Sharp5Flat9, '5 x 5 6 6 6'),
+        example(d, min7, 'x 5 7 5 6 5'),
+      ),
+    }),
+    chordChapterCAGED(dom7Sharp5Sharp9, {
+      extras: [
+        ...progression(
+          t => t.lessonAlteredDominantChordsDom7Sharp5Sharp9Desc,
+          example(e, min7, 'x 7 5 4 3 x', { startFret: 2, length: 7 }),
+          example(dSharp, dom7Sharp5Sharp9, 'x 6 5 4 2 2', { length: 7 }),
+          example(d, maj7, 'x 5 4 2 2 2', { length: 7 }),
+        ),
+        p(t => t.lessonAlteredDominantChordsConclusion),
+        p(t => t.lessonAlteredDominantChordsEnd),
+      ],
+    }),
+  ],
+  recap: chordRecap([fifths, ninths, both]),
+  theoryQuiz: chordFormulaChoices(asked, asked),
+  ...voicingQuizzes(quizCAGEDVoicings(asked)),
+};
