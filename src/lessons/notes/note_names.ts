@@ -9,7 +9,7 @@ import { diagram, row } from '../blocks/diagram_blocks';
 import { notes, steps } from '../blocks/note_blocks';
 import { bullets, gap, p, subtitle, table } from '../blocks/text_blocks';
 import { chapter, type LessonContent, recap } from '../lesson_content';
-import { keyOf, octaveRow, relation, tones } from './tones';
+import { keyOf, octaveRow, relation, tones, twelveTones } from './tones';
 
 const { a, e } = MusicNote;
 
@@ -31,11 +31,7 @@ const unnamedBetween = notes(
   })),
 );
 
-const bothSpellings = box(
-  { padding: 16, gap: 16 },
-  tones(withSharps, { padding: 0 }),
-  tones(withFlats, { padding: 0 }),
-);
+const bothSpellings = box({ padding: 16, gap: 16 }, twelveTones(withSharps), twelveTones(withFlats));
 
 /** Two notes on one string. */
 const pair = (frets: string, rootKey: MusicNote, useFlats = false) =>

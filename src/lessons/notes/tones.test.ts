@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { keyOf } from './tones';
+import { keyOf, twelveTones } from './tones';
 
 test.each([
   ['A', 45],
@@ -11,4 +11,9 @@ test.each([
   ['E6', 88],
 ])('%s sounds the key %i', (name, key) => {
   expect(keyOf(name)).toBe(key);
+});
+
+test('twelve notes sound alike by their sharps and by their flats', () => {
+  const keys = (names: string) => twelveTones(names).boxes.map(({ midiKey }) => midiKey);
+  expect(keys('A B♭ B C D♭ D E♭ E F G♭ G A♭')).toEqual([45, 46, 47, 48, 49, 50, 51, 52, 53, 54, 55, 56]);
 });

@@ -25,6 +25,13 @@ const tone = (name: string): NoteBox => ({ text: name, midiKey: keyOf(name) });
 export const tones = (names: string, options?: Parameters<typeof notes>[1]): NoteBoxes =>
   notes(names.split(' ').map(tone), options);
 
+/** The twelve notes from A up, by these names. A♭ comes last and is as high as G♯. */
+export const twelveTones = (names: string): NoteBoxes =>
+  notes(
+    names.split(' ').map((text, semitones) => ({ text, midiKey: keyOf('A') + semitones })),
+    { padding: 0 },
+  );
+
 /** All natural notes of an octave. Those that no guitar has are silent. */
 export function octaveRow(octave: number): NoteBoxes {
   const [lowest, highest] = [stringFretToMidi(0, 0), stringFretToMidi(5, 24)];
