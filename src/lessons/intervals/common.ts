@@ -6,7 +6,7 @@ import { gap, p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { plain } from '../scales/scale_chapters';
 import { chordsWith, heard, places, scalesWith, spelled } from './interval_blocks';
-import { basics, octaveLength, usage, withOctave } from './interval_chapters';
+import { basics, briefWithOctave, usage, withOctave } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
 
@@ -109,10 +109,9 @@ export const content: LessonContent = {
       p(t => t.lessonCommonIntervalsMajorThirdParagraph3),
       places(maj3, '5,9 x x x x x'),
     ),
-    withOctave(
+    briefWithOctave(
       'majorThirdOctave',
       maj3,
-      octaveLength(maj3),
       places(maj3, '5 x 7 6 x x', 'x x 7 x 10 9'),
       gap(),
       p(t => t.lessonCommonIntervalsMajorThirdOctaveParagraph2),
@@ -136,10 +135,9 @@ export const content: LessonContent = {
       places(min3, '5 3 x x x x', 'x x x 2 1 x'),
       places(min3, '5,8 x x x x x'),
     ),
-    withOctave(
+    briefWithOctave(
       'minorThirdOctave',
       min3,
-      octaveLength(min3),
       places(min3, '5 x 7 5 x x', 'x x 7 x 10 8'),
       gap(),
       p(t => t.lessonCommonIntervalsMinorThirdOctaveParagraph2),

@@ -50,12 +50,13 @@ export const onNeck = (interval: ChordInterval, shape: string, options: DiagramO
   diagram(shape, new Set([root, interval]), { hint, ...options });
 
 /** The same shape in one or two places, under the way from the root to the other note: "1 string up, 2 frets up". */
-export function places(interval: ChordInterval, ...shapes: readonly [string, string?]): Box {
-  const length = Math.max(...shapes.map(shape => neckLength(readShape(shape ?? ''))));
+export function places(interval: ChordInterval, shape: string, ...further: string[]): Box {
+  const shapes = [shape, ...further];
+  const length = Math.max(...shapes.map(shape => neckLength(readShape(shape))));
   return titled(
-    distance(readShape(shapes[0])),
+    distance(readShape(shape)),
     row(
-      shapes.map(shape => onNeck(interval, shape ?? '', { length })),
+      shapes.map(shape => onNeck(interval, shape, { length })),
       { expanded: false },
     ),
   );
@@ -78,7 +79,11 @@ export const chordWith = (
 export const chordsWith = (
   interval: ChordInterval,
   ...chords: readonly (readonly [type: SubChordType, shape: string, options?: DiagramOptions])[]
-): LessonDiagramRow => row(chords.map(chord => chordWith(interval, ...chord)));
+): LessonDiagramRow =>
+  row(
+    chords.map(chord => chordWith(interval, ...chord)),
+    { expanded: chords.length > 2 },
+  );
 
 /** Scales that have the interval, which stands out in them. */
 export const scalesWith = (

@@ -7,6 +7,7 @@ import type { Block } from '../blocks/block';
 import { type LessonParagraph, p } from '../blocks/text_blocks';
 import { chapter, type LessonChapter } from '../lesson_content';
 import { turning } from '../scales/scale_chapters';
+import { heardBelow, spelledBelow } from './interval_blocks';
 
 type ChapterMaker = (id: string, interval: ChordInterval, ...blocks: Block[]) => LessonChapter;
 
@@ -29,7 +30,7 @@ export const invertedWithOctave = kind((texts, name) => texts.lessonIntervalInve
 export const usage = kind((texts, name) => texts.lessonIntervalUsage(name));
 
 /** "The major third with an added octave is 16 semitones long." */
-export const octaveLength = (interval: ChordInterval): LessonParagraph =>
+const octaveLength = (interval: ChordInterval): LessonParagraph =>
   p(texts => texts.lessonIntervalsOctaveLong(nameIn(interval, texts), interval.realIndexOctave + 12));
 
 export const alreadyCovered = (interval: ChordInterval): LessonParagraph =>
@@ -47,7 +48,18 @@ export const invertedLength = (interval: ChordInterval): LessonParagraph => {
   );
 };
 
-export const invertedOctaveLength = (interval: ChordInterval): LessonParagraph =>
+const invertedOctaveLength = (interval: ChordInterval): LessonParagraph =>
   p(texts =>
     texts.lessonIntervalsInvertedOctaveLong(nameIn(interval, texts), interval.inversion.realIndexOctave + 12),
   );
+
+// These need no more words than how long the interval is.
+
+export const briefWithOctave: ChapterMaker = (id, interval, ...blocks) =>
+  withOctave(id, interval, octaveLength(interval), ...blocks);
+
+export const briefInversion: ChapterMaker = (id, interval, ...blocks) =>
+  inverted(id, interval, invertedLength(interval), spelledBelow(interval), heardBelow(interval), ...blocks);
+
+export const briefInversionWithOctave: ChapterMaker = (id, interval, ...blocks) =>
+  invertedWithOctave(id, interval, invertedOctaveLength(interval), ...blocks);

@@ -9,7 +9,7 @@ import { DiatonicScale } from '../../theory/scales/scale_type';
 import { gap, p } from '../blocks/text_blocks';
 import type { LessonContent } from '../lesson_content';
 import { chordsWith, heard, movable, places, scalesWith, spelled } from './interval_blocks';
-import { alreadyCovered, basics, octaveLength, usage, withOctave } from './interval_chapters';
+import { alreadyCovered, basics, briefWithOctave, usage } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
 
@@ -30,7 +30,7 @@ export const content: LessonContent = {
       p(t => t.lessonMajorIntervalsMajorSecondParagraph3),
       places(maj2, '5,7 x x x x x'),
     ),
-    withOctave('majorSecondOctave', maj2, octaveLength(maj2), places(maj2, '5 x x 4 x x', 'x x 7 x x 7')),
+    briefWithOctave('majorSecondOctave', maj2, places(maj2, '5 x x 4 x x', 'x x 7 x x 7')),
     usage(
       'majorSecondUsage',
       maj2,
@@ -59,13 +59,7 @@ export const content: LessonContent = {
       p(t => t.lessonMajorIntervalsMajorSixthParagraph2),
       places(maj6, '5 9 x x x x', 'x x x 2 7 x'),
     ),
-    withOctave(
-      'majorSixthOctave',
-      maj6,
-      octaveLength(maj6),
-      places(maj6, '5 x x x 7 x'),
-      places(maj6, '5 x x x x 2'),
-    ),
+    briefWithOctave('majorSixthOctave', maj6, places(maj6, '5 x x x 7 x'), places(maj6, '5 x x x x 2')),
     usage(
       'majorSixthUsage',
       maj6,
@@ -88,13 +82,7 @@ export const content: LessonContent = {
       heard(maj7),
       places(maj7, '5 x 6 x x x', 'x x x 2 x 4'),
     ),
-    withOctave(
-      'majorSeventhOctave',
-      maj7,
-      octaveLength(maj7),
-      places(maj7, '5 x x x 9 x'),
-      places(maj7, '5 x x x x 4'),
-    ),
+    briefWithOctave('majorSeventhOctave', maj7, places(maj7, '5 x x x 9 x'), places(maj7, '5 x x x x 4')),
     usage(
       'majorSeventhUsage',
       maj7,

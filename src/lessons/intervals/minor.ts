@@ -4,7 +4,7 @@ import { DiatonicScale } from '../../theory/scales/scale_type';
 import { gap, p } from '../blocks/text_blocks';
 import type { LessonContent } from '../lesson_content';
 import { chordsWith, heard, movable, places, scalesWith, spelled } from './interval_blocks';
-import { alreadyCovered, basics, octaveLength, usage, withOctave } from './interval_chapters';
+import { alreadyCovered, basics, briefWithOctave, usage } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
 
@@ -24,7 +24,7 @@ export const content: LessonContent = {
       p(t => t.lessonMinorIntervalsMinorSecondParagraph3),
       places(min2, '5,6 x x x x x'),
     ),
-    withOctave('minorSecondOctave', min2, octaveLength(min2), places(min2, '5 x 8 x x x', 'x x 7 x 11 x')),
+    briefWithOctave('minorSecondOctave', min2, places(min2, '5 x 8 x x x', 'x x 7 x 11 x')),
     usage(
       'minorSecondUsage',
       min2,
@@ -49,7 +49,7 @@ export const content: LessonContent = {
       places(min6, '5 8 x x x x', 'x x x 2 6 x'),
       places(min6, '5 x 3 x x x', 'x x x 2 x 1'),
     ),
-    withOctave('minorSixthOctave', min6, octaveLength(min6), places(min6, '5 x x x 6 x')),
+    briefWithOctave('minorSixthOctave', min6, places(min6, '5 x x x 6 x')),
     usage(
       'minorSixthUsage',
       min6,
@@ -67,13 +67,7 @@ export const content: LessonContent = {
       p(t => t.lessonMinorIntervalsMinorSeventhParagraph3),
       places(min7, '5 x 5 x x x', 'x x x 2 x 3'),
     ),
-    withOctave(
-      'minorSeventhOctave',
-      min7,
-      octaveLength(min7),
-      places(min7, '5 x x x 8 x'),
-      places(min7, '5 x x x x 3'),
-    ),
+    briefWithOctave('minorSeventhOctave', min7, places(min7, '5 x x x 8 x'), places(min7, '5 x x x x 3')),
     usage(
       'minorSeventhUsage',
       min7,

@@ -1,13 +1,7 @@
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { LessonContent } from '../lesson_content';
-import { heardBelow, movable, places, spelledBelow } from './interval_blocks';
-import {
-  alreadyCovered,
-  inverted,
-  invertedLength,
-  invertedOctaveLength,
-  invertedWithOctave,
-} from './interval_chapters';
+import { movable, places } from './interval_blocks';
+import { alreadyCovered, briefInversion, briefInversionWithOctave } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
 
@@ -15,60 +9,45 @@ const { min2, min3, min6, min7 } = ChordInterval;
 
 export const content: LessonContent = {
   chapters: [
-    inverted(
+    briefInversion(
       'invertedMinorSecond',
       min2,
-      invertedLength(min2),
-      spelledBelow(min2),
-      heardBelow(min2),
       places(min2, '6 x 7 x x x', 'x x x 3 x 5'),
       places(min2, '6 x x 2 x x', 'x x 8 x x 5'),
     ),
-    invertedWithOctave(
+    briefInversionWithOctave(
       'invertedMinorSecondOctave',
       min2,
-      invertedOctaveLength(min2),
       places(min2, '6 x x x 10 x'),
       places(min2, '6 x x x x 5'),
     ),
-    inverted(
+    briefInversion(
       'invertedMinorThird',
       min3,
-      invertedLength(min3),
-      spelledBelow(min3),
-      heardBelow(min3),
       alreadyCovered(min3),
       movable(min3, { startFret: 7, length: 7 }, '8 12 x x x x', '8 x 7 x x x', '8 x x x 10 x'),
     ),
-    inverted(
+    briefInversion(
       'invertedMinorSixth',
       min6,
-      invertedLength(min6),
-      spelledBelow(min6),
-      heardBelow(min6),
       places(min6, '13 12 x x x x', 'x x x 10 10 x'),
       places(min6, '1,5 x x x x x'),
     ),
-    invertedWithOctave(
+    briefInversionWithOctave(
       'invertedMinorSixthOctave',
       min6,
-      invertedOctaveLength(min6),
       places(min6, '1 x x 2 x x'),
       places(min6, '13 x x x 10 x'),
     ),
-    inverted(
+    briefInversion(
       'invertedMinorSeventh',
       min7,
-      invertedLength(min7),
-      spelledBelow(min7),
-      heardBelow(min7),
       places(min7, '15 12 x x x x', 'x x x 12 10 x'),
       places(min7, '3,5 x x x x x'),
     ),
-    invertedWithOctave(
+    briefInversionWithOctave(
       'invertedMinorSeventhOctave',
       min7,
-      invertedOctaveLength(min7),
       places(min7, '3 x 7 x x x'),
       places(min7, '3 x x 2 x x'),
     ),

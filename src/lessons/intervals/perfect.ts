@@ -9,7 +9,7 @@ import { diagram, row } from '../blocks/diagram_blocks';
 import { gap, p } from '../blocks/text_blocks';
 import type { LessonContent } from '../lesson_content';
 import { chordsWith, heard, movable, onNeck, places, scalesWith, spelled } from './interval_blocks';
-import { alreadyCovered, basics, octaveLength, usage, withOctave } from './interval_chapters';
+import { alreadyCovered, basics, briefWithOctave, usage } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
 
@@ -45,13 +45,7 @@ export const content: LessonContent = {
       p(t => t.lessonPerfectIntervalsFourthParagraph2),
       places(p4, '5 5 x x x x', 'x x x 2 3 x'),
     ),
-    withOctave(
-      'fourthOctave',
-      p4,
-      octaveLength(p4),
-      places(p4, '5 x x 7 x x', 'x x 7 x x 10'),
-      places(p4, '5 x x x 3 x'),
-    ),
+    briefWithOctave('fourthOctave', p4, places(p4, '5 x x 7 x x', 'x x 7 x x 10'), places(p4, '5 x x x 3 x')),
     usage(
       'fourthUsage',
       p4,
@@ -73,10 +67,9 @@ export const content: LessonContent = {
       places(dim5, '5 6 x x x x', 'x x x 2 4 x'),
       places(dim5, '5 x 1 x x x', 'x x x 14 x 11'),
     ),
-    withOctave(
+    briefWithOctave(
       'tritoneOctave',
       dim5,
-      octaveLength(dim5),
       places(dim5, '5 x x 8 x x', 'x x 7 x x 11'),
       places(dim5, '5 x x x 4 x'),
       gap(),

@@ -2,13 +2,7 @@ import { ChordInterval } from '../../theory/notes/chord_interval';
 import { p } from '../blocks/text_blocks';
 import type { LessonContent } from '../lesson_content';
 import { heardBelow, movable, places, spelledBelow } from './interval_blocks';
-import {
-  alreadyCovered,
-  inverted,
-  invertedLength,
-  invertedOctaveLength,
-  invertedWithOctave,
-} from './interval_chapters';
+import { alreadyCovered, briefInversionWithOctave, inverted, invertedLength } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
 
@@ -43,7 +37,7 @@ export const content: LessonContent = {
       places(p4, '10 12 x x x x', 'x x x 7 10 x'),
       places(p4, '10 x 7 x x x', 'x x x 7 x 5'),
     ),
-    invertedWithOctave('invertedFourthOctave', p4, invertedOctaveLength(p4), places(p4, '10 x x x 10 x')),
+    briefInversionWithOctave('invertedFourthOctave', p4, places(p4, '10 x x x 10 x')),
     inverted(
       'invertedTritone',
       dim5,
