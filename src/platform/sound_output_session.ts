@@ -16,6 +16,7 @@ export class SoundOutputSession {
 
   /** Starting the device again takes a moment, so it runs on for a while after `stop`. */
   constructor(private readonly idleMs = 5_000) {
+    soundInSilentMode();
     const options = { capture: true, passive: true, signal: this.closed.signal };
     for (const touch of TOUCHES) addEventListener(touch, () => this.isWanted && this.wake(), options);
     this.context.addEventListener('statechange', () => this.context.state === 'running' && this.settle());
@@ -56,4 +57,10 @@ export class SoundOutputSession {
   private settle(): void {
     for (const resolve of this.waiting.splice(0)) resolve();
   }
+}
+
+/** An iPhone whose ring switch is off mutes pages, except those that say that they are there to be heard. */
+function soundInSilentMode(): void {
+  const { audioSession } = navigator as Navigator & { audioSession?: { type: string } };
+  if (audioSession) audioSession.type = 'playback';
 }
