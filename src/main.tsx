@@ -9,6 +9,7 @@ import { holdErrorReports } from './platform/error_reporting_client';
 import { reportError } from './platform/error_reports';
 import { listenForInstallOffer } from './platform/installation';
 import { LOG, printRecord } from './platform/logger';
+import { announceScrollEnds } from './platform/scroll_end';
 import { registerServiceWorker } from './platform/service_worker';
 
 async function attempt(start: () => Promise<void>, failure: string): Promise<void> {
@@ -22,6 +23,7 @@ async function attempt(start: () => Promise<void>, failure: string): Promise<voi
 
 LOG.listen(printRecord);
 listenForInstallOffer();
+announceScrollEnds();
 const releaseErrorReports = holdErrorReports();
 await attempt(() => LocalSettings.loadSettings(), 'Failed to load settings');
 releaseErrorReports(() => LocalSettings.consentCrashReport.value);
