@@ -72,12 +72,15 @@ function fileErrorOf(part: unknown): DOMException | undefined {
   return isFull ? new DOMException(part.message, 'QuotaExceededError') : undefined;
 }
 
+/** How browsers call it that a file is held; the second name is Safari's. */
+const HELD = ['NoModificationAllowedError', 'InvalidStateError'];
+
 /** A page that was just left may hold the files a moment longer. */
 async function whenReleased<T>(open: () => Promise<T>, tries = 20): Promise<T> {
   try {
     return await open();
   } catch (error) {
-    const isHeld = error instanceof DOMException && error.name === 'NoModificationAllowedError';
+    const isHeld = error instanceof DOMException && HELD.includes(error.name);
     if (!isHeld || tries === 0) throw error;
     await new Promise(resolve => setTimeout(resolve, 100));
     return whenReleased(open, tries - 1);
