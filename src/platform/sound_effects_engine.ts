@@ -16,9 +16,6 @@ export interface SoundEffectsEngine<Source> {
 /** The device took the engine's audio away while it was loading. */
 export class SoundEffectsEngineLost extends Error {}
 
-/** The device runs on for so long after a sound: the next one mostly follows within that time, and needn't wait. */
-const IDLE_MS = 30_000;
-
 export class WebSoundEffectsEngine implements SoundEffectsEngine<AudioBuffer> {
   readonly name = 'Web Audio';
   private session: SoundOutputSession | undefined;
@@ -28,7 +25,7 @@ export class WebSoundEffectsEngine implements SoundEffectsEngine<AudioBuffer> {
   }
 
   async init(): Promise<void> {
-    this.session ??= new SoundOutputSession(IDLE_MS);
+    this.session ??= new SoundOutputSession();
   }
 
   deinit(): void {

@@ -4,6 +4,12 @@ import { OUTPUT_RATE } from './sound_output';
 const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown', 'click'];
 
 /**
+ * The device runs on for so long after a sound: the next one mostly follows within that time, and needn't wait. In
+ * Firefox a start takes up to a second.
+ */
+const IDLE_MS = 30_000;
+
+/**
  * One audio context of the browser. It stays silent until the first touch and can be taken away at any time, by a
  * phone call for instance, so every touch brings it back while it is wanted.
  */
@@ -14,8 +20,7 @@ export class SoundOutputSession {
   private waiting: (() => void)[] = [];
   private readonly closed = new AbortController();
 
-  /** Starting the device again takes a moment, so it runs on for a while after `stop`. */
-  constructor(private readonly idleMs = 5_000) {
+  constructor() {
     soundInSilentMode();
     const options = { capture: true, passive: true, signal: this.closed.signal };
     for (const touch of TOUCHES) addEventListener(touch, () => this.isWanted && this.wake(), options);
@@ -38,7 +43,7 @@ export class SoundOutputSession {
     this.isWanted = false;
     this.settle();
     clearTimeout(this.idle);
-    this.idle = setTimeout(() => void this.context.suspend(), this.idleMs);
+    this.idle = setTimeout(() => void this.context.suspend(), IDLE_MS);
   }
 
   /** Gives the device back for good. */
