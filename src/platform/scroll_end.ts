@@ -24,7 +24,7 @@ export function announceScrollEnds(): void {
   };
 
   const options = { capture: true, passive: true };
-  window.addEventListener(
+  addEventListener(
     'scroll',
     ({ target }) => {
       if (target) scrolled.add(target);
@@ -33,5 +33,5 @@ export function announceScrollEnds(): void {
     options,
   );
   for (const type of ['touchstart', 'touchend', 'touchcancel'] as const)
-    window.addEventListener(type, touched, options);
+    addEventListener(type, touched, options);
 }
