@@ -31,8 +31,11 @@ const nameOf =
   texts =>
     type.title(texts, key);
 
-const shown = ({ frets, type, key }: OpenChord, options: DiagramOptions = {}) =>
-  diagram(frets, type.intervals, { rootKey: key, fretNumbers: false, ...options });
+const shown = ({ frets, type, key }: OpenChord, options: DiagramOptions) =>
+  diagram(frets, type.intervals, { rootKey: key, ...options });
+
+/** How a chord that was heard is shown once it is answered. */
+const explained: DiagramOptions = { fretNumbers: false };
 
 /** G is asked in either of its fingerings. */
 const fingered = (chord: OpenChord, draw: RandomInteger) =>
@@ -54,12 +57,12 @@ export const audioOpenChordChoices: QuestionMaker = drawn((draw, difficulty) => 
       ? [MajorChordType.maj, MinorChordType.min].map(type => ({
           text: texts => type.str(texts),
           correct: type === heard.type,
-          example: shown(ofType(type) ?? heard),
+          example: shown(ofType(type) ?? heard, explained),
         }))
       : randomChoices(taught, answer, twoUnlessHard(difficulty), draw).map(([chord, correct]) => ({
           text: nameOf(chord),
           correct,
-          example: shown(chord),
+          example: shown(chord, explained),
         })),
     randomHash: taught.indexOf(answer),
   };
