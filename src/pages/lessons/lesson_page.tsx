@@ -76,6 +76,11 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
     lastDown.current = performance.now();
     animateScroll(scroller, scroller.scrollHeight - scroller.clientHeight, 300);
   };
+  const restart = (page: number) => {
+    // Chapters stay where they were scrolled to, which was the end.
+    for (const { current } of scrollers) current?.scrollTo(0, 0);
+    setPage(page);
+  };
 
   return (
     <ChoicesScope start={{ ...sharedAtStart, ...content.shared }}>
@@ -110,7 +115,7 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
                     chapters={chapters}
                     doneChapters={[]}
                     restart
-                    pageController={{ animateToPage: setPage }}
+                    pageController={{ animateToPage: restart }}
                   />,
                   <LaunchRecapButton
                     key="recap"

@@ -1,5 +1,5 @@
 import clsx from 'clsx';
-import { use, useEffect, useMemo } from 'react';
+import { type SyntheticEvent, use, useEffect, useMemo } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { loadLesson } from '../../lessons/contents';
@@ -77,11 +77,24 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
         {ShowcaseSteps.fastLearnSummary(
           texts,
           summaryStep,
-          <div className={clsx(styles.content, !recap.stretched && styles.centred)}>
+          <div
+            className={clsx(styles.content, !recap.stretched && styles.centred)}
+            onPointerDownCapture={holdPlace}
+            onKeyDownCapture={holdPlace}
+          >
             <Blocks blocks={blocks} />
           </div>,
         )}
       </main>
     </PageWithBar>
   );
+}
+
+/** From now on the content begins where it does at the moment, as long as there is room for it. */
+function holdPlace({ currentTarget: content }: SyntheticEvent<HTMLElement>) {
+  const scroller = content.closest('main');
+  if (!scroller) return;
+  const above =
+    content.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop;
+  scroller.style.setProperty('--above', `0 1 ${(above / scroller.clientHeight) * 100}%`);
 }
