@@ -83,6 +83,8 @@ export interface DropFormula {
   type: SubChordType;
   inversion: ChordInversion;
   drop: 2 | 3;
+  /** Shows the close voicing that the drop voicing is made from. */
+  undropped?: boolean;
   /** The intervals that are written in their boxes. Absent: all. */
   shownIntervals?: ReadonlySet<ChordInterval>;
   rootHighlight?: DiagramRootHighlight;
@@ -116,5 +118,12 @@ export const chordFormulas = (
   types: readonly SubChordType[],
   options: Omit<ChordFormulas, 'kind' | 'types'> = {},
 ): ChordFormulas => ({ kind: 'chordFormulas', types, ...options });
+
+export const dropFormula = (
+  type: SubChordType,
+  inversion: ChordInversion,
+  drop: 2 | 3,
+  options: Omit<DropFormula, 'kind' | 'type' | 'inversion' | 'drop'> = {},
+): DropFormula => ({ kind: 'dropFormula', type, inversion, drop, ...options });
 
 export const formulas = (...formulas: Formula[]): Formulas => ({ kind: 'formulas', formulas });

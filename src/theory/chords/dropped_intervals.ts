@@ -9,25 +9,37 @@ export interface Voices {
   midiKeys: readonly number[];
 }
 
-/**
- * The drop voicing of a chord of four tones: in the close voicing that gives the inversion asked for, the second or
- * third voice from the top goes down an octave and becomes the bass.
- */
-export function droppedIntervals(type: SubChordType, inversion: ChordInversion, drop: 2 | 3): Voices {
+interface Voice {
+  interval: ChordInterval;
+  midiKey: number;
+}
+
+/** The close voicing of a chord of four tones from which a drop voicing in this inversion is made. */
+function closeVoicing(type: SubChordType, inversion: ChordInversion, drop: 2 | 3): Voice[] {
   const tones = [...type.intervals];
   const turns = drop + inversion.index;
   const start = turns % 4;
   const lowest = 45 + (turns > 3 ? 12 : 0);
-  const voices = [...tones.slice(start), ...tones.slice(0, start)].map((interval, place) => ({
+  return [...tones.slice(start), ...tones.slice(0, start)].map((interval, place) => ({
     interval,
     midiKey: lowest + interval.realIndexOctave + (place < tones.length - start ? 0 : 12),
   }));
+}
+
+const ordered = (voices: readonly Voice[]): Voices => ({
+  intervals: new Set(voices.map(voice => voice.interval)),
+  midiKeys: voices.map(voice => voice.midiKey),
+});
+
+/** The voices before one of them is dropped. */
+export const undroppedIntervals = (type: SubChordType, inversion: ChordInversion, drop: 2 | 3): Voices =>
+  ordered(closeVoicing(type, inversion, drop));
+
+/** The drop voicing: the second or third voice from the top goes down an octave and becomes the bass. */
+export function droppedIntervals(type: SubChordType, inversion: ChordInversion, drop: 2 | 3): Voices {
+  const voices = closeVoicing(type, inversion, drop);
   const dropped = voices
-    .splice(tones.length - drop, 1)
+    .splice(voices.length - drop, 1)
     .map(voice => ({ ...voice, midiKey: voice.midiKey - 12 }));
-  const ordered = [...dropped, ...voices];
-  return {
-    intervals: new Set(ordered.map(voice => voice.interval)),
-    midiKeys: ordered.map(voice => voice.midiKey),
-  };
+  return ordered([...dropped, ...voices]);
 }

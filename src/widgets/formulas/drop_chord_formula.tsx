@@ -1,7 +1,7 @@
 import { useTexts } from '../../l10n/use_texts';
 import type { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
-import { droppedIntervals } from '../../theory/chords/dropped_intervals';
+import { droppedIntervals, undroppedIntervals } from '../../theory/chords/dropped_intervals';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import styles from './drop_chord_formula.module.css';
@@ -14,6 +14,8 @@ interface DropChordFormulaProps extends Pick<FormulaProps, 'rootHighlight' | 'la
   type: SubChordType;
   inversion: ChordInversion;
   drop: 2 | 3;
+  /** Shows the close voicing that the drop voicing is made from. */
+  undropped?: boolean | undefined;
   /** The intervals that are written in their boxes. Absent: all. */
   shownIntervals?: ReadonlySet<ChordInterval> | undefined;
 }
@@ -23,12 +25,14 @@ export function DropChordFormula({
   type,
   inversion,
   drop,
+  undropped = false,
   shownIntervals,
   ...formula
 }: DropChordFormulaProps) {
   const texts = useTexts();
   const { rootHighlight } = useFormulaDisplay(formula);
-  const { intervals, midiKeys } = droppedIntervals(type, inversion, drop);
+  const voicing = undropped ? undroppedIntervals : droppedIntervals;
+  const { intervals, midiKeys } = voicing(type, inversion, drop);
   const boxes = [...intervals].map((interval, voice) => ({
     ...(interval === ChordInterval.root && rootHighlight === DiagramRootHighlight.all
       ? primaryColours
