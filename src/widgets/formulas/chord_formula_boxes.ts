@@ -84,7 +84,10 @@ function boxText(
 ): string | undefined {
   if (hint === DiagramHint.none) return undefined;
   if (hint === DiagramHint.intervals) return intervalName(chord, box);
-  return spelledIn(chord, box).theoreticalNoteName(rootKey);
+  const movedUp = [...chord.intervals]
+    .slice(0, chord.inversion.index)
+    .find(tone => tone.realIndex === box.realIndex);
+  return (movedUp ?? spelledIn(chord, box)).theoreticalNoteName(rootKey);
 }
 
 /** The interval as the chord spells it. */

@@ -60,7 +60,7 @@ describe('intervals', () => {
 });
 
 describe('chords', () => {
-  const boxes = (type: SubChordType, inversion = ChordInversion.root, change = {}) =>
+  const boxes = (type: SubChordType, inversion = ChordInversion.root, change = {}, display = {}) =>
     chordFormulaBoxes(
       {
         intervals: type.intervals,
@@ -70,7 +70,7 @@ describe('chords', () => {
         isQuizExplanation: false,
         ...change,
       },
-      shown,
+      { ...shown, ...display },
     );
   const { maj, maj7, maj9: nine } = MajorChordType;
   const { first, second, third } = ChordInversion;
@@ -102,6 +102,12 @@ describe('chords', () => {
     const explained = boxes(nine, ChordInversion.root, { ...inner, isQuizExplanation: true });
     expect(explained[0]?.color).toContain('30%');
     expect(keys(explained)).toEqual(keys(withinNine));
+  });
+
+  test('notes are spelled alike in every inversion', () => {
+    const inNotes = { hint: notes, rootHint: notes };
+    const top = boxes(AlteredChordType.min7Flat5, ChordInversion.third, {}, inNotes).at(-1);
+    expect(top?.txt).toBe('G♭');
   });
 
   test.each([
