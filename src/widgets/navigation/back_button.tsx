@@ -2,7 +2,7 @@ import ArrowBackRounded from '@mui/icons-material/ArrowBackRounded';
 import IconButton from '@mui/material/IconButton';
 import { useTexts } from '../../l10n/use_texts';
 import styles from './back_button.module.css';
-import { usePage } from './navigator';
+import { usePage } from './page_handle';
 
 /** Leaves the page that it stands in. */
 export function BackButton() {

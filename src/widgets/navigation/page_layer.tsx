@@ -6,6 +6,7 @@ import { PageIdContext, PageLayerContext, pageStack } from './page_handle';
 import styles from './page_layer.module.css';
 import { PageMotion } from './page_motion';
 import type { StackEntry } from './page_stack';
+import { PageWaiting } from './page_waiting';
 
 /** How near to its edge a drag has to begin that closes a page which other drags don't close. */
 const EDGE = 20;
@@ -76,7 +77,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
     >
       <PageIdContext value={id}>
         <PageErrorBoundary>
-          <Suspense>{entry.element}</Suspense>
+          <Suspense fallback={<PageWaiting />}>{entry.element}</Suspense>
         </PageErrorBoundary>
       </PageIdContext>
       {(blocked || status !== 'open') && <div className={styles.shield} />}
