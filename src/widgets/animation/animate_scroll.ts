@@ -9,8 +9,8 @@ export const isScrolling = (view: Element) => running.has(view);
  * goes down on the view, or another call, takes over.
  */
 export function animateScroll(view: HTMLElement, goal: number | (() => number), duration = 400): void {
-  running.get(view)?.();
   let top = view.scrollTop;
+  running.get(view)?.();
   let progress = 0;
   const start = performance.now();
   const stop = () => {
@@ -27,11 +27,19 @@ export function animateScroll(view: HTMLElement, goal: number | (() => number), 
     progress = next;
     view.scrollTop = top;
     if (time < 1) request = requestAnimationFrame(step);
-    else stop();
+    else {
+      stop();
+      // A last step that is too small to move anything ends without the browser's word.
+      view.dispatchEvent(new Event('scrollend'));
+    }
   };
   let request = requestAnimationFrame(step);
   view.addEventListener('pointerdown', stop);
-  // Snapping would pull every step back.
+  withoutSnapping(view, stop);
+}
+
+/** For whoever scrolls a view step by step: snapping would pull every step back. The next `animateScroll` ends it. */
+export function withoutSnapping(view: HTMLElement, stop = () => {}): void {
   view.style.scrollSnapType = 'none';
   running.set(view, stop);
 }

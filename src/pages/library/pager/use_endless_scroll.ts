@@ -56,6 +56,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
       onScrollEnd() {
         if (!view.current || isScrolling(view.current)) return;
         delete view.current.dataset.moving;
+        follow();
         setMiddle(latest.current);
       },
     },
