@@ -1,0 +1,30 @@
+import type { Page } from 'playwright-core';
+import { questionMaker } from '../src/lessons/lesson_content';
+import { content } from '../src/lessons/scales/minor_pentatonic';
+import { drawQuestions, quizSlots } from '../src/quizzes/draw_questions';
+import { QuizDifficulty } from '../src/quizzes/quiz_difficulty';
+import { QuizType } from '../src/quizzes/quiz_type';
+
+/**
+ * Takes the visual challenge of the lesson on the minor pentatonic, whose card is open, and answers right or wrong as
+ * told. The third wrong answer ends it.
+ */
+export async function takeChallenge(page: Page, answers: readonly boolean[]): Promise<void> {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await page.locator('[data-lesson=minorPentatonic]').getByRole('button', { name: 'Visual challenge' }).tap();
+  // The questions follow from the moment of the start.
+  const start = Date.now();
+  await page.evaluate(start => {
+    Date.now = () => start;
+  }, start);
+  await button('Challenge').last().tap();
+
+  const make = questionMaker(content, QuizType.visual);
+  const questions = drawQuestions(quizSlots(make, 30, QuizDifficulty.incremental), start);
+  for (const [index, right] of answers.entries()) {
+    const choice = questions[index]?.choices.find(choice => choice.correct === right);
+    await button(`${choice?.text}`).tap();
+    if (!right) await button('Next').tap();
+  }
+  await page.getByRole('heading', { name: 'Challenge complete' }).waitFor();
+}
