@@ -9,6 +9,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 test('a challenge ends with the third error, and its score stays with the lesson', async () => {
   const page = await openApp();
   await card(page).scrollIntoViewIfNeeded();
+  await card(page).scrollIntoViewIfNeeded();
   await card(page).getByRole('button').first().tap();
   await takeChallenge(page, [true, false, false, false]);
 

@@ -1,5 +1,5 @@
 import CachedRounded from '@mui/icons-material/CachedRounded';
-import type { CSSProperties } from 'react';
+import { type CSSProperties, memo } from 'react';
 import { useLessonTexts } from '../../l10n/use_texts';
 import type { QuizQuestion, QuizQuestionChoice } from '../../quizzes/question';
 import { CardFlipSwitcher } from '../../widgets/animation/card_flip_switcher';
@@ -15,19 +15,29 @@ import { QuestionText } from './question_text';
 const SOUND_DELAY_MS = 400;
 
 interface QuestionPageProps {
+  /** Its place in the quiz. */
+  index: number;
   question: QuizQuestion;
   answer: QuizQuestionChoice | undefined;
   /** Whether it shows its explanation. Absent: it has none to show. */
   explained: boolean | undefined;
   /** Whether it is the question that the learner sees. Others are drawn ahead, silently. */
   shown: boolean;
-  onChoose: (choice: QuizQuestionChoice) => void;
+  onChoose: (question: number, choice: QuizQuestionChoice) => void;
   /** Turns to the explanation and back. */
-  onTurn: () => void;
+  onTurn: (question: number) => void;
 }
 
 /** One question: what it is about, what is asked, and the answers. */
-export function QuestionPage({ question, answer, explained, shown, onChoose, onTurn }: QuestionPageProps) {
+export const QuestionPage = memo(function QuestionPage({
+  index,
+  question,
+  answer,
+  explained,
+  shown,
+  onChoose,
+  onTurn,
+}: QuestionPageProps) {
   const texts = useLessonTexts();
   return (
     <section className={styles.page}>
@@ -47,7 +57,11 @@ export function QuestionPage({ question, answer, explained, shown, onChoose, onT
           )}
         </CardFlipSwitcher>
         {explained !== undefined && (
-          <FilledIconButton className={styles.turn} aria-label={texts.pageLessonQuizTurn} onClick={onTurn}>
+          <FilledIconButton
+            className={styles.turn}
+            aria-label={texts.pageLessonQuizTurn}
+            onClick={() => onTurn(index)}
+          >
             <CachedRounded />
           </FilledIconButton>
         )}
@@ -67,8 +81,8 @@ export function QuestionPage({ question, answer, explained, shown, onChoose, onT
         className={styles.answers}
         style={{ '--rows': Math.ceil(question.choices.length / 2) } as CSSProperties}
       >
-        <Answers choices={question.choices} answer={answer} onChoose={onChoose} />
+        <Answers choices={question.choices} answer={answer} onChoose={choice => onChoose(index, choice)} />
       </div>
     </section>
   );
-}
+});

@@ -107,12 +107,13 @@ export function Quiz({
             const question = questions[index];
             return question && !(isOver && index === run.lastPage) ? (
               <QuestionPage
+                index={index}
                 question={question}
                 answer={answers[index]}
                 explained={explained.get(index)}
                 shown={index === page}
-                onChoose={choice => run.choose(index, choice)}
-                onTurn={() => run.turn(index)}
+                onChoose={run.choose}
+                onTurn={run.turn}
               />
             ) : (
               <ScorePage
@@ -123,7 +124,7 @@ export function Quiz({
                 shown={isAtScore}
                 saved={scoreSaved}
                 previousBest={previousBest}
-                onOpen={index => run.goTo(index)}
+                onOpen={run.goTo}
               />
             );
           }}

@@ -78,7 +78,7 @@ export class QuizRun extends ValueNotifier<QuizState> {
   }
 
   /** The first answer to a question counts. */
-  choose(question: number, choice: QuizQuestionChoice): void {
+  choose = (question: number, choice: QuizQuestionChoice): void => {
     const isDoubleTap = performance.now() - this.answeredAt < DOUBLE_TAP_MS;
     if (question !== this.lastPage || this.isOver || isDoubleTap) return;
     this.answeredAt = performance.now();
@@ -99,17 +99,17 @@ export class QuizRun extends ValueNotifier<QuizState> {
     const goOn = () => stops || this.leave(question);
     if (correct || this.hearts === undefined) goOn();
     else this.rules.loseHeart(this.hearts, goOn);
-  }
+  };
 
-  goTo(page: number): void {
+  goTo = (page: number): void => {
     this.value = { ...this.value, page: Math.min(Math.max(page, 0), this.lastPage) };
-  }
+  };
 
   /** Turns an answered question to its explanation and back. */
-  turn(question: number): void {
+  turn = (question: number): void => {
     const { explained } = this.value;
     this.value = { ...this.value, explained: new Map(explained).set(question, !explained.get(question)) };
-  }
+  };
 
   private leave(question: number): void {
     setTimeout(() => {

@@ -1,0 +1,57 @@
+/** How fast a quiz answers on a middling phone: from a tap on an answer to its verdict, and to the next question. */
+import type { Page } from 'playwright-core';
+import type { BenchFigure } from './figure';
+import { comeToRest, median, onPhone } from './slow_phone';
+
+const QUESTIONS = 9;
+
+export function bench(): Promise<BenchFigure[]> {
+  return onPhone(async (page, slowDown) => {
+    const card = page.locator('[data-lesson=minorPentatonic]');
+    await card.scrollIntoViewIfNeeded();
+    await card.getByRole('button').first().tap();
+    await card.getByRole('button', { name: 'Visual challenge' }).tap();
+    await page.getByRole('button', { name: 'Practice', exact: true }).tap();
+    await page.getByRole('button', { name: 'Practice', exact: true }).last().tap();
+    const answer = page.locator('section [role=button]:has([data-fits]):visible');
+    await answer.first().waitFor();
+
+    await slowDown();
+    const verdicts: number[] = [];
+    const questions: number[] = [];
+    for (let question = 0; question < QUESTIONS; question++) {
+      await comeToRest(page);
+      const verdict = timeToPicture(page);
+      await answer.first().tap();
+      verdicts.push(await verdict);
+      await comeToRest(page);
+      const next = page.getByRole('button', { name: 'Next', exact: true });
+      if (!(await next.isEnabled())) continue;
+      const picture = timeToPicture(page);
+      await next.tap();
+      questions.push(await picture);
+    }
+    return [
+      { name: 'tap on an answer to its verdict', value: median(verdicts), unit: 'ms', budget: 100 },
+      {
+        name: 'press to the first picture of the next question',
+        value: median(questions),
+        unit: 'ms',
+        budget: 100,
+      },
+    ];
+  });
+}
+
+/** From the next click until what it changed is on the screen. */
+function timeToPicture(page: Page): Promise<number> {
+  return page.evaluate(async () => {
+    const { timeStamp } = await new Promise<Event>(resolve =>
+      addEventListener('click', resolve, { capture: true, once: true }),
+    );
+    await new Promise(requestAnimationFrame);
+    // A task behind the frame runs when the frame is painted.
+    await new Promise(resolve => setTimeout(resolve));
+    return performance.now() - timeStamp;
+  });
+}
