@@ -44,8 +44,8 @@ export function LessonBottomNavigation({
   next,
 }: LessonBottomNavigationProps) {
   const texts = useTexts();
-  const previous = useLongPress(onPrevious, onPreviousLong);
-  const following = useLongPress(onNext, onNextLong);
+  const previous = useLongPress(onPreviousLong);
+  const following = useLongPress(onNextLong);
   // Whoever hurries on to the end doesn't mean the button that stands there.
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
   const holdBack = (event: MouseEvent) => {
@@ -60,6 +60,7 @@ export function LessonBottomNavigation({
           className={clsx(styles.step, !showPrevious && styles.gone)}
           aria-label={texts.back}
           disabled={!showPrevious}
+          onClick={onPrevious}
           {...previous}
         >
           <ArrowBackRounded className={styles.arrow} />
@@ -84,6 +85,7 @@ export function LessonBottomNavigation({
               className={clsx(styles.step, !showNext && styles.gone)}
               aria-label={moreBelow ? texts.pageLessonMoreBelow : texts.pageLessonNext}
               disabled={!showNext}
+              onClick={onNext}
               {...following}
             >
               {moreBelow ? <ArrowDownwardRounded /> : <ArrowForwardRounded className={styles.arrow} />}

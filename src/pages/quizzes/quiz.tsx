@@ -74,6 +74,7 @@ export function Quiz({
         onEnd,
       }),
   );
+  const [isScoreNew, setScoreNew] = useState(true);
   const { page, answers, explained } = useStore(run);
   const { isOver, isAtScore } = run;
   const question = questions[page];
@@ -122,6 +123,8 @@ export function Quiz({
                 seconds={((run.endTime ?? startTime) - startTime) / 1000}
                 title={completeText}
                 shown={isAtScore}
+                isNew={isScoreNew}
+                onCelebrated={() => setScoreNew(false)}
                 saved={scoreSaved}
                 previousBest={previousBest}
                 onOpen={run.goTo}

@@ -4,7 +4,7 @@ import TimerRounded from '@mui/icons-material/TimerRounded';
 import TrendingDownRounded from '@mui/icons-material/TrendingDownRounded';
 import TrendingFlatRounded from '@mui/icons-material/TrendingFlatRounded';
 import TrendingUpRounded from '@mui/icons-material/TrendingUpRounded';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import type { LessonTexts } from '../../l10n/lesson_texts';
 import { useLessonTexts } from '../../l10n/use_texts';
 import type { QuizQuestionChoice } from '../../quizzes/question';
@@ -27,6 +27,9 @@ interface ScorePageProps {
   title: string;
   /** Whether the learner sees the page. Before that it is drawn ahead, without a stir. */
   shown: boolean;
+  /** Whether the score is still to be celebrated. */
+  isNew: boolean;
+  onCelebrated: () => void;
   /** Whether the score is kept and may be the learner's best. */
   saved: boolean;
   previousBest: number | undefined;
@@ -40,6 +43,8 @@ export function ScorePage({
   seconds,
   title,
   shown,
+  isNew,
+  onCelebrated,
   saved,
   previousBest = 0,
   onOpen,
@@ -49,17 +54,16 @@ export function ScorePage({
     playQuizSound(scoreSound(score));
     throwConfetti(score);
   };
-  const celebrated = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the learner first sees the score
   useEffect(() => {
-    if (!shown || celebrated.current) return;
+    if (!shown || !isNew) return;
     const timer = setTimeout(() => {
-      celebrated.current = true;
+      onCelebrated();
       celebrate();
     }, CELEBRATION_DELAY_MS);
     return () => clearTimeout(timer);
   }, [shown]);
-  const part = useCount(shown);
+  const part = useCount(shown, isNew ? 0 : 1);
 
   return (
     <section className={styles.page}>

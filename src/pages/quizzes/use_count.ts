@@ -3,9 +3,9 @@ import { prefersReducedMotion } from '../../widgets/animation/motion';
 
 const COUNT_MS = 2000;
 
-/** Grows from 0 to 1, slowly at both ends, once the component is shown for the first time. */
-export function useCount(shown: boolean): number {
-  const [part, setPart] = useState(0);
+/** Grows to 1, slowly at both ends, once the component is shown. */
+export function useCount(shown: boolean, start: number): number {
+  const [part, setPart] = useState(start);
   const isDone = part === 1;
   useEffect(() => {
     if (!shown || isDone) return;

@@ -110,11 +110,14 @@ function end(time: number, isCancelled = false): void {
   ended.handler.end?.(isCancelled ? 0 : velocityOf(ended.samples, time));
 }
 
-/** A mouse clicks at the end of a drag too; what was dragged must not be pressed as well. */
-function swallowClick(): void {
+/**
+ * A mouse clicks at the end of a drag too; what was dragged must not be pressed as well. The click of a finger comes
+ * a moment after it was lifted.
+ */
+export function swallowClick(within = 0): void {
   const swallow = (event: Event) => event.stopPropagation();
   window.addEventListener('click', swallow, { capture: true, once: true });
-  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), within);
 }
 
 /** Watches all pointers until the returned function is called. */

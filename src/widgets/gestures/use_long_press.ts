@@ -1,29 +1,26 @@
 import { type MouseEvent, useRef } from 'react';
+import { swallowClick } from './drag';
 
 const LONG_MS = 500;
+const CLICK_MS = 100;
 
 /** The handlers of a button that does something else when it is held. */
-export function useLongPress(onPress: () => void, onLongPress: (() => void) | undefined) {
+export function useLongPress(onLongPress: (() => void) | undefined) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const wasLong = useRef(false);
   const release = () => clearTimeout(timer.current);
   return {
     onPointerDown() {
       release();
-      wasLong.current = false;
       if (!onLongPress) return;
       timer.current = setTimeout(() => {
-        wasLong.current = true;
+        // Another button may have taken the place of this one when the finger is lifted.
+        addEventListener('pointerup', () => swallowClick(CLICK_MS), { capture: true, once: true });
         onLongPress();
       }, LONG_MS);
     },
     onPointerUp: release,
     onPointerLeave: release,
     onPointerCancel: release,
-    onClick() {
-      if (!wasLong.current) onPress();
-      wasLong.current = false;
-    },
     // The browser's own menu would take the finger over.
     onContextMenu: (event: MouseEvent) => event.preventDefault(),
   };
