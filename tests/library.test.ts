@@ -1,5 +1,5 @@
 /** What a learner with a guitar comes for: to find a chord, hear it and keep it. */
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { drag, openApp } from './browser';
 
@@ -7,6 +7,8 @@ import { drag, openApp } from './browser';
 const top = (page: Page) => page.locator('[data-page], [role=dialog]').last();
 const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).first();
 const headings = (page: Page) => top(page).locator('h2, h3').allInnerTexts();
+/** For dialogs: they take no touch before a learner can have seen them, but clicks of a keyboard. */
+const choose = (option: Locator) => option.dispatchEvent('click');
 
 async function openChords(page: Page) {
   await page.getByRole('button', { name: 'Library', exact: true }).tap();
@@ -31,14 +33,13 @@ test('a learner finds a chord, pages through its voicings, plays it and keeps th
   await openChords(page);
   await button(page, 'Power user toggle').tap();
   await button(page, 'Root: C').tap();
-  // Dialogs take no touch before a learner can have seen them, but clicks of a keyboard.
-  await top(page).getByText('D♭', { exact: true }).dispatchEvent('click');
+  await choose(top(page).getByText('D♭', { exact: true }));
 
   await button(page, 'Types').tap();
-  await top(page).locator('[aria-expanded]').dispatchEvent('click');
+  await choose(top(page).locator('[aria-expanded]'));
   // The first click ticks what is left, the second clears everything.
   for (const name of ['All', 'All', 'D♭min7'])
-    await top(page).getByRole('checkbox', { name, exact: true }).dispatchEvent('click');
+    await choose(top(page).getByRole('checkbox', { name, exact: true }));
   await page.goBack();
   await expect.poll(() => headings(page)).toEqual(['Minor', 'D♭min7']);
 
@@ -62,13 +63,13 @@ test('a learner finds a chord, pages through its voicings, plays it and keeps th
   await page.goBack();
   await button(page, 'Save preset').tap();
   await top(page).getByRole('textbox').fill('Minor sevenths');
-  await button(page, 'Save preset').tap();
+  await choose(button(page, 'Save preset'));
   await button(page, 'Remove preset').waitFor();
 
   await page.reload();
   await openChords(page);
   await button(page, 'Presets').tap();
-  await top(page).getByText('Minor sevenths').tap();
+  await choose(top(page).getByText('Minor sevenths'));
   await expect.poll(() => headings(page)).toEqual(['Minor', 'Cmin7']);
 });
 
@@ -79,7 +80,7 @@ test('another selection begins at its start', async () => {
   while ((await headings(page)).includes('C'));
   await swipe(page, 50);
   await button(page, 'Presets').tap();
-  await top(page).getByText('Triads', { exact: true }).tap();
+  await choose(top(page).getByText('Triads', { exact: true }));
   await expect.poll(async () => (await headings(page))[0]).toBe('C');
 });
 
@@ -145,7 +146,7 @@ test('an opened chord flies to its place on the page, and back to its place in t
   await chords.nth(1).tap();
   expect(await there).toBeLessThan(1);
   await button(page, 'Root: C').tap();
-  await top(page).getByText('F', { exact: true }).tap();
+  await choose(top(page).getByText('F', { exact: true }));
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   const back = missOfFlight(page, 'home');
   await page.goBack();

@@ -50,7 +50,8 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     handlers: {
       ref: view,
       onScroll() {
-        if (view.current) view.current.dataset.moving = '';
+        // Browsers differ in whether they tell of the reel's move before or after its end.
+        if (view.current && isBetweenPages(view.current)) view.current.dataset.moving = '';
         follow();
       },
       onScrollEnd() {
@@ -65,3 +66,8 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
 
 /** `clientHeight` is rounded, and a hundred pages add up what is lost. */
 const heightOf = (element: Element) => element.getBoundingClientRect().height;
+
+function isBetweenPages(view: Element): boolean {
+  const position = view.scrollTop / heightOf(view);
+  return Math.abs(position - Math.round(position)) > 0.01;
+}
