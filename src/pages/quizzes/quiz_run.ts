@@ -7,7 +7,7 @@ const HEARTS = 3;
 /** How long an answer is seen before the next question comes. */
 const ANSWER_MS = 200;
 /** How long pages move. */
-export const MOVE_MS = 400;
+const MOVE_MS = 400;
 /** A tap so soon after an answer was meant for the same question, though the next one has come under the finger. */
 const DOUBLE_TAP_MS = 500;
 
