@@ -10,6 +10,9 @@ const headings = (page: Page) => top(page).locator('h2, h3').allInnerTexts();
 /** For dialogs: they take no touch before a learner can have seen them, but clicks of a keyboard. */
 const choose = (option: Locator) => option.dispatchEvent('click');
 
+/** A dialog takes no touch before a learner can have seen it, but the clicks of a keyboard. */
+const choose = (option: Locator) => option.dispatchEvent('click');
+
 async function openChords(page: Page) {
   await page.getByRole('button', { name: 'Library', exact: true }).tap();
   await page.getByRole('button', { name: 'Chords', exact: true }).tap();
@@ -54,11 +57,18 @@ test('a learner finds a chord, pages through its voicings, plays it and keeps th
   await swipe(page, 300);
   await expect.poll(voicing).toBe((await dots.count()) - 1);
 
-  // A note pulses when it is heard.
+  // A note pulses when it is heard, which may be late, and is over soon.
   const notes = top(page).locator('circle[role=button]:not([inert] *)');
+  const pulse = notes.evaluateAll(
+    all =>
+      new Promise<void>(resolve => {
+        const look = () =>
+          all.some(note => note.getAnimations().length > 0) ? resolve() : requestAnimationFrame(look);
+        look();
+      }),
+  );
   await notes.first().tap();
-  const pulsing = () => notes.evaluateAll(all => all.some(note => note.getAnimations().length > 0));
-  await expect.poll(pulsing).toBe(true);
+  await pulse;
 
   await page.goBack();
   await button(page, 'Save preset').tap();
