@@ -7,8 +7,6 @@ import { drag, openApp } from './browser';
 const top = (page: Page) => page.locator('[data-page], [role=dialog]').last();
 const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).first();
 const headings = (page: Page) => top(page).locator('h2, h3').allInnerTexts();
-/** For dialogs: they take no touch before a learner can have seen them, but clicks of a keyboard. */
-const choose = (option: Locator) => option.dispatchEvent('click');
 
 /** A dialog takes no touch before a learner can have seen it, but the clicks of a keyboard. */
 const choose = (option: Locator) => option.dispatchEvent('click');
