@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url';
 import { type CDPSession, chromium } from 'playwright-core';
 import { build, type Rolldown } from 'vite';
 import { findBrowser } from '../find_browser';
+import { texts } from '../texts_plugin';
 import type { BenchFigure } from './figure';
 
 interface DiagramBench {
@@ -21,6 +22,7 @@ async function buildPage(): Promise<{ script: string; styles: string }> {
   const entry = fileURLToPath(new URL('../../src/pages/dev/diagram_bench.tsx', import.meta.url));
   const [result] = (await build({
     configFile: false,
+    plugins: [texts()],
     logLevel: 'error',
     define: { 'process.env.NODE_ENV': '"production"' },
     build: { write: false, lib: { entry, formats: ['iife'], name: 'bench', cssFileName: 'bench' } },

@@ -38,9 +38,10 @@ async function selectEverything(page: Page): Promise<void> {
   const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
   await button('Power user toggle').tap();
   await button('Presets').tap();
-  await page.getByText('All + inversions', { exact: true }).tap();
+  // Dialogs take no touch before a learner can have seen them, but clicks of a keyboard.
+  await page.getByText('All + inversions', { exact: true }).dispatchEvent('click');
   await button('Filters').tap();
-  await page.getByRole('checkbox', { name: 'All' }).last().tap();
+  await page.getByRole('checkbox', { name: 'All' }).last().dispatchEvent('click');
   await page.goBack();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 }
