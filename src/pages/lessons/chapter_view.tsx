@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react';
+import { memo, type RefObject, useEffect } from 'react';
 import type { LessonChapter } from '../../lessons/lesson_content';
 import { Blocks } from './blocks/blocks';
 import { useSay } from './blocks/use_say';
@@ -14,7 +14,8 @@ interface ChapterViewProps {
   onMoreBelow: (moreBelow: boolean) => void;
 }
 
-export function ChapterView({ chapter, scroller, onMoreBelow }: ChapterViewProps) {
+/** Drawn once: the chapters before stay on the page, and none changes when the learner goes on. */
+export const ChapterView = memo(function ChapterView({ chapter, scroller, onMoreBelow }: ChapterViewProps) {
   useEffect(() => {
     const element = scroller.current;
     if (!element) return;
@@ -36,4 +37,4 @@ export function ChapterView({ chapter, scroller, onMoreBelow }: ChapterViewProps
       </article>
     </div>
   );
-}
+});

@@ -1,5 +1,5 @@
 import CheckRounded from '@mui/icons-material/CheckRounded';
-import { type RefObject, use, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { type RefObject, use, useEffect, useMemo, useRef, useState } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import type { Shared } from '../../lessons/blocks/block';
 import { loadLesson } from '../../lessons/contents';
@@ -47,8 +47,7 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
     read.current.add(chapter.id);
     showDiagramsAs(chapter.shows);
   }, [chapter]);
-  const save = () => saveChapters(lesson, read.current);
-  useLeaving(save);
+  useLeaving(() => saveChapters(lesson, read.current));
 
   const scrollers = useMemo(
     () => chapters.map((): RefObject<HTMLDivElement | null> => ({ current: null })),
@@ -60,10 +59,7 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
     [chapters],
   );
 
-  const step = useCallback(
-    (by: number) => setPage(page => Math.min(Math.max(page + by, 0), chapters.length)),
-    [chapters],
-  );
+  const step = (by: number) => setPage(page => Math.min(Math.max(page + by, 0), chapters.length));
   const lastDown = useRef(Number.NEGATIVE_INFINITY);
   const next = () => {
     const scroller = scrollers[page]?.current;
@@ -117,14 +113,7 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
                     restart
                     pageController={{ animateToPage: restart }}
                   />,
-                  <LaunchRecapButton
-                    key="recap"
-                    lesson={lesson}
-                    recapDone={false}
-                    chaptersDone
-                    iconOnly
-                    onOpen={save}
-                  />,
+                  <LaunchRecapButton key="recap" lesson={lesson} recapDone={false} chaptersDone iconOnly />,
                 ]
           }
           showPrevious={page > 0}

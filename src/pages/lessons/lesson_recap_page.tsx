@@ -53,15 +53,7 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
   const choices = useChoices();
   const display = useDisplay();
   const blocks = useMemo(() => recap.blocks(choices, display), [recap, choices, display]);
-  const lessonButton = (
-    <LaunchLessonButton
-      lesson={lesson}
-      chapters={[]}
-      doneChapters={[]}
-      iconOnly
-      onOpen={() => saveRecap(lesson)}
-    />
-  );
+  const lessonButton = <LaunchLessonButton lesson={lesson} chapters={[]} doneChapters={[]} iconOnly />;
   return (
     <PageWithBar
       header={

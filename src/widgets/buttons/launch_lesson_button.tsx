@@ -24,12 +24,11 @@ interface LaunchLessonButtonProps {
   restart?: boolean;
   /** The pager of the lesson page, for `restart`. */
   pageController?: { animateToPage(page: number): void };
-  onOpen?: () => void;
 }
 
 /** Opens a lesson and shows how much of it is read. */
 export function LaunchLessonButton(props: LaunchLessonButtonProps) {
-  const { lesson, expanded, iconOnly, restart, pageController, onOpen } = props;
+  const { lesson, expanded, iconOnly, restart, pageController } = props;
   const texts = useTexts();
   const label = texts.pageLessonLesson;
   if (restart)
@@ -43,7 +42,7 @@ export function LaunchLessonButton(props: LaunchLessonButtonProps) {
       <IconButton
         color="inherit"
         aria-label={label}
-        onClick={() => launchPage('lessonIntroduction', { lesson }, { replace: true, onOpen })}
+        onClick={() => launchPage('lessonIntroduction', { lesson }, { replace: true })}
       >
         <SchoolRounded />
       </IconButton>

@@ -24,7 +24,6 @@ interface LaunchRecapButtonProps {
   iconOnly?: boolean;
   /** The same from a quiz page, where the recap helps to answer. */
   fromQuiz?: boolean;
-  onOpen?: () => void;
 }
 
 export function viewRecap(
@@ -44,14 +43,13 @@ export function LaunchRecapButton({
   fastLearner = false,
   iconOnly = false,
   fromQuiz = false,
-  onOpen,
 }: LaunchRecapButtonProps) {
   const texts = useTexts();
   const label = fastLearner ? texts.pageLessonSummary : texts.pageLessonRecap;
   if (fromQuiz || iconOnly) {
     const Button = fromQuiz ? TonalIconButton : FilledIconButton;
     return (
-      <Button aria-label={label} onClick={() => viewRecap(lesson, { replace: iconOnly, fromQuiz, onOpen })}>
+      <Button aria-label={label} onClick={() => viewRecap(lesson, { replace: iconOnly, fromQuiz })}>
         <LightbulbRounded />
       </Button>
     );
