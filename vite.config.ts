@@ -1,6 +1,7 @@
 import react from '@vitejs/plugin-react';
 import { VitePWA } from 'vite-plugin-pwa';
 import { defineConfig } from 'vitest/config';
+import project from './package.json' with { type: 'json' };
 import { licences } from './scripts/licences_plugin.ts';
 import { texts } from './scripts/texts_plugin.ts';
 
@@ -47,6 +48,7 @@ const offline = VitePWA({
 export default defineConfig({
   // Every path is relative, so the built folder can lie anywhere on a web server.
   base: './',
+  define: { 'import.meta.env.VITE_APP_VERSION': JSON.stringify(project.version) },
   plugins: [react(), texts(), licences(), offline],
   build: {
     target: 'es2022',

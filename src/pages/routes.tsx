@@ -12,4 +12,8 @@ export const routes: Routes = {
     import('./quizzes/lesson_quiz_introduction').then(it => it.LessonQuizIntroduction),
   ),
   lessonQuiz: lazyRoute(() => import('./quizzes/lesson_quiz').then(it => it.LessonQuiz)),
+  settings: lazyRoute(() => import('./settings/settings_page').then(it => it.SettingsPage)),
+  changelog: lazyRoute(() => import('./settings/changelog').then(it => it.Changelog)),
+  dailyIntroduction: lazyRoute(() => import('./daily/daily_introduction').then(it => it.DailyIntroduction)),
+  dailyQuiz: lazyRoute(() => import('./daily/daily_quiz').then(it => it.DailyQuiz)),
 };

@@ -1,11 +1,10 @@
 import SettingsRounded from '@mui/icons-material/SettingsRounded';
 import IconButton from '@mui/material/IconButton';
 import clsx from 'clsx';
-import { type CSSProperties, type ReactNode, use, useRef } from 'react';
+import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { useStatusBarColour } from '../../theme/status_bar';
-import { openPage } from '../navigation/navigator';
-import { RoutesContext } from '../navigation/routes';
+import { openRoute } from '../navigation/navigator';
 import styles from './rounded_app_bar.module.css';
 
 interface RoundedAppBarProps {
@@ -74,10 +73,8 @@ export function RoundedAppBar({
 
 function SettingsButton() {
   const texts = useTexts();
-  const settings = use(RoutesContext).settings;
-  if (!settings) return null;
   return (
-    <IconButton color="inherit" aria-label={texts.appBarSettings} onClick={() => openPage(<settings.Page />)}>
+    <IconButton color="inherit" aria-label={texts.appBarSettings} onClick={() => openRoute('settings', {})}>
       <SettingsRounded />
     </IconButton>
   );

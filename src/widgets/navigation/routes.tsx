@@ -5,6 +5,8 @@
 
 import { type ComponentType, createContext, lazy, use } from 'react';
 import type { Lesson } from '../../lessons/lesson';
+import type { LessonTheme } from '../../lessons/lesson_theme';
+import type { DailyBalance } from '../../quizzes/daily_balance';
 import type { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import type { QuizType } from '../../quizzes/quiz_type';
 
@@ -25,11 +27,19 @@ export interface RouteProps {
     challenge: boolean;
   };
   settings: object;
+  changelog: object;
+  dailyIntroduction: object;
+  dailyQuiz: {
+    /** When the learner began, in milliseconds. The questions are those of the day, whenever it is. */
+    startTime: number;
+    quizTypes: ReadonlySet<QuizType>;
+    themes: ReadonlySet<LessonTheme>;
+    questionCount: number;
+    balance: DailyBalance;
+  };
 }
 
-/** Pages that the app doesn't have yet. What leads to one has to ask for it, and stays hidden while there is none. */
-type RouteToCome = 'settings';
-export type RouteName = Exclude<keyof RouteProps, RouteToCome>;
+export type RouteName = keyof RouteProps;
 
 export interface Route<P> {
   readonly Page: ComponentType<P>;
@@ -37,9 +47,7 @@ export interface Route<P> {
   readonly preload?: () => Promise<unknown>;
 }
 
-export type Routes = { readonly [K in RouteName]: Route<RouteProps[K]> } & {
-  readonly [K in RouteToCome]?: Route<RouteProps[K]>;
-};
+export type Routes = { readonly [K in RouteName]: Route<RouteProps[K]> };
 
 export const RoutesContext = createContext<Partial<Routes>>({});
 

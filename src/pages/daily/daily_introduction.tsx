@@ -1,0 +1,4 @@
+import { useTexts } from '../../l10n/use_texts';
+import { PageBar } from '../../widgets/layout/page_bar';
+
+export const DailyIntroduction = () => <PageBar title={useTexts().dailyTitle} />;

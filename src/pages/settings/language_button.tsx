@@ -1,0 +1,2 @@
+/** Opens the list of languages, where the learner has no settings page yet. */
+export const LanguageButton = () => null;
