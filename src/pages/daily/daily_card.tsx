@@ -1,2 +1,30 @@
+import CheckRounded from '@mui/icons-material/CheckRounded';
+import PlayArrowRounded from '@mui/icons-material/PlayArrowRounded';
+import { useTexts } from '../../l10n/use_texts';
+import { RoundButton } from '../../widgets/buttons/round_button';
+import { openRoute } from '../../widgets/navigation/navigator';
+import { useDoneToday } from './use_done_today';
+
 /** Leads to the daily challenge, and shows whether today's is done. */
-export const DailyCard = () => null;
+export function DailyCard() {
+  const texts = useTexts();
+  const done = useDoneToday();
+  return (
+    <RoundButton
+      text={texts.dailyTitle}
+      textStyle={{ font: 'var(--mui-font-titleLarge)' }}
+      size={80}
+      backgroundColor="var(--mui-palette-surfaceContainer)"
+      foregroundColor="var(--mui-palette-onSurface)"
+      overlayColor="color-mix(in srgb, var(--mui-palette-primary-main) 67%, transparent)"
+      trailingIcon={
+        done ? (
+          <CheckRounded titleAccess={texts.done} sx={{ fontSize: 36, color: 'primary.main' }} />
+        ) : (
+          <PlayArrowRounded sx={{ fontSize: 36 }} />
+        )
+      }
+      onPressed={() => openRoute('dailyIntroduction', {})}
+    />
+  );
+}

@@ -1,0 +1,9 @@
+import { useStore } from '@nanostores/react';
+import { dailyActivities } from '../../backend/state/notifiers';
+import { today } from '../../platform/today';
+
+/** Whether the learner has finished today's challenge. */
+export function useDoneToday(): boolean {
+  const day = useStore(today);
+  return useStore(dailyActivities).some(activity => activity.isOnDay(day));
+}

@@ -1,0 +1,23 @@
+import { atom, onMount } from 'nanostores';
+import { isSameDay, startOfDay } from '../utils/calendar';
+import { listenToLifecycle } from './lifecycle';
+
+/** Midnight of the learner's day. It moves on at night, and when they come back to the app on another day. */
+export const today = atom(startOfDay(new Date()));
+
+onMount(today, () => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const update = () => {
+    const now = new Date();
+    if (!isSameDay(now, today.get())) today.set(startOfDay(now));
+    clearTimeout(timer);
+    const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
+    timer = setTimeout(update, +tomorrow - +now);
+  };
+  update();
+  const stopListening = listenToLifecycle({ resumed: update });
+  return () => {
+    clearTimeout(timer);
+    stopListening();
+  };
+});
