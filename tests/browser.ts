@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { inject, onTestFinished } from 'vitest';
 import { findBrowser } from '../scripts/find_browser';
+import { openAsLearner } from '../scripts/open_as_learner';
 
 export interface OpenOptions extends BrowserContextOptions {
   /** A profile folder that outlives the browser, for what must survive a restart. */
@@ -43,6 +44,13 @@ export async function openBrowser({ profile, ...options }: OpenOptions = {}): Pr
 }
 
 export async function openApp(options?: OpenOptions): Promise<Page> {
+  const page = await (await openBrowser(options)).newPage();
+  await openAsLearner(page, inject('builtApp'));
+  return page;
+}
+
+/** The built app as it meets someone for the first time. */
+export async function openAsNewcomer(options?: OpenOptions): Promise<Page> {
   const page = await (await openBrowser(options)).newPage();
   await page.goto(inject('builtApp'));
   return page;

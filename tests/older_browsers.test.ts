@@ -4,6 +4,7 @@
  */
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
+import { openAsLearner } from '../scripts/open_as_learner';
 import { drag, openBrowser } from './browser';
 import { takeChallenge } from './challenge';
 
@@ -28,7 +29,7 @@ async function openInOlderBrowser(): Promise<{ page: Page; errors: string[] }> {
   const page = await context.newPage();
   const errors: string[] = [];
   page.on('pageerror', ({ message }) => errors.push(message));
-  await page.goto(inject('builtApp'));
+  await openAsLearner(page, inject('builtApp'));
   return { page, errors };
 }
 

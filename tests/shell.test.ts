@@ -1,26 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { storeSettings } from '../scripts/open_as_learner';
 import { drag, openApp, openSource } from './browser';
 
 const tabs = (page: Page) => page.locator('nav button');
 const current = (page: Page) => page.locator('nav button[aria-current]').getAttribute('aria-label');
-
-/** Stores settings as the settings pages do, for the next start. */
-async function store(page: Page, settings: Record<string, unknown>) {
-  await page.evaluate(
-    entries =>
-      new Promise<void>((resolve, reject) => {
-        const request = indexedDB.open('tavolen', 1);
-        request.onerror = () => reject(request.error);
-        request.onsuccess = () => {
-          const write = request.result.transaction('preferences', 'readwrite');
-          for (const [key, value] of entries) write.objectStore('preferences').put(value, key);
-          write.oncomplete = () => resolve();
-        };
-      }),
-    Object.entries(settings),
-  );
-}
 
 it('opens on the middle of three pages, which survive a turn of the phone', async () => {
   const page = await openApp();
@@ -50,7 +34,7 @@ it('answers to a finger while the thumb that holds the phone touches the screen'
 it('wears the stored theme and reading direction from the first moment', async () => {
   const page = await openApp();
   await tabs(page).first().waitFor();
-  await store(page, { 'general.theme': 'ThemeMode.dark', 'general.language': 'ar' });
+  await storeSettings(page, { 'general.theme': 'ThemeMode.dark', 'general.language': 'ar' });
   await page.reload();
   await tabs(page).first().waitFor();
   const look = () =>

@@ -2,6 +2,7 @@
 import { type CDPSession, chromium, type Page } from 'playwright-core';
 import { preview } from 'vite';
 import { findBrowser } from '../find_browser';
+import { openAsLearner } from '../open_as_learner';
 import type { BenchFigure } from './figure';
 
 const SLOWDOWN = 4;
@@ -24,7 +25,7 @@ export async function onPhone(
       serviceWorkers: 'block',
     });
     const page = await context.newPage();
-    await page.goto(server.resolvedUrls?.local[0] ?? '');
+    await openAsLearner(page, server.resolvedUrls?.local[0] ?? '');
     const devTools: CDPSession = await context.newCDPSession(page);
     return await measure(page, () => devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN }));
   } finally {

@@ -5,6 +5,7 @@
 import { type CDPSession, chromium, type Page } from 'playwright-core';
 import { preview } from 'vite';
 import { findBrowser } from '../find_browser';
+import { openAsLearner } from '../open_as_learner';
 import type { BenchFigure } from './figure';
 
 const SLOWDOWN = 4;
@@ -30,7 +31,7 @@ export async function bench(): Promise<BenchFigure[]> {
         observer.disconnect();
       }).observe(document, { childList: true, subtree: true });
     });
-    await page.goto(address, { waitUntil: 'networkidle' });
+    await openAsLearner(page, address, { waitUntil: 'networkidle' });
     const firstLoad = await page.evaluate(() => {
       const shown = performance.getEntriesByName('first screen')[0]?.startTime ?? Number.POSITIVE_INFINITY;
       const entries = performance.getEntries().filter(entry => entry instanceof PerformanceResourceTiming);
