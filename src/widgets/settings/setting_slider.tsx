@@ -1,6 +1,7 @@
 import Slider from '@mui/material/Slider';
 import { useStore } from '@nanostores/react';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Debouncer } from '../../utils/debouncer';
 import type { ValueNotifier } from '../../utils/value_notifier';
 import { GroupCardRow } from '../layout/group_card_row';
 import styles from './settings.module.css';
@@ -11,22 +12,43 @@ interface SettingSliderProps {
   setting: ValueNotifier<number>;
   min: number;
   max: number;
+  /** Shows the value as a part of the greatest one. */
+  percent?: boolean;
+  /** Called when the slider has come to rest. */
+  onChangeEnd?: () => void;
 }
 
 /** A row for a whole number, which changes with the slider. */
-export function SettingSlider({ title, icon, setting, min, max }: SettingSliderProps) {
+export function SettingSlider({
+  title,
+  icon,
+  setting,
+  min,
+  max,
+  percent = false,
+  onChangeEnd,
+}: SettingSliderProps) {
   const value = useStore(setting);
+  const [rest] = useState(() => new Debouncer(200));
+  useEffect(() => () => rest.dispose(), [rest]);
+  const format = (value: number) => (percent ? `${Math.round((value / max) * 100)}%` : `${value}`);
   return (
     <div>
-      <GroupCardRow icon={icon} text={title} trailing={<span className={styles.value}>{value}</span>} />
+      <GroupCardRow
+        icon={icon}
+        text={title}
+        trailing={<span className={styles.value}>{format(value)}</span>}
+      />
       <div className={styles.slider}>
         <Slider
           value={Math.min(value, max)}
           min={min}
           max={max}
           aria-label={title}
+          getAriaValueText={format}
           onChange={(_, value) => {
             setting.value = Math.round(value as number);
+            if (onChangeEnd) rest.run(onChangeEnd);
           }}
         />
       </div>

@@ -1,0 +1,20 @@
+import type { GuitarSynthType } from '../backend/settings/guitar_synth_type';
+import { reportError } from '../platform/error_reports';
+import { LOG } from '../platform/logger';
+import { GuitarPlayer } from './guitar_player';
+import { previewChord } from './guitar_sounds';
+
+/** Switches the guitar to a sound and plays the chord that shows it off. */
+export async function previewGuitarSound(
+  type: GuitarSynthType,
+  player = GuitarPlayer.instance,
+): Promise<void> {
+  try {
+    await player.setType(type);
+    // While it loaded the learner may have chosen another one, which plays its own chord.
+    if (player.type === type) player.playChordBasic(previewChord(type));
+  } catch (error) {
+    LOG.severe('Error playing chord', error);
+    reportError(error, 'Error playing chord');
+  }
+}
