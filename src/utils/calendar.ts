@@ -1,5 +1,7 @@
 /** Days as the learner's own calendar has them. */
 
+import { modulo } from './modulo';
+
 const padded = (value: number, digits: number) => String(value).padStart(digits, '0');
 
 /** The local day as "2025-03-07". */
@@ -26,6 +28,24 @@ const DAY_MS = 86_400_000;
 export function dayNumber(date: Date): number {
   return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY_MS;
 }
+
+/**
+ * Numbers the days of many instants. What an instant's day is takes long to find out, so it is asked once for those
+ * of one day that follow each other.
+ */
+export function dayNumberer(): (timestamp: number) => number {
+  let [start, end, number] = [0, 0, 0];
+  return timestamp => {
+    if (!(timestamp >= start && timestamp < end)) {
+      number = dayNumber(new Date(timestamp));
+      [start, end] = [+dayOfNumber(number), +dayOfNumber(number + 1)];
+    }
+    return number;
+  };
+}
+
+/** From 0 for Monday to 6 for Sunday. */
+export const weekdayOf = (day: number) => modulo(day + 3, 7);
 
 /** Midnight, here, of the day with that number. */
 export function dayOfNumber(number: number): Date {

@@ -1,27 +1,70 @@
-import { expect, it } from 'vitest';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { Lesson } from '../../lessons/lesson';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { QuizType } from '../../quizzes/quiz_type';
 import { dayFromText, dayText } from '../../utils/calendar';
 import { DailyActivity } from './daily_activity';
 import { getDailyStreak } from './daily_streak';
+import { QuizActivity } from './quiz_activity';
 
-const march = '03-04 03-05 03-07 03-09 03-11 03-14';
-const marchRests = '03-06 03-08 03-12 03-13';
+const march = '24-03-04 24-03-05 24-03-07 24-03-09 24-03-11 24-03-14';
+const marchRests = '24-03-06 24-03-08 24-03-12 24-03-13';
 
-it.each([
-  ['nothing done', '', '03-14', [0, 0], ''],
-  ['done yesterday', '03-13', '03-14', [1, 1], ''],
-  ['a third missed day ends it, the new week begins with two more', march, '03-15', [2, 4], marchRests],
-  ['it shows until the day after', march, '03-16', [0, 4], marchRests],
-  ['four days missed around a Sunday', '03-08 03-13', '03-13', [2, 2], '03-09 03-10 03-11 03-12'],
-  ['three of them before it', '03-07 03-13', '03-13', [1, 1], ''],
-  ['a whole week', '03-04 03-11', '03-11', [1, 1], ''],
-  ['across the change to summer time', '03-29 03-30 03-31 04-01', '04-02', [4, 4], ''],
-])('%s', (_, days, today, [current, longest], rests) => {
-  const toDay = (text: string) => dayFromText(`2024-${text}`);
-  const daily = days
-    .split(' ')
-    .filter(Boolean)
-    .map(day => new DailyActivity(toDay(day), new Set(), new Set(), 10, 50, 60, 0));
-  const streak = getDailyStreak([], daily, toDay(today));
-  expect([streak.current, streak.longest]).toEqual([current, longest]);
-  expect(streak.restDays.map(day => dayText(day).slice(5)).join(' ')).toBe(rests);
+// Europe turns its clocks on 2024-03-31 and 2024-10-27, Egypt at midnight of 2024-04-26, Chile at that of 2024-09-08.
+// biome-ignore format: a table
+const cases = [
+  // what                                            days with practice                    today   current, longest   rest days
+  ['nothing',                                        '',                                    '24-03-14', [0, 0], ''],
+  ['yesterday',                                      '24-03-13',                            '24-03-14', [1, 1], ''],
+  ['a third missed day; the new week has two more',  march,                                 '24-03-15', [2, 4], marchRests],
+  ['it shows until the day after',                   march,                                 '24-03-16', [0, 4], marchRests],
+  ['four missed days around a Sunday',               '24-03-08 24-03-13',                   '24-03-13', [2, 2], '24-03-09 24-03-10 24-03-11 24-03-12'],
+  ['three of them before it',                        '24-03-07 24-03-13',                   '24-03-13', [1, 1], ''],
+  ['a whole week',                                   '24-03-04 24-03-11',                   '24-03-11', [1, 1], ''],
+  ['rests stay taken when the streak breaks',        '24-03-04 24-03-07 24-03-09 24-03-10', '24-03-10', [2, 2], '24-03-05 24-03-06'],
+  ['into a new year',                                '24-12-27 24-12-30 25-01-02',          '25-01-03', [3, 3], '24-12-28 24-12-29 24-12-31 25-01-01'],
+  ['over a leap day',                                '24-02-28 24-02-29 24-03-01',          '24-03-02', [3, 3], ''],
+  ['a short day in Europe',                          '24-03-29 24-03-30 24-04-01',          '24-04-02', [3, 3], '24-03-31'],
+  ['a long day in Europe',                           '24-10-25 24-10-28 24-10-29',          '24-10-30', [3, 3], '24-10-26 24-10-27'],
+  ['a day without midnight in Egypt',                '24-04-25 24-04-27',                   '24-04-28', [2, 2], '24-04-26'],
+  ['a day without midnight in Chile',                '24-09-06 24-09-08 24-09-09',          '24-09-10', [3, 3], '24-09-07'],
+] as const;
+
+describe.each(['Europe/Berlin', 'Africa/Cairo', 'America/Santiago', 'Pacific/Kiritimati'])('in %s', zone => {
+  const formerZone = process.env.TZ;
+  beforeAll(() => {
+    process.env.TZ = zone;
+  });
+  afterAll(() => {
+    if (formerZone === undefined) delete process.env.TZ;
+    else process.env.TZ = formerZone;
+  });
+
+  it.each(cases)('%s', (_, active, today, lengths, rests) => {
+    expect(Intl.DateTimeFormat().resolvedOptions().timeZone).toBe(zone);
+    const days = active.split(' ').flatMap(day => (day ? `20${day}` : []));
+    const daily = days.map(day => new DailyActivity(dayFromText(day), new Set(), new Set(), 10, 50, 60, 0));
+    const quizzes = days.flatMap(day => [quizAt(`${day}T00:01`), quizAt(`${day}T23:59`)]);
+    const lateToday = new Date(`20${today}T23:59`);
+
+    for (const streak of [
+      getDailyStreak(quizzes, [], lateToday),
+      getDailyStreak(quizzes, daily, lateToday),
+    ]) {
+      expect([streak.current, streak.longest]).toEqual(lengths);
+      expect(streak.restDays.map(day => dayText(day).slice(2)).join(' ')).toBe(rests);
+    }
+  });
 });
+
+const quizAt = (time: string) =>
+  new QuizActivity(
+    Lesson.noteNames,
+    QuizType.theory,
+    QuizDifficulty.easy,
+    10,
+    false,
+    50,
+    60,
+    +new Date(time),
+  );

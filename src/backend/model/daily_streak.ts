@@ -1,5 +1,5 @@
-import { dayNumber, dayOfNumber } from '../../utils/calendar';
-import { modulo } from '../../utils/modulo';
+import { dayNumber, dayOfNumber, weekdayOf } from '../../utils/calendar';
+import { activitiesByDay } from './activities_by_day';
 import type { DailyActivity } from './daily_activity';
 import type { QuizActivity } from './quiz_activity';
 
@@ -14,16 +14,17 @@ export interface StreakInfo {
 /** How many days of a week, from Monday to Sunday, the learner may miss. */
 const RESTS = 2;
 
-/** From 0 for Monday. */
-const weekday = (day: number) => modulo(day + 3, 7);
-
 export function getDailyStreak(
   quizzes: readonly QuizActivity[],
   dailyChallenges: readonly DailyActivity[],
   today = new Date(),
 ): StreakInfo {
-  const active = [...quizzes.map(({ day }) => day), ...dailyChallenges.map(({ date }) => date)];
-  const days = [...new Set(active.map(dayNumber))].sort((a, b) => a - b);
+  return streakOf(activitiesByDay(quizzes, dailyChallenges).keys(), today);
+}
+
+/** The streak of somebody who practised on the days with these numbers. */
+export function streakOf(activeDays: Iterable<number>, today: Date): StreakInfo {
+  const days = [...activeDays].sort((a, b) => a - b);
   const rests: number[] = [];
   let run = 0;
   let longest = 0;
@@ -32,7 +33,7 @@ export function getDailyStreak(
 
   for (const [index, day] of days.entries()) {
     const before = days[index - 1] ?? day - 1;
-    const monday = day - weekday(day);
+    const monday = day - weekdayOf(day);
     const isNewWeek = before < monday;
     const missed = Array.from({ length: day - before - 1 }, (_, after) => before + 1 + after);
     const missedThisWeek = missed.filter(other => other >= monday).length;

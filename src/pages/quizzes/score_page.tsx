@@ -8,6 +8,7 @@ import { useEffect } from 'react';
 import type { LessonTexts } from '../../l10n/lesson_texts';
 import { useLessonTexts } from '../../l10n/use_texts';
 import type { QuizQuestionChoice } from '../../quizzes/question';
+import { durationText } from '../../utils/duration_text';
 import { throwConfetti } from './confetti';
 import { MetricCard } from './metric_card';
 import styles from './score_page.module.css';
@@ -114,11 +115,4 @@ function tooltip(texts: LessonTexts, score: number, best: number | undefined): s
   return best < score
     ? texts.pageLessonQuizPreviousBestTooltip(best)
     : texts.pageLessonQuizCurrentBestTooltip(best);
-}
-
-/** As minutes and seconds. More than an hour is no time that says anything. */
-export function durationText(seconds: number): string {
-  if (seconds > 3600) return '∞';
-  const whole = Math.round(seconds);
-  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
 }
