@@ -43,3 +43,16 @@ export function memberFromText<T extends Enumeration>(members: readonly T[], tex
 export function memberFromName<T extends Enumeration>(members: readonly T[], name: string): T | undefined {
   return members.find(member => member.memberName === name);
 }
+
+/** A set of members as their bare names, joined by commas ("red,blue"). */
+export function namesOfMembers(members: ReadonlySet<Enumeration>): string {
+  return Array.from(members, member => member.memberName).join(',');
+}
+
+/** The members of such a text. Names that no member has (any more) are left out. */
+export function membersFromNames<T extends Enumeration>(
+  members: readonly T[],
+  names: string,
+): ReadonlySet<T> {
+  return new Set(names.split(',').flatMap(name => memberFromName(members, name) ?? []));
+}

@@ -1,7 +1,7 @@
 import { LessonTheme } from '../../lessons/lesson_theme';
 import { QuizType } from '../../quizzes/quiz_type';
 import { dayFromText, dayText, isSameDay } from '../../utils/calendar';
-import { type Enumeration, memberFromName } from '../../utils/enumeration';
+import { membersFromNames, namesOfMembers } from '../../utils/enumeration';
 import { Model } from './model';
 import { DoubleKey, IntKey, type ModelValues, StringKey } from './model_key';
 import { ModelSchema } from './model_schema';
@@ -49,13 +49,18 @@ export class DailyActivity extends Model<DailyActivity> {
   ) {
     super(
       from instanceof Date
-        ? DailyActivity.modelSchema.valuesOf(dayText(from), namesOf(quizTypes), namesOf(themes), ...numbers)
+        ? DailyActivity.modelSchema.valuesOf(
+            dayText(from),
+            namesOfMembers(quizTypes),
+            namesOfMembers(themes),
+            ...numbers,
+          )
         : from,
     );
     this.date = dayFromText(dateKey.value(this.values));
     if (Number.isNaN(+this.date)) throw new TypeError(`No day: ${dateKey.value(this.values)}`);
-    this.quizTypes = membersOf(QuizType.values, quizTypesKey.value(this.values));
-    this.themes = membersOf(LessonTheme.values, themesKey.value(this.values));
+    this.quizTypes = membersFromNames(QuizType.values, quizTypesKey.value(this.values));
+    this.themes = membersFromNames(LessonTheme.values, themesKey.value(this.values));
   }
 
   get schema(): ModelSchema<DailyActivity> {
@@ -86,12 +91,4 @@ export class DailyActivity extends Model<DailyActivity> {
   override merge(other: DailyActivity | undefined): DailyActivity {
     return other && other.timestamp > this.timestamp ? other.clone() : this.clone();
   }
-}
-
-function namesOf(members: ReadonlySet<Enumeration>): string {
-  return Array.from(members, member => member.memberName).join(',');
-}
-
-function membersOf<T extends Enumeration>(members: readonly T[], names: string): ReadonlySet<T> {
-  return new Set(names.split(',').flatMap(name => memberFromName(members, name) ?? []));
 }
