@@ -510,6 +510,7 @@ export interface AppLocalizations {
   readonly pageLessonMoreBelow: string;
   readonly pageLessonNext: string;
   readonly pageLessonNormal: string;
+  readonly pageLessonPrevious: string;
   readonly pageLessonRecap: string;
   readonly pageLessonSummary: string;
   readonly pageLessonSymbols: string;

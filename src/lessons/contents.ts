@@ -81,7 +81,8 @@ export function loadLesson(lesson: Lesson): Promise<LessonContent> {
     const load = contents[lesson.memberName as LessonName];
     if (!load) throw new RangeError(`${lesson} has no content`);
     content = load().then(({ content }) => content);
-    content.catch(() => loaded.delete(lesson));
+    // The page that asked has to see the failure; whoever comes later tries again.
+    content.catch(() => setTimeout(() => loaded.delete(lesson), 500));
     loaded.set(lesson, content);
   }
   return content;

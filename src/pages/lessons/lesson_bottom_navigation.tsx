@@ -58,7 +58,7 @@ export function LessonBottomNavigation({
       <div className={styles.row}>
         <TonalIconButton
           className={clsx(styles.step, !showPrevious && styles.gone)}
-          aria-label={texts.back}
+          aria-label={texts.pageLessonPrevious}
           disabled={!showPrevious}
           onClick={onPrevious}
           {...previous}

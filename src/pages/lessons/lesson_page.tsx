@@ -3,6 +3,7 @@ import { type RefObject, use, useEffect, useMemo, useRef, useState } from 'react
 import { useTexts } from '../../l10n/use_texts';
 import type { Shared } from '../../lessons/blocks/block';
 import { loadLesson } from '../../lessons/contents';
+import { whenIdle } from '../../platform/idle';
 import { MusicNote } from '../../theory/notes/music_note';
 import { animateScroll } from '../../widgets/animation/animate_scroll';
 import { AnimatedProgressBar } from '../../widgets/animation/animated_progress_bar';
@@ -47,6 +48,10 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
     read.current.add(chapter.id);
     showDiagramsAs(chapter.shows);
   }, [chapter]);
+  // Not only when the learner leaves, since a reload gives no time for it.
+  useEffect(() => {
+    if (chapter) return whenIdle(() => saveChapters(lesson, read.current));
+  }, [chapter, lesson]);
   useLeaving(() => saveChapters(lesson, read.current));
 
   const scrollers = useMemo(

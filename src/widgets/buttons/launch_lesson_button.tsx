@@ -93,7 +93,7 @@ function ExpandedLesson({ lesson, chapters, doneChapters }: LaunchLessonButtonPr
             key={chapter}
             type="button"
             className={allDone ? styles.allRead : doneChapters[chapter] ? styles.read : styles.unread}
-            aria-label={`${texts.pageLessonLesson} ${chapter + 1}`}
+            aria-label={`${texts.pageLessonLesson} ${chapter + 1}${doneChapters[chapter] ? `, ${texts.done}` : ''}`}
             onClick={() => launchPage('lesson', { lesson, chapter })}
           />
         ))}

@@ -59,10 +59,16 @@ export function RoutedPage<K extends RouteName>({ name, props }: { name: K; prop
 /** A page whose code is fetched ahead, or at the latest when the page is drawn. */
 export function lazyRoute<P>(load: () => Promise<ComponentType<P>>): Route<P> {
   const preload = async () => {
-    const Page = await load();
-    // Drawn in place of React's lazy component, which keeps the page empty for 300 ms even when the code is there.
-    route.Page = Page;
-    return { default: Page };
+    try {
+      const Page = await load();
+      // Drawn in place of React's lazy component, which keeps the page empty for 300 ms even when the code is there.
+      route.Page = Page;
+      return { default: Page };
+    } catch (error) {
+      // React's lazy component remembers a failure, and the network may be back the next time.
+      route.Page = lazy(preload) as ComponentType<P>;
+      throw error;
+    }
   };
   const route = { Page: lazy(preload) as ComponentType<P>, preload };
   return route;
