@@ -1,6 +1,7 @@
 /** Puts the licence of everything that ships with the app beside it, as one text. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
+import { LICENCE_SEPARATOR } from '../src/platform/licences.ts';
 
 interface LockedPackage {
   version?: string;
@@ -30,13 +31,16 @@ export function licences(): Plugin {
     name: 'licences',
     apply: 'build',
     generateBundle() {
-      const texts = [readFileSync('LICENSE', 'utf8').trim(), ...packageLicences()];
+      const texts = new Set([
+        `T A V O L E N\n\n${readFileSync('LICENSE', 'utf8').trim()}`,
+        ...packageLicences(),
+      ]);
       if (existsSync(soundLicence))
-        texts.push(`Guitar sounds\n\n${readFileSync(soundLicence, 'utf8').trim()}`);
+        texts.add(`Guitar sounds\n\n${readFileSync(soundLicence, 'utf8').trim()}`);
       this.emitFile({
         type: 'asset',
         fileName: 'licences.txt',
-        source: texts.join(`\n\n${'-'.repeat(80)}\n\n`),
+        source: [...texts].join(LICENCE_SEPARATOR),
       });
     },
   };

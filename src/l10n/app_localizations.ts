@@ -608,7 +608,7 @@ export interface AppLocalizations {
   readonly pageSettingsDroneVolume: string;
   readonly pageSettingsEmailBody: string;
   pageSettingsEmailBodyAccount(email: string): string;
-  readonly pageSettingsEmailDialog: string;
+  pageSettingsEmailDialog(address: string): string;
   readonly pageSettingsEmailSubject: string;
   readonly pageSettingsExtraSecurity: string;
   readonly pageSettingsFastLearnerMode: string;

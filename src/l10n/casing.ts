@@ -1,6 +1,6 @@
 /** Casing as each language has it: a Turkish i keeps its dot, German nouns their capitals. */
 
-const language = (localeName: string) => localeName.replace('_', '-');
+import { languageTag } from './locale';
 
 /** The text with its first letter in upper case. A tag that it starts with stays as it is. */
 export function capitalize(text: string, localeName = 'en'): string {
@@ -8,13 +8,13 @@ export function capitalize(text: string, localeName = 'en'): string {
   if (text.startsWith('<') && start === 0) return text;
   const [first = ''] = text.slice(start);
   return (
-    text.slice(0, start) + first.toLocaleUpperCase(language(localeName)) + text.slice(start + first.length)
+    text.slice(0, start) + first.toLocaleUpperCase(languageTag(localeName)) + text.slice(start + first.length)
   );
 }
 
 /** A name as it stands inside a sentence. */
 export function lowerCase(text: string, { localeName }: { localeName: string }): string {
-  return localeName === 'de' ? text : text.toLocaleLowerCase(language(localeName));
+  return localeName === 'de' ? text : text.toLocaleLowerCase(languageTag(localeName));
 }
 
 /** A title written small with a capital first letter. */

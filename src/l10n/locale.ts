@@ -30,6 +30,9 @@ export function folderOf(localeName: string): string {
   return localeName === 'zh_Hans' ? 'zh' : localeName;
 }
 
+/** The language tag of a locale's name, for the browser's own formats: "zh-Hant" for "zh_Hant". */
+export const languageTag = (localeName: string): string => localeName.replace('_', '-');
+
 /** The device's language in the form of the language setting. It may be one that has no texts. */
 export function currentLanguage(deviceLocale = globalThis.navigator?.language ?? ''): string {
   const { language, script, region = '' } = readTag(deviceLocale) ?? new Intl.Locale('en');

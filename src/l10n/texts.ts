@@ -5,7 +5,7 @@
 import { english, languages, lessons, type Texts } from 'virtual:texts';
 import type { AppLocalizations } from './app_localizations';
 import type { LessonTexts } from './lesson_texts';
-import { currentCode, folderOf, type Locale, supportedLanguages } from './locale';
+import { currentCode, folderOf, type Locale, languageTag, supportedLanguages } from './locale';
 import { type Argument, formatMessage, type Message } from './message';
 
 /** The English texts, for tests and for pages outside a `TextsProvider`. */
@@ -49,7 +49,7 @@ function callable<Catalogue>(localeName: string, texts: Texts, english: Texts): 
   const members: Record<string, unknown> = { ...english, ...texts };
   for (const [key, text] of Object.entries(members)) {
     if (typeof text === 'string') continue;
-    const language = key in texts ? localeName.replace('_', '-') : 'en';
+    const language = key in texts ? languageTag(localeName) : 'en';
     members[key] = (...values: Argument[]) => formatMessage(text as Message, values, language);
   }
   return members as Catalogue;

@@ -30,7 +30,9 @@ export interface BackendClient {
   save<M extends Model<M>>(record: M): Promise<M | undefined>;
   delete<M extends Model<M>>(record: M): Promise<boolean>;
   logout(options?: LogoutOptions): void;
-  /** The account's address, to show. */
+  /** The account's address. */
+  getEmail(): string | undefined;
+  /** The same to show: some accounts have an unreadable one. */
   getEmailOrApple(): string | undefined;
   /** Removes all records and keeps the sign-in. */
   resetAccount(): Promise<void>;

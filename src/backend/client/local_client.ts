@@ -96,6 +96,10 @@ export class LocalClient implements BackendClient {
     LocalSettings.logoutReset();
   }
 
+  getEmail(): undefined {
+    return undefined;
+  }
+
   getEmailOrApple(): undefined {
     return undefined;
   }

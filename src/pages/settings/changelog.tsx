@@ -1,4 +1,72 @@
+import AddRounded from '@mui/icons-material/AddRounded';
+import BugReportRounded from '@mui/icons-material/BugReportRounded';
+import HourglassBottomRounded from '@mui/icons-material/HourglassBottomRounded';
+import { languageTag } from '../../l10n/locale';
 import { useTexts } from '../../l10n/use_texts';
+import { dayFromText } from '../../utils/calendar';
+import { RoundButton } from '../../widgets/buttons/round_button';
+import { ConstrainedSingleChildScrollView } from '../../widgets/layout/constrained';
+import { ConstraintSize } from '../../widgets/layout/constraint_size';
+import { GroupCard } from '../../widgets/layout/group_card';
 import { PageBar } from '../../widgets/layout/page_bar';
+import styles from './changelog.module.css';
+import { contactSupport } from './contact_support';
+import { type ChangeType, type Release, releases, upcoming } from './releases';
 
-export const Changelog = () => <PageBar title={useTexts().pageSettingsChangelog} />;
+const icons: Readonly<Record<ChangeType, typeof AddRounded>> = {
+  added: AddRounded,
+  fixed: BugReportRounded,
+  upcoming: HourglassBottomRounded,
+};
+
+const colours: Readonly<Record<ChangeType, string>> = {
+  added: 'var(--mui-palette-secondaryFixed)',
+  fixed: 'var(--mui-palette-primary-main)',
+  upcoming: 'var(--mui-palette-onSurface)',
+};
+
+/** What is new in each version, and what comes next. */
+export function Changelog() {
+  const texts = useTexts();
+  const date = new Intl.DateTimeFormat(languageTag(texts.localeName), { dateStyle: 'long' });
+  return (
+    <>
+      <PageBar title={texts.pageSettingsChangelog} />
+      <ConstrainedSingleChildScrollView size={ConstraintSize.large} verticalPadding={16}>
+        <div className={styles.cards}>
+          <GroupCard padded>
+            <h2 className={styles.heading}>{texts.changelogUpcoming}</h2>
+            <Changes changes={upcoming} />
+            <div className={styles.request}>
+              <RoundButton size={48} text={texts.changelogRequest} onPressed={() => contactSupport(texts)} />
+            </div>
+          </GroupCard>
+          {releases.map(({ version, date: day, changes }) => (
+            <GroupCard key={version} padded>
+              <h2 className={styles.version}>{version}</h2>
+              <p className={styles.date}>{date.format(dayFromText(day))}</p>
+              <Changes changes={changes} />
+            </GroupCard>
+          ))}
+        </div>
+      </ConstrainedSingleChildScrollView>
+    </>
+  );
+}
+
+function Changes({ changes }: Pick<Release, 'changes'>) {
+  const texts = useTexts();
+  return (
+    <ul className={styles.changes}>
+      {changes.map(([type, text]) => {
+        const Icon = icons[type];
+        return (
+          <li key={text} className={styles.change}>
+            <Icon style={{ color: colours[type] }} />
+            {texts[text]}
+          </li>
+        );
+      })}
+    </ul>
+  );
+}

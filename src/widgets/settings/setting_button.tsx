@@ -4,7 +4,7 @@ import { GroupCardRow } from '../layout/group_card_row';
 import styles from './settings.module.css';
 
 interface SettingButtonProps {
-  icon: ReactNode;
+  icon?: ReactNode;
   title: string;
   onTap: () => void;
   /** For what leads to another page. */

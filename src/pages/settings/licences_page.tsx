@@ -1,0 +1,32 @@
+import { use } from 'react';
+import { useTexts } from '../../l10n/use_texts';
+import type { Licence } from '../../platform/licences';
+import { GroupCard } from '../../widgets/layout/group_card';
+import { openPage } from '../../widgets/navigation/navigator';
+import { SettingButton } from '../../widgets/settings/setting_button';
+import { SettingsSinglePage } from '../../widgets/settings/settings_single_page';
+import styles from './licences_page.module.css';
+
+/** What the app is made of; a tap shows the licence. */
+export const LicencesPage = ({ licences }: { licences: Promise<readonly Licence[]> }) => (
+  <SettingsSinglePage title={useTexts().pageSettingsOpenSourceLicenses}>
+    <GroupCard dividers>
+      {use(licences).map(licence => (
+        <SettingButton
+          key={licence.title}
+          title={licence.title}
+          chevron
+          onTap={() => void openPage(<LicencePage {...licence} />)}
+        />
+      ))}
+    </GroupCard>
+  </SettingsSinglePage>
+);
+
+const LicencePage = ({ title, text }: Licence) => (
+  <SettingsSinglePage title={title}>
+    <p className={styles.text} lang="en" dir="ltr">
+      {text}
+    </p>
+  </SettingsSinglePage>
+);

@@ -1,0 +1,25 @@
+import { MajorChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { readShape } from '../../theory/neck/frets';
+import { MusicNote } from '../../theory/notes/music_note';
+import { Diagram } from './diagram';
+
+const openC = readShape('x 3 2 0 1 0');
+
+/** A chord that everybody knows, to see which hand the diagrams are drawn for. */
+export const HandednessDiagram = () => (
+  <Diagram
+    rootKey={MusicNote.c}
+    notes={openC}
+    intervals={MajorChordType.maj.intervals}
+    vertical
+    showOpenStrings
+    hint={DiagramHint.notes}
+    hintCondition={DiagramHintCondition.matchInterval}
+    rootHighlight={DiagramRootHighlight.all}
+    playOnDrag
+    interactive
+  />
+);
