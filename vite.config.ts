@@ -53,6 +53,8 @@ export default defineConfig({
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,
+    // Typefaces in the old format, which only old browsers fetch, would come to everybody within the styles.
+    assetsInlineLimit: file => (file.endsWith('.woff') ? false : undefined),
     // One file for all that the start needs is smaller than many.
     rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', tags: ['$initial'] }] } } },
   },

@@ -11,6 +11,7 @@ import { listenForInstallOffer } from './platform/installation';
 import { LOG, printRecord } from './platform/logger';
 import { announceScrollEnds } from './platform/scroll_end';
 import { registerServiceWorker } from './platform/service_worker';
+import { unpackAccidentals } from './theme/load_typefaces';
 
 async function attempt(start: () => Promise<void>, failure: string): Promise<void> {
   try {
@@ -24,6 +25,7 @@ async function attempt(start: () => Promise<void>, failure: string): Promise<voi
 LOG.listen(printRecord);
 listenForInstallOffer();
 announceScrollEnds();
+unpackAccidentals();
 const releaseErrorReports = holdErrorReports();
 await attempt(() => LocalSettings.loadSettings(), 'Failed to load settings');
 releaseErrorReports(() => LocalSettings.consentCrashReport.value);

@@ -28,15 +28,20 @@ export async function bench(): Promise<BenchFigure[]> {
       new MutationObserver((_, observer) => {
         if (!document.querySelector('nav button')) return;
         performance.mark('first screen');
+        // Its typefaces are asked for when it is laid out.
+        requestAnimationFrame(() => setTimeout(() => performance.mark('painted')));
         observer.disconnect();
       }).observe(document, { childList: true, subtree: true });
     });
     await openAsLearner(page, address, { waitUntil: 'networkidle' });
     const firstLoad = await page.evaluate(() => {
-      const shown = performance.getEntriesByName('first screen')[0]?.startTime ?? Number.POSITIVE_INFINITY;
+      const [shown = Number.POSITIVE_INFINITY, painted = Number.POSITIVE_INFINITY] = [
+        'first screen',
+        'painted',
+      ].map(mark => performance.getEntriesByName(mark)[0]?.startTime);
       const entries = performance.getEntries().filter(entry => entry instanceof PerformanceResourceTiming);
       return entries
-        .filter(({ name, startTime }) => startTime <= shown || name.endsWith('.woff2'))
+        .filter(({ name, startTime }) => startTime <= (name.endsWith('.woff2') ? painted : shown))
         .filter(({ name }) => !/\/(texts_|database_worker)/.test(name))
         .reduce((sum, { transferSize }) => sum + transferSize, 0);
     });

@@ -7,6 +7,7 @@ import { lazy, Suspense, startTransition, useEffect, useRef, useState } from 're
 import { BackendClient } from '../backend/client/backend_client';
 import { useTexts } from '../l10n/use_texts';
 import { whenIdle } from '../platform/idle';
+import { loadLessonTypefaces } from '../theme/load_typefaces';
 import { removeSnackBar } from '../widgets/navigation/snack_bar';
 import styles from './home_page.module.css';
 import { LearnPage } from './learn_page';
@@ -44,6 +45,7 @@ export function HomePage() {
     [],
   );
   useEffect(() => whenIdle(prepareSound), []);
+  useEffect(() => whenIdle(loadLessonTypefaces), []);
 
   const select = (index: number) => {
     removeSnackBar();

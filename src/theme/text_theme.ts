@@ -4,7 +4,7 @@ const systemFonts = "Accidentals, 'Roboto Variable', system-ui, sans-serif";
 const lato = `Lato, ${systemFonts}`;
 const dmSans = `'DM Sans Variable', ${systemFonts}`;
 const inter = `'Inter Variable', ${systemFonts}`;
-const publicSans = `'Public Sans Variable', ${systemFonts}`;
+const publicSans = `'Public Sans', ${systemFonts}`;
 const roboto = systemFonts;
 
 interface StyleRow {
