@@ -5,6 +5,7 @@ import { CHUNK_SAMPLES, none } from './chunk_action';
 import { GuitarPlayer } from './guitar_player';
 import { assetPath } from './guitar_sounds';
 import { GuitarSynth } from './guitar_synth';
+import { previewGuitarSound } from './preview_guitar_sound';
 import { centsFrom, chunkOf, partialsOf, RecordedOutput } from './recorded_output';
 
 const readBank = async (path: string) => new Uint8Array(readFileSync(`public/${path}`)).buffer;
@@ -187,6 +188,18 @@ describe('the choice of a sound', () => {
     banks.get('assets/soundfonts/muted.sf2')?.();
     await slow;
     expect(player.type).toBe(GuitarSynthType.electricJazz);
+  });
+
+  it('is heard when it is there: of several the latest, and the same one once more', async () => {
+    const { output, player } = playerWith();
+    const choose = (...types: GuitarSynthType[]) =>
+      output.record(() => {
+        for (const type of types) void previewGuitarSound(type, player);
+      });
+    const heard = await choose(GuitarSynthType.muted, GuitarSynthType.electricJazz);
+    // So short a sound can only be told from the other choice's first note, two keys below.
+    expect(Math.abs(centsFrom(chunkOf(heard, 0), 50))).toBeLessThan(50);
+    expect(isSame(heard, await choose(GuitarSynthType.electricJazz))).toBe(true);
   });
 
   it('falls back when loading fails, and the next request tries again', async () => {
