@@ -1,4 +1,148 @@
+import useMediaQuery from '@mui/material/useMediaQuery';
+import { useStore } from '@nanostores/react';
+import { useEffect } from 'react';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
-import { PageBar } from '../../widgets/layout/page_bar';
+import { loadLesson } from '../../lessons/contents';
+import { LessonTheme } from '../../lessons/lesson_theme';
+import { setSelected } from '../../quizzes/daily_challenge';
+import { QuizType } from '../../quizzes/quiz_type';
+import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
+import { StepKey, TourHost } from '../../widgets/alerts/tour/tour';
+import { SizeScaleSwitcher } from '../../widgets/animation/size_scale_switcher';
+import { UnwrapSwitcher } from '../../widgets/animation/unwrap_switcher';
+import { launchPage } from '../../widgets/buttons/launch_page';
+import { QuizTypeIcon } from '../../widgets/icons/quiz_type_icon';
+import { LessonAppBar } from '../lessons/lesson_app_bar';
+import { StartButton } from '../lessons/start_button';
+import { IntroductionActions } from '../quizzes/introduction_actions';
+import { BalanceSection } from './balance_section';
+import { ChipSection } from './chip_section';
+import { CountSection } from './count_section';
+import {
+  type DailyChoice,
+  drawSlots,
+  getSelectedQuizTypes,
+  getSelectedThemes,
+  setSelectedQuizTypes,
+  setSelectedThemes,
+  useDailyChoice,
+} from './daily_choice';
+import styles from './daily_introduction.module.css';
+import { useDoneToday } from './use_done_today';
 
-export const DailyIntroduction = () => <PageBar title={useTexts().dailyTitle} />;
+const steps = {
+  title: new StepKey('title'),
+  quizTypes: new StepKey('quizTypes'),
+  topics: new StepKey('topics'),
+  difficulty: new StepKey('difficulty'),
+  count: new StepKey('count'),
+};
+
+/** Where sections stand side by side, as the style sheet says too. */
+const lowScreen = '(orientation: landscape) and (max-height: 600px)';
+
+/** What today's challenge is about, as the learner chooses, and the way in. */
+export function DailyIntroduction() {
+  const texts = useTexts();
+  const done = useDoneToday();
+  const choice = useDailyChoice();
+  const { eligibleQuizTypes, quizTypes, eligibleThemes, themes, isEnough } = choice;
+  const questionCount = useStore(LocalSettings.dailyQuestionCount);
+  const balance = useStore(LocalSettings.dailyBalance);
+  const challenge = () => ({ startTime: Date.now(), quizTypes, themes, questionCount, balance });
+
+  const axis = useMediaQuery(lowScreen, { noSsr: true }) ? 'horizontal' : 'vertical';
+
+  // The first question is there when the learner has chosen.
+  useEffect(() => {
+    if (isEnough && !done) for (const { lesson } of drawSlots(challenge())) void loadLesson(lesson);
+  });
+
+  return (
+    <TourHost>
+      <div className={styles.page}>
+        <LessonAppBar primary>
+          <IntroductionActions steps={isEnough ? Object.values(steps) : []} />
+        </LessonAppBar>
+        <main className={styles.view}>
+          <div className={styles.content}>
+            {ShowcaseSteps.dailyTitle(
+              texts,
+              steps.title,
+              <h1 className={styles.title}>{texts.dailyTitle}</h1>,
+            )}
+            <UnwrapSwitcher axis={axis} shown={eligibleQuizTypes.length > 0}>
+              <div className={styles.first}>
+                {ShowcaseSteps.dailyQuizTypes(
+                  texts,
+                  steps.quizTypes,
+                  <ChipSection
+                    title={texts.enumQuizTypes}
+                    values={QuizType.values}
+                    eligible={eligibleQuizTypes}
+                    selected={quizTypes}
+                    icon={quizType => <QuizTypeIcon quizType={quizType} />}
+                    onSelected={(quizType, selected) =>
+                      setSelectedQuizTypes(setSelected(getSelectedQuizTypes(), quizType, selected))
+                    }
+                  />,
+                )}
+              </div>
+            </UnwrapSwitcher>
+            <UnwrapSwitcher axis={axis} shown={eligibleThemes.length > 0}>
+              <div className={styles.section}>
+                {ShowcaseSteps.dailyTopics(
+                  texts,
+                  steps.topics,
+                  <ChipSection
+                    title={texts.enumThemes}
+                    values={LessonTheme.values}
+                    eligible={eligibleThemes}
+                    selected={themes}
+                    onSelected={(theme, selected) =>
+                      setSelectedThemes(setSelected(getSelectedThemes(), theme, selected))
+                    }
+                  />,
+                )}
+              </div>
+            </UnwrapSwitcher>
+            <UnwrapSwitcher shown={isEnough}>
+              <div className={styles.pair}>
+                {' '}
+                <div className={styles.section}>
+                  {ShowcaseSteps.dailyDifficulty(texts, steps.difficulty, <BalanceSection />)}
+                </div>
+                <div className={styles.section}>
+                  {ShowcaseSteps.dailyCount(texts, steps.count, <CountSection />)}
+                </div>
+              </div>
+            </UnwrapSwitcher>
+          </div>
+        </main>
+        <SizeScaleSwitcher axis="vertical">
+          {!done && isEnough ? (
+            <StartButton
+              key="start"
+              label={texts.dailyTitle}
+              color="var(--page)"
+              foregroundColor="var(--on-page)"
+              onStart={() => launchPage('dailyQuiz', challenge(), { replace: true })}
+            />
+          ) : (
+            <p key={`${done}`} className={styles.hint}>
+              {done ? texts.dailyAlreadyDone : whatIsMissing(texts, choice)}
+            </p>
+          )}
+        </SizeScaleSwitcher>
+      </div>
+    </TourHost>
+  );
+}
+
+function whatIsMissing(texts: AppLocalizations, { eligibleQuizTypes, quizTypes }: DailyChoice) {
+  if (eligibleQuizTypes.length === 0) return texts.dailyNotEnoughLessons;
+  if (quizTypes.size === 0) return texts.dailyChoose1QuizType;
+  return texts.dailyChoose1Theme;
+}

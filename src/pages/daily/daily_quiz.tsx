@@ -1,5 +1,46 @@
+import { use, useState } from 'react';
+import { DailyActivity } from '../../backend/model/daily_activity';
+import { dailyActivities } from '../../backend/state/notifiers';
 import { useTexts } from '../../l10n/use_texts';
-import { PageBar } from '../../widgets/layout/page_bar';
+import { loadLesson } from '../../lessons/contents';
+import { questionMaker } from '../../lessons/lesson_content';
+import { drawQuestions } from '../../quizzes/draw_questions';
 import type { RouteProps } from '../../widgets/navigation/routes';
+import { Quiz } from '../quizzes/quiz';
+import { drawSlots, todaySeed } from './daily_choice';
 
-export const DailyQuiz = (_: RouteProps['dailyQuiz']) => <PageBar title={useTexts().dailyTitle} />;
+/** The challenge of the day on which it starts, even when that day ends meanwhile. */
+export function DailyQuiz(challenge: RouteProps['dailyQuiz']) {
+  const { startTime, quizTypes, themes } = challenge;
+  const texts = useTexts();
+  const [slots] = useState(() => drawSlots(challenge));
+  // They load side by side, though each is waited for in turn.
+  for (const { lesson } of slots) void loadLesson(lesson);
+  const makers = slots.map(({ lesson, quizType, difficulty }) => ({
+    make: questionMaker(use(loadLesson(lesson)), quizType),
+    difficulty,
+  }));
+  const [questions] = useState(() => drawQuestions(makers, todaySeed(startTime)));
+  const save = (score: number, endTime: number) =>
+    void dailyActivities.save(
+      new DailyActivity(
+        new Date(startTime),
+        quizTypes,
+        themes,
+        questions.length,
+        score,
+        (endTime - startTime) / 1000,
+        startTime,
+      ),
+    );
+  return (
+    <Quiz
+      title={texts.dailyTitle}
+      questions={questions}
+      startTime={startTime}
+      soundEffects
+      onEnd={save}
+      completeText={texts.dailyComplete}
+    />
+  );
+}

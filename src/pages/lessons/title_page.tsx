@@ -1,10 +1,9 @@
-import ArrowForwardRounded from '@mui/icons-material/ArrowForwardRounded';
 import clsx from 'clsx';
 import type { ReactNode } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import type { Lesson } from '../../lessons/lesson';
-import { TonalIconButton } from '../../widgets/buttons/filled_icon_button';
 import { LessonAppBar } from './lesson_app_bar';
+import { StartButton } from './start_button';
 import styles from './title_page.module.css';
 
 interface TitlePageProps {
@@ -37,15 +36,12 @@ export function TitlePage({
         <div className={styles.content}>{children}</div>
         <span className={styles.tier}>{lesson.tier.str(texts)}</span>
       </main>
-      <TonalIconButton
-        className={styles.start}
-        color="var(--on-title)"
-        foregroundColor="var(--title)"
-        aria-label={startLabel}
-        onClick={onStart}
-      >
-        <ArrowForwardRounded />
-      </TonalIconButton>
+      <StartButton
+        label={startLabel}
+        color="var(--title)"
+        foregroundColor="var(--on-title)"
+        onStart={onStart}
+      />
     </div>
   );
 }

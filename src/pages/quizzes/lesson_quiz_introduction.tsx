@@ -1,11 +1,8 @@
 import EmojiEventsRounded from '@mui/icons-material/EmojiEventsRounded';
 import FavoriteRounded from '@mui/icons-material/FavoriteRounded';
-import HelpRounded from '@mui/icons-material/HelpRounded';
 import LightbulbRounded from '@mui/icons-material/LightbulbRounded';
 import NumbersRounded from '@mui/icons-material/NumbersRounded';
-import SettingsRounded from '@mui/icons-material/SettingsRounded';
 import SignalCellularAltRounded from '@mui/icons-material/SignalCellularAltRounded';
-import IconButton from '@mui/material/IconButton';
 import { useStore } from '@nanostores/react';
 import { type ReactNode, useEffect } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
@@ -14,16 +11,15 @@ import { loadLesson } from '../../lessons/contents';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import type { ValueNotifier } from '../../utils/value_notifier';
 import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
-import { StepKey, TourHost, useTour } from '../../widgets/alerts/tour/tour';
+import { StepKey, TourHost } from '../../widgets/alerts/tour/tour';
 import { LabelledSwitch } from '../../widgets/buttons/labelled_switch';
 import { launchPage } from '../../widgets/buttons/launch_page';
-import { openPage } from '../../widgets/navigation/navigator';
 import type { RouteProps } from '../../widgets/navigation/routes';
 import { quizDifficultyValues } from '../../widgets/settings/quiz_difficulty_values';
 import { openSettingValues, type SettingSelectValue } from '../../widgets/settings/setting_select';
 import { TitlePage } from '../lessons/title_page';
+import { IntroductionActions } from './introduction_actions';
 import styles from './lesson_quiz_introduction.module.css';
-import { LessonQuizSettings } from './lesson_quiz_settings';
 
 /** The rules of every challenge. */
 const challengeRules = { questionCount: 30, difficulty: QuizDifficulty.incremental };
@@ -54,7 +50,7 @@ export function LessonQuizIntroduction({ lesson, quizType }: RouteProps['lessonQ
       <TitlePage
         lesson={lesson}
         primary
-        actions={<Actions />}
+        actions={<IntroductionActions steps={Object.values(steps)} />}
         startLabel={challenge ? texts.pageLessonQuizChallenge : texts.pageLessonQuizPractice}
         onStart={() =>
           launchPage(
@@ -132,29 +128,6 @@ export function LessonQuizIntroduction({ lesson, quizType }: RouteProps['lessonQ
         </div>
       </TitlePage>
     </TourHost>
-  );
-}
-
-function Actions() {
-  const texts = useLessonTexts();
-  const tour = useTour();
-  return (
-    <>
-      <IconButton
-        color="inherit"
-        aria-label={texts.showcaseTutorial}
-        onClick={() => tour.start(Object.values(steps))}
-      >
-        <HelpRounded />
-      </IconButton>
-      <IconButton
-        color="inherit"
-        aria-label={texts.pageSettingsQuiz}
-        onClick={() => void openPage(<LessonQuizSettings />)}
-      >
-        <SettingsRounded />
-      </IconButton>
-    </>
   );
 }
 

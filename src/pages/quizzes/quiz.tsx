@@ -41,7 +41,7 @@ export interface QuizProps {
   endActions?: readonly ReactElement[];
   /** The heading of the score. */
   completeText: string;
-  /** Whether the score is kept and may be the learner's best. */
+  /** Whether the score is kept and may be the learner's best. Absent where that is no question. */
   scoreSaved?: boolean;
   previousBest?: number | undefined;
 }
@@ -57,7 +57,7 @@ export function Quiz({
   questionActions = [],
   endActions = [],
   completeText,
-  scoreSaved = false,
+  scoreSaved,
   previousBest,
 }: QuizProps) {
   const texts = useLessonTexts();

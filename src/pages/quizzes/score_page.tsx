@@ -31,8 +31,8 @@ interface ScorePageProps {
   /** Whether the score is still to be celebrated. */
   isNew: boolean;
   onCelebrated: () => void;
-  /** Whether the score is kept and may be the learner's best. */
-  saved: boolean;
+  /** Whether the score is kept and may be the learner's best. Absent where that is no question. */
+  saved: boolean | undefined;
   previousBest: number | undefined;
   /** Opens an answered question. */
   onOpen: (question: number) => void;
@@ -79,7 +79,7 @@ export function ScorePage({
                 {saved && <Trend change={score - previousBest} />}
               </>
             }
-            tooltip={tooltip(texts, score, saved ? previousBest : undefined)}
+            tooltip={saved === undefined ? '' : tooltip(texts, score, saved ? previousBest : undefined)}
             onTap={celebrate}
           />
           <MetricCard

@@ -1,6 +1,7 @@
 import HearingRounded from '@mui/icons-material/HearingRounded';
 import PsychologyRounded from '@mui/icons-material/PsychologyRounded';
 import VisibilityRounded from '@mui/icons-material/VisibilityRounded';
+import type { SvgIconProps } from '@mui/material/SvgIcon';
 import { QuizType } from '../../quizzes/quiz_type';
 
 const icons = new Map([
@@ -10,7 +11,7 @@ const icons = new Map([
 ]);
 
 /** The icon of a kind of quiz. */
-export function QuizTypeIcon({ quizType }: { quizType: QuizType }) {
+export function QuizTypeIcon({ quizType, ...props }: SvgIconProps & { quizType: QuizType }) {
   const Icon = icons.get(quizType);
-  return Icon && <Icon />;
+  return Icon && <Icon {...props} />;
 }

@@ -1,0 +1,51 @@
+import CheckRounded from '@mui/icons-material/CheckRounded';
+import Chip from '@mui/material/Chip';
+import clsx from 'clsx';
+import type { ReactElement } from 'react';
+import type { NamedEnumeration } from '../../l10n/named_enumeration';
+import { useTexts } from '../../l10n/use_texts';
+import { GrowFadeSwitcher } from '../../widgets/animation/grow_fade_switcher';
+import styles from './sections.module.css';
+
+interface ChipSectionProps<T> {
+  title: string;
+  values: readonly T[];
+  /** Those that can be chosen now. The others make way. */
+  eligible: readonly T[];
+  selected: ReadonlySet<T>;
+  /** Without one of their own, selected chips have a check mark. */
+  icon?: (value: T) => ReactElement;
+  onSelected: (value: T, selected: boolean) => void;
+}
+
+/** Any number of values to choose from. */
+export function ChipSection<T extends NamedEnumeration>({
+  title,
+  values,
+  eligible,
+  selected,
+  icon,
+  onSelected,
+}: ChipSectionProps<T>) {
+  const texts = useTexts();
+  return (
+    <section className={styles.section}>
+      <h2>{title}</h2>
+      <div className={styles.chips}>
+        {values.map(value => (
+          <GrowFadeSwitcher key={value.memberName}>
+            {eligible.includes(value) && (
+              <Chip
+                className={clsx(styles.chip, !icon && styles.checked)}
+                icon={icon?.(value) ?? <CheckRounded />}
+                label={value.str(texts)}
+                aria-pressed={selected.has(value)}
+                onClick={() => onSelected(value, !selected.has(value))}
+              />
+            )}
+          </GrowFadeSwitcher>
+        ))}
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,77 @@
+/** What the learner practises in the daily challenge. */
+
+import { useStore } from '@nanostores/react';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { lessonStatuses } from '../../backend/state/notifiers';
+import { LessonTheme } from '../../lessons/lesson_theme';
+import {
+  generateDailyQuestions,
+  getEligibleQuizTypes,
+  getEligibleThemes,
+  hasEnoughLessons,
+} from '../../quizzes/daily_challenge';
+import { QuizType } from '../../quizzes/quiz_type';
+import { startOfDay } from '../../utils/calendar';
+import { membersFromNames, namesOfMembers } from '../../utils/enumeration';
+import type { RouteProps } from '../../widgets/navigation/routes';
+
+export const getSelectedQuizTypes = () =>
+  membersFromNames(QuizType.values, LocalSettings.dailyQuizTypes.value);
+
+export const getSelectedThemes = () => membersFromNames(LessonTheme.values, LocalSettings.dailyThemes.value);
+
+export function setSelectedQuizTypes(quizTypes: ReadonlySet<QuizType>): void {
+  LocalSettings.dailyQuizTypes.value = namesOfMembers(quizTypes);
+}
+
+export function setSelectedThemes(themes: ReadonlySet<LessonTheme>): void {
+  LocalSettings.dailyThemes.value = namesOfMembers(themes);
+}
+
+export interface DailyChoice {
+  readonly eligibleQuizTypes: readonly QuizType[];
+  readonly quizTypes: ReadonlySet<QuizType>;
+  readonly eligibleThemes: readonly LessonTheme[];
+  readonly themes: ReadonlySet<LessonTheme>;
+  /** Whether there is something to ask. */
+  readonly isEnough: boolean;
+}
+
+/**
+ * What can be chosen, and what is. A choice that the scores don't allow (yet, or any more) isn't forgotten: records
+ * may come late, and a quiz type that is put back brings its topics back.
+ */
+export function useDailyChoice(): DailyChoice {
+  const statuses = useStore(lessonStatuses);
+  useStore(LocalSettings.dailyQuizTypes);
+  useStore(LocalSettings.dailyThemes);
+  const eligibleQuizTypes = getEligibleQuizTypes(statuses);
+  const quizTypes = allowed(getSelectedQuizTypes(), eligibleQuizTypes);
+  const eligibleThemes = getEligibleThemes(statuses, quizTypes);
+  const themes = allowed(getSelectedThemes(), eligibleThemes);
+  const isEnough = hasEnoughLessons(statuses, quizTypes, themes);
+  return { eligibleQuizTypes, quizTypes, eligibleThemes, themes, isEnough };
+}
+
+const allowed = <T>(selected: ReadonlySet<T>, eligible: readonly T[]): ReadonlySet<T> =>
+  new Set([...selected].filter(value => eligible.includes(value)));
+
+/** Where the questions of the day on which the challenge starts come from. */
+export const drawSlots = ({
+  startTime,
+  quizTypes,
+  themes,
+  questionCount,
+  balance,
+}: RouteProps['dailyQuiz']) =>
+  generateDailyQuestions(
+    balance,
+    todaySeed(startTime),
+    lessonStatuses.models,
+    questionCount,
+    quizTypes,
+    themes,
+  );
+
+/** However often the challenge starts on a day, its questions are the same. */
+export const todaySeed = (now: number) => +startOfDay(new Date(now));

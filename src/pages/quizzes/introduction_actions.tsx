@@ -1,0 +1,29 @@
+import HelpRounded from '@mui/icons-material/HelpRounded';
+import SettingsRounded from '@mui/icons-material/SettingsRounded';
+import IconButton from '@mui/material/IconButton';
+import { useTexts } from '../../l10n/use_texts';
+import { type StepKey, useTour } from '../../widgets/alerts/tour/tour';
+import { openPage } from '../../widgets/navigation/navigator';
+import { LessonQuizSettings } from './lesson_quiz_settings';
+
+/** The buttons in the bar of a quiz's introduction: the guided tour of the page, if it has one now, and settings. */
+export function IntroductionActions({ steps }: { steps: readonly StepKey[] }) {
+  const texts = useTexts();
+  const tour = useTour();
+  return (
+    <>
+      {steps.length > 0 && (
+        <IconButton color="inherit" aria-label={texts.showcaseTutorial} onClick={() => tour.start(steps)}>
+          <HelpRounded />
+        </IconButton>
+      )}
+      <IconButton
+        color="inherit"
+        aria-label={texts.pageSettingsQuiz}
+        onClick={() => void openPage(<LessonQuizSettings />)}
+      >
+        <SettingsRounded />
+      </IconButton>
+    </>
+  );
+}
