@@ -1,15 +1,45 @@
 import AccountCircleRounded from '@mui/icons-material/AccountCircleRounded';
-import Link from '@mui/material/Link';
+import { useState } from 'react';
+import { dailyActivities, lessonStatuses, quizActivities } from '../backend/state/notifiers';
 import { useTexts } from '../l10n/use_texts';
-import { UpcomingPage } from './upcoming_page';
+import { ConstrainedListView } from '../widgets/layout/constrained';
+import { PullToRefresh } from '../widgets/layout/pull_to_refresh';
+import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
+import { DailyCard } from './daily/daily_card';
+import { ChangelogButton } from './profile/changelog_button';
+import { Practice } from './profile/practice';
+import { ProfileCard } from './profile/profile_card';
+import { Trophies } from './profile/trophies';
+import styles from './profile_page.module.css';
 
+/** Who learns here, and what practice has led to. */
 export function ProfilePage() {
   const texts = useTexts();
+  const [scroller, setScroller] = useState<HTMLElement | null>(null);
   return (
-    <UpcomingPage title={texts.appBarProfile} icon={<AccountCircleRounded fontSize="inherit" />}>
-      <Link href="licences.txt" target="_blank" variant="bodySmall" color="inherit">
-        {texts.pageSettingsOpenSourceLicenses}
-      </Link>
-    </UpcomingPage>
+    <>
+      <RoundedAppBar
+        title={texts.appBarProfile}
+        backgroundIcon={<AccountCircleRounded />}
+        leading={<ChangelogButton />}
+      />
+      <main className={styles.page}>
+        <ConstrainedListView controller={setScroller}>
+          <div className={styles.list}>
+            <ProfileCard />
+            <DailyCard />
+            <Practice />
+            <Trophies />
+          </div>
+        </ConstrainedListView>
+        <PullToRefresh scroller={scroller} onRefresh={reload} />
+      </main>
+    </>
   );
+}
+
+async function reload(): Promise<void> {
+  await quizActivities.reload();
+  await dailyActivities.reload();
+  await lessonStatuses.reload();
 }

@@ -1,5 +1,6 @@
 import { dayNumber, dayNumberer } from '../../utils/calendar';
-import type { DailyActivity } from './daily_activity';
+import { groupBy } from '../../utils/group_by';
+import { DailyActivity } from './daily_activity';
 import type { QuizActivity } from './quiz_activity';
 
 export type Activity = QuizActivity | DailyActivity;
@@ -11,14 +12,8 @@ export function activitiesByDay(
   quizzes: readonly QuizActivity[],
   dailyChallenges: readonly DailyActivity[],
 ): ActivitiesByDay {
-  const days = new Map<number, Activity[]>();
-  const add = (day: number, activity: Activity) => {
-    const others = days.get(day);
-    if (others) others.push(activity);
-    else days.set(day, [activity]);
-  };
   const dayOf = dayNumberer();
-  for (const quiz of quizzes) add(dayOf(quiz.timestamp), quiz);
-  for (const challenge of dailyChallenges) add(dayNumber(challenge.date), challenge);
-  return days;
+  return groupBy<number, Activity>([...quizzes, ...dailyChallenges], activity =>
+    activity instanceof DailyActivity ? dayNumber(activity.date) : dayOf(activity.timestamp),
+  );
 }

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { Lesson } from '../../lessons/lesson';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { QuizType } from '../../quizzes/quiz_type';
@@ -31,14 +31,8 @@ const cases = [
 ] as const;
 
 describe.each(['Europe/Berlin', 'Africa/Cairo', 'America/Santiago', 'Pacific/Kiritimati'])('in %s', zone => {
-  const formerZone = process.env.TZ;
-  beforeAll(() => {
-    process.env.TZ = zone;
-  });
-  afterAll(() => {
-    if (formerZone === undefined) delete process.env.TZ;
-    else process.env.TZ = formerZone;
-  });
+  beforeAll(() => void vi.stubEnv('TZ', zone));
+  afterAll(() => void vi.unstubAllEnvs());
 
   it.each(cases)('%s', (_, active, today, lengths, rests) => {
     expect(Intl.DateTimeFormat().resolvedOptions().timeZone).toBe(zone);

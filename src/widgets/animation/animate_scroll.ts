@@ -8,8 +8,13 @@ export const isScrolling = (view: Element) => running.has(view);
  * Scrolls a view to an offset in a given time, slowly at both ends; also to one that moves meanwhile. A pointer that
  * goes down on the view, or another call, takes over.
  */
-export function animateScroll(view: HTMLElement, goal: number | (() => number), duration = 400): void {
-  let top = view.scrollTop;
+export function animateScroll(
+  view: HTMLElement,
+  goal: number | (() => number),
+  duration = 400,
+  offset: 'scrollTop' | 'scrollLeft' = 'scrollTop',
+): void {
+  let place = view[offset];
   running.get(view)?.();
   let progress = 0;
   const start = performance.now();
@@ -23,9 +28,9 @@ export function animateScroll(view: HTMLElement, goal: number | (() => number), 
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = cubicInOut(time);
     const end = typeof goal === 'number' ? goal : goal();
-    top = time < 1 ? top + ((end - top) * (next - progress)) / (1 - progress) : end;
+    place = time < 1 ? place + ((end - place) * (next - progress)) / (1 - progress) : end;
     progress = next;
-    view.scrollTop = top;
+    view[offset] = place;
     if (time < 1) request = requestAnimationFrame(step);
     else {
       stop();

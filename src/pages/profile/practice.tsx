@@ -1,0 +1,62 @@
+import { mdiFire, mdiFireCircle } from '@mdi/js';
+import { useStore } from '@nanostores/react';
+import { useCallback, useDeferredValue, useMemo } from 'react';
+import { activitiesByDay } from '../../backend/model/activities_by_day';
+import { streakOf } from '../../backend/model/daily_streak';
+import { dailyActivities, quizActivities } from '../../backend/state/notifiers';
+import { useTexts } from '../../l10n/use_texts';
+import { today as presentDay } from '../../platform/today';
+import { dayNumber } from '../../utils/calendar';
+import { CommunityIcon } from '../../widgets/icons/community_icon';
+import { openPage } from '../../widgets/navigation/navigator';
+import { ActivityCalendar } from './activity_calendar';
+import { ActivityDay } from './activity_day';
+import { BigTextCard } from './big_text_card';
+import styles from './cards.module.css';
+
+/** The days with practice, and the streaks that they make. */
+export function Practice() {
+  const texts = useTexts();
+  const today = useStore(presentDay);
+  // Whoever saves a quiz doesn't wait for the profile behind it.
+  const quizzes = useDeferredValue(useStore(quizActivities));
+  const dailyChallenges = useDeferredValue(useStore(dailyActivities));
+  const days = useMemo(() => activitiesByDay(quizzes, dailyChallenges), [quizzes, dailyChallenges]);
+  const activityCounts = useMemo(
+    () => new Map(Array.from(days, ([day, activities]) => [day, activities.length])),
+    [days],
+  );
+  const streak = useMemo(() => streakOf(days.keys(), today), [days, today]);
+  const restDays = useMemo(() => new Set(streak.restDays.map(dayNumber)), [streak]);
+  const firstDay = useMemo(() => Math.min(dayNumber(today), ...days.keys()), [days, today]);
+
+  const openDay = useCallback(
+    (day: number) => void openPage(<ActivityDay day={day} {...{ firstDay, days, restDays }} />),
+    [firstDay, days, restDays],
+  );
+  return (
+    <>
+      <section className={styles.calendar}>
+        <ActivityCalendar
+          // What came to know an earlier beginning, or a new month, shows the present month again.
+          key={`${firstDay} ${today.getMonth()}`}
+          onDayTap={openDay}
+          {...{ firstDay, today, activityCounts, restDays }}
+        />
+      </section>
+      <div className={styles.row}>
+        <BigTextCard
+          text={`${streak.current}`}
+          subtitle={texts.pageActivityCurrentStreak}
+          icon={<CommunityIcon path={mdiFire} />}
+          dimmed={!days.has(dayNumber(today))}
+        />
+        <BigTextCard
+          text={`${streak.longest}`}
+          subtitle={texts.pageActivityLongestStreak}
+          icon={<CommunityIcon path={mdiFireCircle} />}
+        />
+      </div>
+    </>
+  );
+}
