@@ -1,3 +1,5 @@
+import { isInShell, type Shell, shell } from './shell';
+
 /** The store that the app came from. A browser has none. */
 export interface AppStore {
   /** Shows the app's page in the store. */
@@ -9,5 +11,12 @@ export interface AppStore {
 }
 
 export function appStore(): AppStore | undefined {
-  return undefined;
+  return isInShell() ? shellAppStore() : undefined;
 }
+
+export const shellAppStore = (plugins: Shell<'AppReview'> = shell): AppStore => ({
+  openListing: async () => (await plugins()).AppReview.openAppStore(),
+  // A device without the store says so when it is asked for the review.
+  isReviewAvailable: async () => true,
+  requestReview: async () => (await plugins()).AppReview.requestReview(),
+});

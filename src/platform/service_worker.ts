@@ -1,11 +1,13 @@
 /** Keeps the app usable offline after the first visit. */
 import { LOG } from './logger';
+import { isInShell } from './shell';
 
 /** What was fetched before the worker took over and isn't part of the app's own files. */
 const keptWhenUsed = /\.(sf2|woff2)$|\/texts_[^/]*\.js$/;
 
 export async function registerServiceWorker(): Promise<void> {
-  if (!import.meta.env.PROD || !('serviceWorker' in navigator)) return;
+  // The shell has all files in itself.
+  if (!import.meta.env.PROD || isInShell() || !('serviceWorker' in navigator)) return;
   try {
     await navigator.serviceWorker.register('./sw.js', { scope: './' });
     await navigator.serviceWorker.ready;

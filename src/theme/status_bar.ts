@@ -1,6 +1,7 @@
 /** The device's status bar has the colour of the header below it, and the page's own where none is in view. */
 
 import { type RefObject, useEffect } from 'react';
+import { matchSystemBars } from '../platform/system_bars';
 
 const inView = new Set<Element>();
 
@@ -26,8 +27,6 @@ export function useStatusBarColour(header: RefObject<HTMLElement | null>): void 
 export function colourStatusBar(): void {
   // Pages that lie over others come later in the document.
   const header = [...document.querySelectorAll('header')].findLast(header => inView.has(header));
-  const colour = header
-    ? getComputedStyle(header).getPropertyValue('--bar')
-    : getComputedStyle(document.body).backgroundColor;
-  document.querySelector('meta[name="theme-color"]')?.setAttribute('content', colour);
+  const page = getComputedStyle(document.body).backgroundColor;
+  matchSystemBars(header ? getComputedStyle(header).getPropertyValue('--bar') : page, page);
 }

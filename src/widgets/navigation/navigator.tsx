@@ -9,7 +9,9 @@
 
 import { useStore } from '@nanostores/react';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
+import { followBackButton } from '../../platform/back_button';
 import { whenIdle } from '../../platform/idle';
+import { isInShell } from '../../platform/shell';
 import { Overlays } from '../alerts/overlays';
 import { ButtonNames } from '../buttons/button_names';
 import { recogniseDrags } from '../gestures/drag';
@@ -59,7 +61,7 @@ export function openDialog<R>(dialog: ReactElement): Promise<R | undefined> {
 /** Draws the home page and everything that is open over it. */
 export function Navigator({ home, routes }: { home: ReactNode; routes: Routes }) {
   const entries = useStore(pageStack.entries);
-  useEffect(followHistory, []);
+  useEffect(followBack, []);
   useEffect(() => scrollByDragging(document.body), []);
   useEffect(recogniseDrags, []);
   useEffect(tapWithEveryFinger, []);
@@ -96,6 +98,15 @@ function preload(routes: Routes): void {
 }
 
 let mirror: HistoryMirror | undefined;
+
+/** In the shell there is only the device's back button; a browser's back goes through its history. */
+const followBack = () => (isInShell() ? followBackButton(goBack) : followHistory());
+
+function goBack(): boolean {
+  const isOpen = pageStack.top !== undefined;
+  pageStack.back();
+  return isOpen;
+}
 
 function followHistory() {
   history.scrollRestoration = 'manual';

@@ -1,0 +1,38 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BrowserReminders } from './reminders_browser';
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 2, 7, 18, 29) }));
+afterEach(() => void vi.useRealTimers());
+
+const reminder = { hour: 18, minute: 30, title: 'Guitar Time', body: 'Pick it up!' };
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+test('an open page reminds once a day until it is told not to', async () => {
+  const show = vi.fn(async () => {});
+  const reminders = new BrowserReminders(show);
+  await reminders.schedule({ ...reminder, hour: 18, minute: 29 });
+  await reminders.schedule(reminder);
+
+  await vi.advanceTimersByTimeAsync(MINUTE - 1);
+  expect(show).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(show).toHaveBeenCalledExactlyOnceWith(reminder);
+  await vi.advanceTimersByTimeAsync(2 * DAY);
+  expect(show).toHaveBeenCalledTimes(3);
+
+  await reminders.cancel();
+  await vi.advanceTimersByTimeAsync(2 * DAY);
+  expect(show).toHaveBeenCalledTimes(3);
+});
+
+test('a device that slept through the time waits for the next day', async () => {
+  const show = vi.fn(async () => {});
+  await new BrowserReminders(show).schedule(reminder);
+  vi.setSystemTime(new Date(2026, 2, 8, 7, 0));
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect(show).not.toHaveBeenCalled();
+  vi.setSystemTime(new Date(2026, 2, 8, 18, 29));
+  await vi.advanceTimersByTimeAsync(2 * MINUTE);
+  expect(show).toHaveBeenCalledOnce();
+});
