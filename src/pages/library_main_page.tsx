@@ -2,6 +2,7 @@ import LocalLibraryRounded from '@mui/icons-material/LocalLibraryRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import { type ComponentType, useState } from 'react';
 import type { LibraryPreset } from '../backend/model/library_preset';
+import { askReviewIfAvailable } from '../backend/review';
 import { LocalSettings } from '../backend/settings/local_settings';
 import { useTexts } from '../l10n/use_texts';
 import { KeyScope } from '../widgets/diagrams/key_scope';
@@ -41,6 +42,7 @@ export function LibraryMainPage() {
       );
       memory.remember(visit);
       LocalSettings.libraryViewCount.value++;
+      if (LocalSettings.libraryViewCount.value > 4) void askReviewIfAvailable();
     };
     return (
       <ButtonBase className={styles.link} onClick={open}>
