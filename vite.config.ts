@@ -30,6 +30,7 @@ const offline = VitePWA({
   workbox: {
     // The first visit is served from the cache at once; a new version waits until the old one is closed.
     clientsClaim: true,
+    importScripts: ['notification_click.js'],
     globPatterns: ['**/*.{html,js,css,wasm,svg,png,mp3,txt,woff2}'],
     globIgnores: ['**/*{cyrillic,greek,vietnamese,latin-ext,math,symbols}*', '**/texts_*.js'],
     // Only the bundler's own files carry a hash of their content in their names.

@@ -630,6 +630,7 @@ export interface AppLocalizations {
   readonly pageSettingsQuizQuestionCount: string;
   readonly pageSettingsQuizSound: string;
   readonly pageSettingsRateTheApp: string;
+  readonly pageSettingsReminderWhileOpen: string;
   readonly pageSettingsResetAccount: string;
   readonly pageSettingsResetFinal: string;
   readonly pageSettingsResetWarning: string;

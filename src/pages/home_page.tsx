@@ -11,6 +11,7 @@ import { loadLessonTypefaces } from '../theme/load_typefaces';
 import { removeSnackBar } from '../widgets/navigation/snack_bar';
 import styles from './home_page.module.css';
 import { LearnPage } from './learn_page';
+import { useReminder } from './reminder/use_reminder';
 
 const ProfilePage = lazy(() =>
   import('./profile_page').then(({ ProfilePage }) => ({ default: ProfilePage })),
@@ -46,6 +47,7 @@ export function HomePage() {
   );
   useEffect(() => whenIdle(prepareSound), []);
   useEffect(() => whenIdle(loadLessonTypefaces), []);
+  useReminder();
 
   const select = (index: number) => {
     removeSnackBar();

@@ -3,7 +3,9 @@ import FavoriteRounded from '@mui/icons-material/FavoriteRounded';
 import { useStore } from '@nanostores/react';
 import { type ReactElement, useState } from 'react';
 import { SoundEffect } from '../../audio/sound_effect';
+import { askReviewIfAvailable } from '../../backend/review';
 import { LocalSettings } from '../../backend/settings/local_settings';
+import { dailyActivities, quizActivities } from '../../backend/state/notifiers';
 import { useLessonTexts } from '../../l10n/use_texts';
 import { exampleToggles } from '../../quizzes/example_toggles';
 import type { QuizQuestion } from '../../quizzes/question';
@@ -80,7 +82,12 @@ export function Quiz({
   const question = questions[page];
   const answer = answers[page];
   const shown = !question ? [] : answer && explained.get(page) ? explain(question, answer) : [question];
-  const onPop = () => isOver && celebrateStreak();
+  const onPop = () => {
+    if (!isOver) return;
+    const quizCount = quizActivities.models.length + dailyActivities.models.length;
+    if (quizCount > 2 && run.score >= 30) void askReviewIfAvailable();
+    celebrateStreak(texts);
+  };
 
   return (
     <PopScopeAlert

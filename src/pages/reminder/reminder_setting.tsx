@@ -1,2 +1,46 @@
+import NotificationsActiveRounded from '@mui/icons-material/NotificationsActiveRounded';
+import NotificationsOffRounded from '@mui/icons-material/NotificationsOffRounded';
+import NotificationsRounded from '@mui/icons-material/NotificationsRounded';
+import { useStore } from '@nanostores/react';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { useTexts } from '../../l10n/use_texts';
+import { reminders } from '../../platform/reminders';
+import { SettingSelect } from '../../widgets/settings/setting_select';
+import { NotificationHandler } from './notification_handler';
+
 /** The settings' row for the daily reminder; nothing where the device can't remind. */
-export const ReminderSetting = () => null;
+export function ReminderSetting() {
+  const texts = useTexts();
+  const time = useStore(LocalSettings.notificationsTime);
+  const device = reminders();
+  if (!device) return null;
+  const clock = new Intl.DateTimeFormat(texts.localeName.replace('_', '-'), {
+    hour: 'numeric',
+    minute: '2-digit',
+  });
+  const off = {
+    label: texts.no,
+    icon: <NotificationsOffRounded />,
+    onSelect: () => void NotificationHandler.cancelDailyNotification(),
+  };
+  const on = {
+    label: texts.yes,
+    summary: clock.format(time),
+    icon: <NotificationsActiveRounded />,
+    onSelect: () => void NotificationHandler.pickNotificationTime(texts),
+  };
+  return (
+    <SettingSelect
+      icon={<NotificationsRounded />}
+      title={texts.dailyReminder}
+      subtitle={!device.whileClosed && texts.pageSettingsReminderWhileOpen}
+      setting={LocalSettings.notificationsEnable}
+      values={
+        new Map([
+          [false, off],
+          [true, on],
+        ])
+      }
+    />
+  );
+}

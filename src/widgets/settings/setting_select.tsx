@@ -40,6 +40,8 @@ interface SettingValuesProps<T> {
 
 interface SettingSelectProps<T> extends SettingValuesProps<T> {
   icon: ReactNode;
+  /** What is to be known before the setting is opened, under its title. */
+  subtitle?: ReactNode;
   /** Only a button with the icon. */
   compact?: boolean;
 }
@@ -54,7 +56,7 @@ export function openSettingValues<T>(props: SettingValuesProps<T>): void {
 }
 
 /** A row for a setting with a few values; a tap opens the page that lists them. */
-export function SettingSelect<T>({ icon, compact = false, ...setting }: SettingSelectProps<T>) {
+export function SettingSelect<T>({ icon, subtitle, compact = false, ...setting }: SettingSelectProps<T>) {
   const { title, values } = setting;
   const shown = values.get(useChoice(setting)) ?? [...values.values()][0];
   const open = () => openSettingValues(setting);
@@ -69,6 +71,7 @@ export function SettingSelect<T>({ icon, compact = false, ...setting }: SettingS
     <GroupCardRow
       icon={icon}
       text={title}
+      subtitle={subtitle}
       trailing={
         <span className={styles.value}>
           <span>

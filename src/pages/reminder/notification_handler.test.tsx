@@ -1,0 +1,66 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { englishTexts } from '../../l10n/texts';
+import { pageStack } from '../../widgets/navigation/page_handle';
+import { NotificationHandler } from './notification_handler';
+
+const device = {
+  whileClosed: false,
+  isAllowed: vi.fn(async () => true),
+  schedule: vi.fn(async () => {}),
+  cancel: vi.fn(async () => {}),
+};
+const { notificationsEnable: isOn, notificationsTime: time } = LocalSettings;
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  device.isAllowed.mockResolvedValue(true);
+  isOn.value = false;
+  time.value = new Date(2099, 0, 1, 18, 30);
+});
+
+async function pick(chosen?: Date) {
+  const picking = NotificationHandler.pickNotificationTime(englishTexts, device);
+  pageStack.close(pageStack.top ?? 0, chosen);
+  await picking;
+}
+
+test('a chosen time is kept and reminded of', async () => {
+  await pick(new Date(2099, 0, 1, 7, 5));
+  expect(isOn.value).toBe(true);
+  expect(time.value).toEqual(new Date(2099, 0, 1, 7, 5));
+  const { dailyReminderNotifTitle: title, dailyReminderNotifText: body } = englishTexts;
+  expect(device.schedule).toHaveBeenCalledExactlyOnceWith({ hour: 7, minute: 5, title, body });
+
+  await pick(undefined);
+  expect(isOn.value).toBe(true);
+  expect(device.schedule).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['refused', () => device.isAllowed.mockResolvedValue(false)],
+  ['impossible', () => device.schedule.mockRejectedValueOnce(new Error('Too many alarms'))],
+])('a new time that is %s switches the old reminder off and says so', async (_, spoil) => {
+  isOn.value = true;
+  spoil();
+  await pick(new Date(2099, 0, 1, 7, 5));
+  expect(isOn.value).toBe(false);
+  expect(device.cancel).toHaveBeenCalledOnce();
+  expect(pageStack.top).toBeDefined();
+  pageStack.back();
+});
+
+test('after a start the reminder works again, or is off when it no longer may', async () => {
+  await NotificationHandler.init(englishTexts, device);
+  expect(device.schedule).not.toHaveBeenCalled();
+
+  isOn.value = true;
+  await NotificationHandler.init(englishTexts, { ...device, whileClosed: true });
+  expect(device.schedule).not.toHaveBeenCalled();
+  await NotificationHandler.init(englishTexts, device);
+  expect(device.schedule).toHaveBeenCalledOnce();
+
+  device.isAllowed.mockResolvedValue(false);
+  await NotificationHandler.init(englishTexts, device);
+  expect(isOn.value).toBe(false);
+});

@@ -1,0 +1,61 @@
+import { LocalSettings } from '../../backend/settings/local_settings';
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import { reportError } from '../../platform/error_reports';
+import { LOG } from '../../platform/logger';
+import { reminders } from '../../platform/reminders';
+import { openDialog } from '../../widgets/navigation/navigator';
+import { ReminderErrorDialog } from './reminder_error_dialog';
+import { ReminderTimeDialog } from './reminder_time_dialog';
+
+/** Reminds the learner once a day to practise. Nothing happens where the device can't remind. */
+export const NotificationHandler = {
+  /** After a start: makes a reminder that is on work again, or shows that it is off when it no longer can. */
+  async init(texts: AppLocalizations, device = reminders()): Promise<void> {
+    if (!device || !LocalSettings.notificationsEnable.value) return;
+    if (!(await device.isAllowed())) await this.cancelDailyNotification(device);
+    else if (!device.whileClosed) await this.scheduleDailyNotification(texts, device);
+  },
+
+  /** Reminds from now on at the time in the settings; false when that isn't possible. */
+  async scheduleDailyNotification(texts: AppLocalizations, device = reminders()): Promise<boolean> {
+    const time = LocalSettings.notificationsTime.value;
+    const [hour, minute] = [time.getHours(), time.getMinutes()];
+    try {
+      if (!device || !(await device.isAllowed({ ask: true }))) {
+        LOG.severe('Notification permissions not granted');
+        return false;
+      }
+      const { dailyReminderNotifTitle: title, dailyReminderNotifText: body } = texts;
+      await device.schedule({ hour, minute, title, body });
+      LOG.info(`Notification scheduled successfully for ${hour}:${minute} every day`);
+      return true;
+    } catch (error) {
+      LOG.severe('Error scheduling daily notification', error);
+      reportError(error, 'Error scheduling daily notification');
+      return false;
+    }
+  },
+
+  async cancelDailyNotification(device = reminders()): Promise<void> {
+    LocalSettings.notificationsEnable.value = false;
+    try {
+      await device?.cancel();
+    } catch (error) {
+      LOG.severe('Error cancelling daily notification', error);
+      reportError(error, 'Error cancelling daily notification');
+    }
+  },
+
+  /** Asks for a time of day and reminds from then on. */
+  async pickNotificationTime(texts: AppLocalizations, device = reminders()): Promise<void> {
+    const time = await openDialog<Date>(<ReminderTimeDialog />);
+    if (!time) return;
+    LocalSettings.notificationsTime.value = time;
+    if (await this.scheduleDailyNotification(texts, device)) {
+      LocalSettings.notificationsEnable.value = true;
+    } else {
+      await this.cancelDailyNotification(device);
+      openDialog(<ReminderErrorDialog />);
+    }
+  },
+};
