@@ -59,6 +59,10 @@ it('starts without settings and without a database', async () => {
     };
   });
   await page.reload();
+  // Nobody can tell that this learner isn't new here.
+  await page.getByRole('button', { name: 'Skip' }).tap();
+  await page.locator('[aria-label="1/4"]').waitFor();
+  await page.getByRole('button', { name: 'Skip' }).last().tap();
   await tabs(page).first().tap();
   expect(await current(page)).toBe('Profile');
 });

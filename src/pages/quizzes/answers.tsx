@@ -2,9 +2,9 @@ import clsx from 'clsx';
 import { useRef } from 'react';
 import type { QuizQuestionChoice } from '../../quizzes/question';
 import { TapBounce } from '../../widgets/animation/tap_bounce';
+import { useFit } from '../../widgets/layout/use_fit';
 import { useSay } from '../lessons/blocks/use_say';
 import styles from './answers.module.css';
-import { useFit } from './use_fit';
 
 interface AnswersProps {
   choices: readonly QuizQuestionChoice[];

@@ -15,11 +15,11 @@ import { MusicNote } from '../../theory/notes/music_note';
 import { DroneButton } from '../../widgets/buttons/drone_button';
 import { IntervalDroneButton } from '../../widgets/buttons/interval_drone_button';
 import { Diagram } from '../../widgets/diagrams/diagram';
+import { useFit } from '../../widgets/layout/use_fit';
 import { Blocks } from '../lessons/blocks/blocks';
 import { useSay } from '../lessons/blocks/use_say';
 import styles from './examples.module.css';
 import { MelodyView } from './melody_view';
-import { useFit } from './use_fit';
 
 export interface ExampleViewProps<Example extends QuizExample = QuizExample> {
   example: Example;

@@ -13,6 +13,7 @@ export function animateScroll(
   goal: number | (() => number),
   duration = 400,
   offset: 'scrollTop' | 'scrollLeft' = 'scrollTop',
+  curve = cubicInOut,
 ): void {
   let place = view[offset];
   running.get(view)?.();
@@ -26,7 +27,7 @@ export function animateScroll(
   };
   const step = (now: number) => {
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
-    const next = cubicInOut(time);
+    const next = curve(time);
     const end = typeof goal === 'number' ? goal : goal();
     place = time < 1 ? place + ((end - place) * (next - progress)) / (1 - progress) : end;
     progress = next;
@@ -60,4 +61,5 @@ export function offsetFor(
   return Math.max(0, Math.min(offset, view.scrollHeight - view.clientHeight));
 }
 
+export const cubicOut = (time: number) => 1 - (1 - time) ** 3;
 const cubicInOut = (time: number) => (time < 0.5 ? 4 * time ** 3 : 1 - (2 - 2 * time) ** 3 / 2);

@@ -1,7 +1,7 @@
 import { type CSSProperties, type ReactNode, useCallback, useRef } from 'react';
 import { modulo } from '../../../utils/modulo';
+import { dotBetween } from '../../../widgets/animation/page_dot';
 import styles from './endless_pager.module.css';
-import { dotBetween } from './page_dot';
 import { useEndlessScroll } from './use_endless_scroll';
 
 interface EndlessPagerProps<T> {

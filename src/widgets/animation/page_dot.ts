@@ -1,9 +1,9 @@
-import { modulo } from '../../../utils/modulo';
+import { modulo } from '../../utils/modulo';
 
 interface PageDot {
   /** Where the dot begins and ends, in dots from the first one. */
-  readonly top: number;
-  readonly bottom: number;
+  readonly start: number;
+  readonly end: number;
   readonly scale: number;
 }
 
@@ -17,7 +17,7 @@ export function dotBetween(position: number, count: number): PageDot {
   const index = modulo(page, count);
   if (index === count - 1) {
     const nearest = way < 0.5 ? index : 0;
-    return { top: nearest, bottom: nearest, scale: Math.abs(1 - 2 * way) };
+    return { start: nearest, end: nearest, scale: Math.abs(1 - 2 * way) };
   }
-  return { top: index + Math.max(2 * way - 1, 0), bottom: index + Math.min(2 * way, 1), scale: 1 };
+  return { start: index + Math.max(2 * way - 1, 0), end: index + Math.min(2 * way, 1), scale: 1 };
 }

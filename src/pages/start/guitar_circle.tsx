@@ -1,0 +1,41 @@
+import { useStore } from '@nanostores/react';
+import type { CSSProperties } from 'react';
+import { guitarSoundIcon } from '../../audio/guitar_sound_icons';
+import { previewGuitarSound } from '../../audio/preview_guitar_sound';
+import { GuitarSynthType } from '../../backend/settings/guitar_synth_type';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { settingsNotifier } from '../../backend/state/notifiers';
+import { useTexts } from '../../l10n/use_texts';
+import { Choice } from './choice';
+import styles from './guitar_circle.module.css';
+
+const sounds = GuitarSynthType.values.filter(type => type !== GuitarSynthType.muted);
+
+/** The guitar sounds in a circle, to be heard by tapping. A pulse runs round it. */
+export function GuitarCircle() {
+  const texts = useTexts();
+  const current = useStore(LocalSettings.guitarSynth);
+  const choose = (type: GuitarSynthType) => {
+    if (type !== current) settingsNotifier.change(LocalSettings.guitarSynth, type);
+    void previewGuitarSound(type);
+  };
+  return (
+    <div className={styles.circle}>
+      {sounds.map((type, index) => {
+        const Icon = guitarSoundIcon(type);
+        return (
+          <div key={type.memberName} className={styles.place} style={{ '--index': index } as CSSProperties}>
+            <Choice
+              className={styles.sound}
+              selected={type === current}
+              label={type.str(texts)}
+              onChoose={() => choose(type)}
+            >
+              <Icon />
+            </Choice>
+          </div>
+        );
+      })}
+    </div>
+  );
+}

@@ -1,0 +1,124 @@
+import ArrowForwardRounded from '@mui/icons-material/ArrowForwardRounded';
+import Button from '@mui/material/Button';
+import IconButton from '@mui/material/IconButton';
+import { type ReactElement, useLayoutEffect, useRef, useState } from 'react';
+import { useTexts } from '../../l10n/use_texts';
+import { animateScroll, cubicOut, withoutSnapping } from '../../widgets/animation/animate_scroll';
+import { dotBetween } from '../../widgets/animation/page_dot';
+import { useDrag } from '../../widgets/gestures/drag';
+import { useBackGuard } from '../../widgets/navigation/pop_scope_alert';
+import styles from './start_pages.module.css';
+
+/** How far a flick with the mouse carries towards the next page, in seconds at its speed. */
+const FLICK = 0.15;
+
+interface StartPagesProps {
+  pages: readonly ReactElement[];
+  /** The learner has seen enough, or all. */
+  onEnd: () => void;
+}
+
+/** Pages to swipe through before the app begins. There is no way back to where nothing was before. */
+export function StartPages({ pages, onEnd }: StartPagesProps) {
+  const texts = useTexts();
+  const view = useRef<HTMLDivElement>(null);
+  const dots = useRef<HTMLDivElement>(null);
+  const position = useRef(0);
+  const [current, setCurrent] = useState(0);
+  const last = pages.length - 1;
+  useBackGuard(() => {});
+
+  const follow = () => {
+    if (!view.current) return;
+    const { scrollLeft, clientWidth } = view.current;
+    position.current = Math.min(Math.abs(scrollLeft) / clientWidth, last);
+    // From half-way on the next page counts.
+    setCurrent(Math.round(position.current));
+    for (const [name, value] of Object.entries(dotBetween(position.current, pages.length)))
+      dots.current?.style.setProperty(`--${name}`, `${value}`);
+  };
+
+  const goTo = (page: number, duration: number, curve?: (time: number) => number) => {
+    if (view.current)
+      animateScroll(view.current, offsetOf(view.current, page), duration, 'scrollLeft', curve);
+  };
+
+  // The phone is turned, the page stays.
+  useLayoutEffect(() => {
+    const element = view.current;
+    if (!element) return;
+    const observer = new ResizeObserver(() => {
+      element.scrollLeft = offsetOf(element, Math.round(position.current));
+    });
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, []);
+
+  useDrag(view, {
+    axis: 'x',
+    start({ isTouch }) {
+      // A finger scrolls by itself.
+      if (isTouch || !view.current) return false;
+      withoutSnapping(view.current);
+      return true;
+    },
+    move(distance) {
+      if (view.current) view.current.scrollLeft -= distance;
+    },
+    end(velocity) {
+      if (!view.current) return;
+      const { scrollLeft, clientWidth } = view.current;
+      const page = Math.abs(scrollLeft) / clientWidth;
+      const thrown = Math.round(Math.abs(scrollLeft - velocity * FLICK) / clientWidth);
+      goTo(Math.max(Math.floor(page), Math.min(thrown, Math.ceil(page))), 300, cubicOut);
+    },
+  });
+
+  return (
+    <>
+      <div ref={view} className={styles.view} onScroll={follow}>
+        {pages.map((page, index) => (
+          <div key={index} className={styles.page} inert={index !== current}>
+            {page}
+          </div>
+        ))}
+      </div>
+      <div className={styles.bar}>
+        <Button className={styles.quiet} color="inherit" disableRipple onClick={onEnd}>
+          {texts.skip}
+        </Button>
+        <div ref={dots} className={styles.dots}>
+          {pages.map((_, index) => (
+            <button
+              key={index}
+              type="button"
+              aria-label={`${index + 1}/${pages.length}`}
+              aria-current={index === current}
+              onClick={() => goTo(index, 400)}
+            />
+          ))}
+        </div>
+        {current < last ? (
+          <IconButton
+            className={styles.quiet}
+            color="inherit"
+            disableRipple
+            aria-label={texts.pageLessonNext}
+            onClick={() => goTo(current + 1, 600, cubicOut)}
+          >
+            <ArrowForwardRounded className={styles.arrow} />
+          </IconButton>
+        ) : (
+          <Button disableRipple onClick={onEnd}>
+            {texts.done}
+          </Button>
+        )}
+      </div>
+    </>
+  );
+}
+
+/** Arabic pages lie to the left of the first one. */
+function offsetOf(view: HTMLElement, page: number): number {
+  return page * view.clientWidth * (getComputedStyle(view).direction === 'rtl' ? -1 : 1);
+}

@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import { drag, openAsNewcomer } from './browser';
+
+it('leads a newcomer to the first lesson, once', async () => {
+  const page = await openAsNewcomer();
+  const top = page.locator('[data-page]').last();
+  const button = (name: string) => top.getByRole('button', { name, exact: true });
+
+  await top.getByText('Welcome to Tavolen!').waitFor();
+  await page.goBack();
+  const lift = await drag(page, [350, 300], [60, 300]);
+  await lift();
+  await top.locator('[aria-label="2/5"][aria-current=true]').waitFor();
+  await button('5/5').tap();
+  await button('Done').tap();
+
+  await button('Dark').tap();
+  await page.locator('[data-theme=dark]').waitFor();
+  await page.goBack();
+  await button('4/4').tap();
+  await button('Left-handed').tap();
+  await button('Done').tap();
+
+  const card = page.locator('[data-lesson=diagramBasics]');
+  // Its title is free of other buttons.
+  const tapCard = () =>
+    card
+      .getByRole('button')
+      .first()
+      .tap({ position: { x: 60, y: 30 } });
+  await tapCard();
+  await card.getByRole('button', { name: 'Lesson', exact: true }).tap();
+  await button('Lesson').tap();
+  await button('Next').tap();
+  await page.goBack();
+  await tapCard();
+  await card.getByText('2/8 chapters').waitFor();
+
+  await page.reload();
+  // Were the setup to come again, it would come before the learner's records.
+  await card.getByText('2/8 chapters').waitFor();
+  expect(await page.locator('[data-page]').count()).toBe(1);
+  expect(await page.locator('html').getAttribute('data-theme')).toBe('dark');
+});
