@@ -1,7 +1,7 @@
 /** Puts the licence of everything that ships with the app beside it, as one text. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
-import { LICENCE_SEPARATOR } from '../src/platform/licences.ts';
+import { type Licence, writeLicences } from '../src/platform/licence_file.ts';
 
 interface LockedPackage {
   version?: string;
@@ -12,7 +12,7 @@ interface LockedPackage {
 
 const soundLicence = 'public/assets/soundfonts/LICENSE.md';
 
-function packageLicences(): string[] {
+function packageLicences(): Licence[] {
   const lock: { packages: Record<string, LockedPackage> } = JSON.parse(
     readFileSync('package-lock.json', 'utf8'),
   );
@@ -21,8 +21,8 @@ function packageLicences(): string[] {
     .map(([folder, { version, license }]) => {
       const name = folder.split('node_modules/').at(-1);
       const file = readdirSync(folder).find(file => /^(licen[cs]e|copying)/i.test(file));
-      const text = file ? readFileSync(`${folder}/${file}`, 'utf8').trim() : '';
-      return `${name} ${version} (${license})\n\n${text}`;
+      const text = file ? readFileSync(`${folder}/${file}`, 'utf8') : '';
+      return { title: `${name} ${version} (${license})`, text };
     });
 }
 
@@ -31,17 +31,13 @@ export function licences(): Plugin {
     name: 'licences',
     apply: 'build',
     generateBundle() {
-      const texts = new Set([
-        `T A V O L E N\n\n${readFileSync('LICENSE', 'utf8').trim()}`,
+      const licences = [
+        { title: 'T A V O L E N', text: readFileSync('LICENSE', 'utf8') },
         ...packageLicences(),
-      ]);
+      ];
       if (existsSync(soundLicence))
-        texts.add(`Guitar sounds\n\n${readFileSync(soundLicence, 'utf8').trim()}`);
-      this.emitFile({
-        type: 'asset',
-        fileName: 'licences.txt',
-        source: [...texts].join(LICENCE_SEPARATOR),
-      });
+        licences.push({ title: 'Guitar sounds', text: readFileSync(soundLicence, 'utf8') });
+      this.emitFile({ type: 'asset', fileName: 'licences.txt', source: writeLicences(licences) });
     },
   };
 }

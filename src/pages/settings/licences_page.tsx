@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { useTexts } from '../../l10n/use_texts';
-import type { Licence } from '../../platform/licences';
+import { type Licence, readLicences } from '../../platform/licence_file';
 import { GroupCard } from '../../widgets/layout/group_card';
 import { openPage } from '../../widgets/navigation/navigator';
 import { SettingButton } from '../../widgets/settings/setting_button';
@@ -8,10 +8,10 @@ import { SettingsSinglePage } from '../../widgets/settings/settings_single_page'
 import styles from './licences_page.module.css';
 
 /** What the app is made of; a tap shows the licence. */
-export const LicencesPage = ({ licences }: { licences: Promise<readonly Licence[]> }) => (
+export const LicencesPage = ({ file }: { file: Promise<ArrayBuffer> }) => (
   <SettingsSinglePage title={useTexts().pageSettingsOpenSourceLicenses}>
     <GroupCard dividers>
-      {use(licences).map(licence => (
+      {readLicences(new TextDecoder().decode(use(file))).map(licence => (
         <SettingButton
           key={licence.title}
           title={licence.title}

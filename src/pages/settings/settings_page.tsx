@@ -12,7 +12,7 @@ import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { appStore } from '../../platform/app_store';
 import { installedVersion } from '../../platform/app_version';
-import { loadLicences } from '../../platform/licences';
+import { loadAsset } from '../../platform/assets';
 import { GroupCard } from '../../widgets/layout/group_card';
 import { launchPrivacyPolicy, launchTermsAndConditions } from '../../widgets/navigation/launch_url';
 import { openPage, openRoute } from '../../widgets/navigation/navigator';
@@ -113,7 +113,7 @@ function Legal() {
         icon={<AttributionRounded />}
         title={texts.pageSettingsOpenSourceLicenses}
         chevron
-        onTap={() => void openPage(<LicencesPage licences={loadLicences()} />)}
+        onTap={() => void openPage(<LicencesPage file={loadAsset('licences.txt')} />)}
       />
     </GroupCard>
   );

@@ -1,0 +1,58 @@
+/** What a learner changes in the settings acts at once, where it is changed, and is there the next time. */
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { openApp } from './browser';
+
+const top = (page: Page) => page.locator('[data-page]').last();
+const title = (page: Page) => top(page).locator('h1').innerText();
+const row = (page: Page, name: string) => top(page).locator('section').getByRole('button', { name });
+
+async function choose(page: Page, setting: string, value: string) {
+  await row(page, setting).tap();
+  await row(page, value).tap();
+}
+
+test('a learner goes through the settings', async () => {
+  const page = await openApp();
+  await page.getByRole('button', { name: 'Library' }).tap();
+  await page.getByRole('button', { name: 'Settings' }).tap();
+
+  await choose(page, 'Theme', 'Dark');
+  await expect.poll(() => page.evaluate(() => document.documentElement.dataset.theme)).toBe('dark');
+  await page.goBack();
+
+  await row(page, 'Diagrams').tap();
+  const lowC = top(page).getByRole('button', { name: 'A string 3: C' });
+  const highC = top(page).getByRole('button', { name: 'B string 1: C' });
+  const isLefty = async () => ((await lowC.boundingBox())?.x ?? 0) > ((await highC.boundingBox())?.x ?? 0);
+  expect(await isLefty()).toBe(false);
+  await row(page, 'Left-handed').tap();
+  await expect.poll(isLefty).toBe(true);
+  await page.goBack();
+
+  await row(page, 'Fast learner mode').tap();
+  await choose(page, 'Language', 'Français');
+  await expect.poll(() => title(page)).toBe('Langue');
+  await page.goBack();
+
+  await page.context().route('https://tavolen.example/**', route => route.fulfill({ body: '' }));
+  const terms = page.waitForEvent('popup');
+  await row(page, 'Conditions générales').tap();
+  await expect.poll(async () => (await terms).url()).toContain('/fr/conditions-generales/');
+  await (await terms).close();
+
+  await row(page, 'Licences').tap();
+  await row(page, 'T A V O L E N').tap();
+  await top(page).getByText('Permission is hereby granted').waitFor();
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Library' }).tap();
+  await page.getByRole('button', { name: 'Paramètres' }).tap();
+  for (const [setting, value] of [
+    ['Langue', 'Français'],
+    ['Thème', 'Sombre'],
+    ['Diagrammes', 'Gaucher'],
+  ] as const)
+    expect(await row(page, setting).innerText()).toContain(value);
+  expect(await top(page).getByRole('switch').isChecked()).toBe(true);
+});
