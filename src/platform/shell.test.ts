@@ -79,9 +79,10 @@ test('a device without a browser is told from other trouble', async () => {
   await expect(openFromShell('https://tavolen.example', shell)).rejects.toThrow(BrowserTabError);
 });
 
-test('the upper bar comes last, since its colour stands for both on old devices', async () => {
+test('the bars change when they have to, the upper one last, since its colour stands for both on old devices', async () => {
   const { calls, shell } = recordingShell();
   const isDark = (...colours: string[]) => colours.at(-1) === 'brown';
+  await chooseSigns('brown', 'white', shell, isDark);
   await chooseSigns('brown', 'white', shell, isDark);
   expect(calls).toEqual([
     ['setSystemBarsStyle', { type: 'NAVIGATION_BAR', style: 'LIGHT' }],

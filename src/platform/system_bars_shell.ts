@@ -1,5 +1,7 @@
 import { type Shell, shell } from './shell';
 
+let shown = '';
+
 /** Makes the signs in the bars light or dark, whichever is seen on what lies under them. */
 export async function chooseSigns(
   header: string,
@@ -7,11 +9,15 @@ export async function chooseSigns(
   plugins: Shell<'SafeArea' | 'SystemBarsStyle' | 'SystemBarsType'> = shell,
   isDark = looksDark,
 ): Promise<void> {
+  const [isTopDark, isBottomDark] = [isDark(page, header), isDark(page)];
+  const wanted = `${isTopDark} ${isBottomDark}`;
+  if (wanted === shown) return;
+  shown = wanted;
   const { SafeArea, SystemBarsStyle, SystemBarsType } = await plugins();
-  const style = (...colours: string[]) => (isDark(...colours) ? SystemBarsStyle.Dark : SystemBarsStyle.Light);
+  const style = (dark: boolean) => (dark ? SystemBarsStyle.Dark : SystemBarsStyle.Light);
   // Old web views end at the bars, and the last call colours what is behind both: the upper one needs it more.
-  await SafeArea.setSystemBarsStyle({ type: SystemBarsType.NavigationBar, style: style(page) });
-  await SafeArea.setSystemBarsStyle({ type: SystemBarsType.StatusBar, style: style(page, header) });
+  await SafeArea.setSystemBarsStyle({ type: SystemBarsType.NavigationBar, style: style(isBottomDark) });
+  await SafeArea.setSystemBarsStyle({ type: SystemBarsType.StatusBar, style: style(isTopDark) });
 }
 
 /** How dark colours are, written in any way that CSS knows and painted one over the other. */
