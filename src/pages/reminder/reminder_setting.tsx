@@ -3,6 +3,7 @@ import NotificationsOffRounded from '@mui/icons-material/NotificationsOffRounded
 import NotificationsRounded from '@mui/icons-material/NotificationsRounded';
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../backend/settings/local_settings';
+import { dateFormat } from '../../l10n/dates';
 import { useTexts } from '../../l10n/use_texts';
 import { reminders } from '../../platform/reminders';
 import { SettingSelect } from '../../widgets/settings/setting_select';
@@ -14,10 +15,7 @@ export function ReminderSetting() {
   const time = useStore(LocalSettings.notificationsTime);
   const device = reminders();
   if (!device) return null;
-  const clock = new Intl.DateTimeFormat(texts.localeName.replace('_', '-'), {
-    hour: 'numeric',
-    minute: '2-digit',
-  });
+  const clock = dateFormat(texts, { hour: 'numeric', minute: '2-digit' });
   const off = {
     label: texts.no,
     icon: <NotificationsOffRounded />,

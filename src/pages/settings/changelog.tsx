@@ -1,7 +1,7 @@
 import AddRounded from '@mui/icons-material/AddRounded';
 import BugReportRounded from '@mui/icons-material/BugReportRounded';
 import HourglassBottomRounded from '@mui/icons-material/HourglassBottomRounded';
-import { languageTag } from '../../l10n/locale';
+import { dateFormat } from '../../l10n/dates';
 import { useTexts } from '../../l10n/use_texts';
 import { dayFromText } from '../../utils/calendar';
 import { RoundButton } from '../../widgets/buttons/round_button';
@@ -28,7 +28,7 @@ const colours: Readonly<Record<ChangeType, string>> = {
 /** What is new in each version, and what comes next. */
 export function Changelog() {
   const texts = useTexts();
-  const date = new Intl.DateTimeFormat(languageTag(texts.localeName), { dateStyle: 'long' });
+  const date = dateFormat(texts, { dateStyle: 'long' });
   return (
     <>
       <PageBar title={texts.pageSettingsChangelog} />

@@ -1,26 +1,17 @@
 /** The pages of the setup wizard: one choice each. */
 
 import BackHandRounded from '@mui/icons-material/BackHandRounded';
-import DarkModeRounded from '@mui/icons-material/DarkModeRounded';
-import LightModeRounded from '@mui/icons-material/LightModeRounded';
 import MenuBookRounded from '@mui/icons-material/MenuBookRounded';
 import RocketRounded from '@mui/icons-material/RocketRounded';
-import SmartphoneRounded from '@mui/icons-material/SmartphoneRounded';
 import { useStore } from '@nanostores/react';
 import clsx from 'clsx';
 import type { ReactNode } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
-import { ThemeMode } from '../../backend/settings/theme_mode';
 import { settingsNotifier } from '../../backend/state/notifiers';
 import { useTexts } from '../../l10n/use_texts';
-import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
-import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import { readShape } from '../../theory/neck/frets';
-import { ChordInterval } from '../../theory/notes/chord_interval';
-import { MusicNote } from '../../theory/notes/music_note';
-import { Diagram } from '../../widgets/diagrams/diagram';
+import { HandednessDiagram } from '../../widgets/diagrams/handedness_diagram';
 import { StyledText } from '../../widgets/text/styled_text';
+import { themeValues } from '../settings/theme_values';
 import { Choice } from './choice';
 import { GuitarCircle } from './guitar_circle';
 import styles from './setup_pages.module.css';
@@ -45,12 +36,6 @@ const Page = ({ title, head, children, className }: PageProps) => (
   </section>
 );
 
-const themes = [
-  [ThemeMode.system, SmartphoneRounded, 'pageSettingsThemeAuto'],
-  [ThemeMode.light, LightModeRounded, 'pageSettingsThemeLight'],
-  [ThemeMode.dark, DarkModeRounded, 'pageSettingsThemeDark'],
-] as const;
-
 export function ThemePage() {
   const texts = useTexts();
   const theme = useStore(LocalSettings.theme);
@@ -61,15 +46,15 @@ export function ThemePage() {
         <StyledText>{texts.setupThemeTitle}</StyledText>
       </h1>
       <div className={styles.themes}>
-        {themes.map(([mode, Icon, label]) => (
+        {Array.from(themeValues(texts), ([mode, { label, icon }]) => (
           <Choice
             key={label}
             className={styles.theme}
             selected={mode === theme}
             onChoose={() => settingsNotifier.change(LocalSettings.theme, mode)}
           >
-            <Icon />
-            {texts[label]}
+            {icon}
+            {label}
           </Choice>
         ))}
       </div>
@@ -140,25 +125,10 @@ export function HandPage() {
     >
       <div className={styles.demo}>
         <div className={styles.neck}>
-          <Diagram
-            rootKey={MusicNote.c}
-            notes={openC}
-            intervals={major}
-            length={5}
-            vertical
-            startAtLowestFret
-            rootHighlight={DiagramRootHighlight.all}
-            hint={DiagramHint.notes}
-            hintCondition={DiagramHintCondition.matchInterval}
-            interactive
-            playOnDrag
-          />
+          <HandednessDiagram />
         </div>
         <p className={styles.hint}>{texts.setupHandHint}</p>
       </div>
     </Page>
   );
 }
-
-const openC = readShape('x 3 2 0 1 0');
-const major = ChordInterval.formula('R 3 5');

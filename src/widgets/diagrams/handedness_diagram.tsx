@@ -15,7 +15,6 @@ export const HandednessDiagram = () => (
     notes={openC}
     intervals={MajorChordType.maj.intervals}
     vertical
-    showOpenStrings
     hint={DiagramHint.notes}
     hintCondition={DiagramHintCondition.matchInterval}
     rootHighlight={DiagramRootHighlight.all}
