@@ -13,10 +13,11 @@ export async function takeChallenge(page: Page, answers: readonly boolean[]): Pr
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await page.locator('[data-lesson=minorPentatonic]').getByRole('button', { name: 'Visual challenge' }).tap();
   // The questions follow from the moment of the start.
-  const start = Date.now();
-  await page.evaluate(start => {
-    Date.now = () => start;
-  }, start);
+  const start = await page.evaluate(() => {
+    const now = Date.now();
+    Date.now = () => now;
+    return now;
+  });
   await button('Challenge').last().tap();
 
   const make = questionMaker(content, QuizType.visual);

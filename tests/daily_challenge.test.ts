@@ -1,0 +1,73 @@
+import type { Page } from 'playwright-core';
+import { expect, inject, test } from 'vitest';
+import { openAsLearner } from '../scripts/open_as_learner';
+import { Lesson } from '../src/lessons/lesson';
+import { content } from '../src/lessons/scales/minor_pentatonic';
+import { DailyBalance } from '../src/quizzes/daily_balance';
+import { generateDailyQuestions } from '../src/quizzes/daily_challenge';
+import { drawQuestions } from '../src/quizzes/draw_questions';
+import { QuizType } from '../src/quizzes/quiz_type';
+import { openBrowser } from './browser';
+import { takeChallenge } from './challenge';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** The right answers of a day, for a learner with a low score in a single quiz. */
+function answersOf(midnight: Date): readonly string[] {
+  const { minorPentatonic } = Lesson;
+  const slots = generateDailyQuestions(
+    DailyBalance.balanced,
+    +midnight,
+    [{ lesson: minorPentatonic, quizScore: type => (type === QuizType.visual ? 3 : undefined) }],
+    10,
+    new Set([QuizType.visual]),
+    new Set([minorPentatonic.theme]),
+  );
+  const make = content.visualQuiz;
+  const questions = make
+    ? drawQuestions(
+        slots.map(({ difficulty }) => ({ make, difficulty })),
+        +midnight,
+      )
+    : [];
+  return questions.map(({ choices }) => `${choices.find(choice => choice.correct)?.text}`);
+}
+
+async function answerAll(page: Page, answers: readonly string[]) {
+  for (const answer of answers) await button(page, answer).tap();
+  await page.getByRole('heading', { name: 'Daily challenge complete' }).waitFor();
+  await button(page, '100').waitFor();
+  await button(page, 'Finish').tap();
+}
+
+test('each day has a challenge, and two days are a streak', async () => {
+  const context = await openBrowser();
+  await context.clock.install({ time: new Date(2026, 2, 7, 18) });
+  const page = await context.newPage();
+  await openAsLearner(page, inject('builtApp'));
+  const card = page.locator('[data-lesson=minorPentatonic]');
+  await card.scrollIntoViewIfNeeded();
+  await card.scrollIntoViewIfNeeded();
+  await card.getByRole('button').first().tap();
+  await takeChallenge(page, [true, false, false, false]);
+  await page.reload();
+
+  await page.getByRole('button', { name: 'Profile' }).tap();
+  await button(page, 'Daily challenge').last().tap();
+  await page.getByText('Choose at least one quiz type').waitFor();
+  await button(page, 'Visual').tap();
+  await button(page, 'Scales').tap();
+  await page.getByRole('slider', { name: 'Question count' }).press('Home');
+  await button(page, 'Daily challenge').last().tap();
+  const today = answersOf(new Date(2026, 2, 7));
+  await answerAll(page, today);
+
+  await button(page, 'Daily challenge Done').tap();
+  await page.getByText("You have already completed today's challenge").waitFor();
+  await page.clock.fastForward('24:00:00');
+  await button(page, 'Daily challenge').last().tap();
+  const tomorrow = answersOf(new Date(2026, 2, 8));
+  expect(tomorrow).not.toEqual(today);
+  await answerAll(page, tomorrow);
+  await page.getByText('2 day streak').waitFor();
+});
