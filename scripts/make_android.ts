@@ -55,6 +55,8 @@ function addResources(): void {
   }
   edit('android/app/src/main/AndroidManifest.xml', [
     ['        android:roundIcon="@mipmap/ic_launcher_round"\n', ''],
+    // Else older devices don't tell how much of the page the keyboard covers.
+    ['android:launchMode=', 'android:windowSoftInputMode="adjustResize"\n            android:launchMode='],
   ]);
 }
 

@@ -52,6 +52,6 @@ async function showNotification({ title, body }: Reminder): Promise<void> {
   const options = { body, tag: 'reminder', icon: 'assets/icons/icon-192.png' };
   // On Android only the service worker can show any.
   const worker = await navigator.serviceWorker?.getRegistration();
-  if (worker) await worker.showNotification(title, options);
+  if (worker?.active) await worker.showNotification(title, options);
   else new Notification(title, options);
 }
