@@ -6,9 +6,8 @@ import { takeChallenge } from './challenge';
 const card = (page: Page) => page.locator('[data-lesson=minorPentatonic]');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('a challenge ends with the third error, and its score stays with the lesson', async () => {
+test('a challenge ends with the third error, and what it was worth stays with the lesson and its day', async () => {
   const page = await openApp();
-  await card(page).scrollIntoViewIfNeeded();
   await card(page).scrollIntoViewIfNeeded();
   await card(page).getByRole('button').first().tap();
   await takeChallenge(page, [true, false, false, false]);
@@ -18,6 +17,13 @@ test('a challenge ends with the third error, and its score stays with the lesson
   await button(page, 'Finish').tap();
   await page.getByText("You've started a streak!").waitFor();
   await button(page, 'Done').tap();
+
+  await button(page, 'Profile').tap();
+  await page.getByText(/^1Current streak$/).waitFor();
+  await page.locator('[aria-current=date]:enabled').first().tap();
+  const quiz = page.getByRole('button', { name: /^Minor pentatonic.*3/ });
+  await quiz.tap();
+  await quiz.getByText('Progressive').waitFor();
 
   await page.reload();
   await card(page).getByText('3', { exact: true }).waitFor();

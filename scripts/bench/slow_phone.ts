@@ -1,6 +1,6 @@
 /** What the measurements of long lists share: a middling phone, and a learner who scrolls in a hurry. */
 import { type CDPSession, chromium, type Page } from 'playwright-core';
-import { preview } from 'vite';
+import { createServer, preview } from 'vite';
 import { findBrowser } from '../find_browser';
 import { openAsLearner } from '../open_as_learner';
 import type { BenchFigure } from './figure';
@@ -10,11 +10,16 @@ const SCROLLS = 3;
 /** Pixels a frame. */
 const SPEED = 60;
 
+interface PhoneOptions {
+  /** Writes records before the app starts, on a page that has `window.records`. */
+  readonly fill?: (page: Page) => Promise<void>;
+}
+
 /** Opens the built app. The phone is as fast as this machine until `slowDown` is called. */
 export async function onPhone(
   measure: (page: Page, slowDown: () => Promise<unknown>) => Promise<BenchFigure[]>,
+  { fill }: PhoneOptions = {},
 ): Promise<BenchFigure[]> {
-  const server = await preview({ preview: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
     const context = await browser.newContext({
@@ -25,13 +30,34 @@ export async function onPhone(
       serviceWorkers: 'block',
     });
     const page = await context.newPage();
-    await openAsLearner(page, server.resolvedUrls?.local[0] ?? '');
-    const devTools: CDPSession = await context.newCDPSession(page);
-    return await measure(page, () => devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN }));
+    const port = fill ? await fillRecords(page, fill) : 0;
+    const server = await preview({ preview: { port, host: '127.0.0.1' }, logLevel: 'error' });
+    try {
+      await openAsLearner(page, server.resolvedUrls?.local[0] ?? '');
+      const devTools: CDPSession = await context.newCDPSession(page);
+      return await measure(page, () => devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN }));
+    } finally {
+      await server.close();
+    }
   } finally {
     await browser.close();
+  }
+}
+
+/** The records belong to the address that they were written at, so the app has to be served at its port. */
+async function fillRecords(page: Page, fill: (page: Page) => Promise<void>): Promise<number> {
+  const server = await createServer({ server: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
+  await server.listen();
+  const address = new URL('tests/pages/storage.html', server.resolvedUrls?.local[0]);
+  try {
+    await page.goto(address.href);
+    await page.waitForFunction(() => 'records' in window);
+    await fill(page);
+    await page.goto('about:blank');
+  } finally {
     await server.close();
   }
+  return Number(address.port);
 }
 
 /** What came before must not be measured too. */

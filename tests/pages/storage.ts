@@ -37,10 +37,10 @@ const records = {
   },
 
   /** Makes many quizzes, to be written as the account does when it brings them to a new device. */
-  async prepareMany(first: number, count: number): Promise<() => Promise<void>> {
+  async prepareMany(first: number, count: number, apart = 1): Promise<() => Promise<void>> {
     const { modelSchema } = QuizActivity;
     const found = await LocalStorage.findAll('local', modelSchema, true);
-    const add = Array.from({ length: count }, (_, index) => quizAt(first + index));
+    const add = Array.from({ length: count }, (_, index) => quizAt(first + index * apart));
     return () => LocalStorage.saveAll('local', modelSchema, found, { add }, true);
   },
 
