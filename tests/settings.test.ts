@@ -1,7 +1,7 @@
 /** What a learner changes in the settings acts at once, where it is changed, and is there the next time. */
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openApp } from './browser';
+import { openApp, openSource } from './browser';
 
 const top = (page: Page) => page.locator('[data-page]').last();
 const title = (page: Page) => top(page).locator('h1').innerText();
@@ -30,6 +30,8 @@ test('a learner goes through the settings', async () => {
   await expect.poll(isLefty).toBe(true);
   await page.goBack();
 
+  await choose(page, 'Guitar', 'Electric jazz');
+  await page.goBack();
   await row(page, 'Fast learner mode').tap();
   await choose(page, 'Language', 'Français');
   await expect.poll(() => title(page)).toBe('Langue');
@@ -51,8 +53,20 @@ test('a learner goes through the settings', async () => {
   for (const [setting, value] of [
     ['Langue', 'Français'],
     ['Thème', 'Sombre'],
+    ['Guitare', 'Électrique jazz'],
     ['Diagrammes', 'Gaucher'],
   ] as const)
     expect(await row(page, setting).innerText()).toContain(value);
   expect(await top(page).getByRole('switch').isChecked()).toBe(true);
+});
+
+test('a slider acts while it moves, and once more when it has come to rest', async () => {
+  const page = await openSource('gallery.html?section=settings');
+  const slider = page.getByRole('slider', { name: 'at rest 0 times' });
+  await slider.evaluate(element => {
+    for (const key of ['ArrowLeft', 'ArrowLeft', 'End'])
+      element.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
+  });
+  await page.getByRole('slider', { name: 'at rest 1 times' }).waitFor({ state: 'attached' });
+  await page.getByText('100%').waitFor();
 });
