@@ -121,21 +121,24 @@ export function DailyIntroduction() {
             </UnwrapSwitcher>
           </div>
         </main>
-        <SizeScaleSwitcher axis="vertical">
-          {!done && isEnough ? (
-            <StartButton
-              key="start"
-              label={texts.dailyTitle}
-              color="var(--page)"
-              foregroundColor="var(--on-page)"
-              onStart={() => launchPage('dailyQuiz', challenge(), { replace: true })}
-            />
-          ) : (
-            <p key={`${done}`} className={styles.hint}>
-              {done ? texts.dailyAlreadyDone : whatIsMissing(texts, choice)}
-            </p>
-          )}
-        </SizeScaleSwitcher>
+        <div className={styles.bottom}>
+          <SizeScaleSwitcher axis="vertical">
+            {!done && isEnough ? (
+              <div key="start" className={styles.way}>
+                <StartButton
+                  label={texts.dailyTitle}
+                  color="var(--page)"
+                  foregroundColor="var(--on-page)"
+                  onStart={() => launchPage('dailyQuiz', challenge(), { replace: true })}
+                />
+              </div>
+            ) : (
+              <p key={`${done}`} className={styles.hint}>
+                {done ? texts.dailyAlreadyDone : whatIsMissing(texts, choice)}
+              </p>
+            )}
+          </SizeScaleSwitcher>
+        </div>
       </div>
     </TourHost>
   );
