@@ -46,7 +46,7 @@ export function InitPage() {
       justLoggedIn: () => false,
     });
     if (step === 'onboarding') {
-      cover(covers.onboarding, () => isCurrent)
+      cover(covers.onboarding, () => isCurrent, true)
         // Then the app begins without a welcome.
         .catch(() => LocalClient.instance.login())
         .finally(() => whenIdle(showHome));
@@ -68,12 +68,16 @@ export function InitPage() {
 }
 
 /** Covers the home page, unless something else has to happen by the time that the page is there. */
-async function cover(load: () => Promise<ReactElement>, isWanted: () => boolean): Promise<void> {
+async function cover(
+  load: () => Promise<ReactElement>,
+  isWanted: () => boolean,
+  instantly = false,
+): Promise<void> {
   try {
     const page = await load();
     // With a slow database the learner may have begun already.
     await whenReturned();
-    if (isWanted()) void openPage(page, 'popup');
+    if (isWanted()) void openPage(page, 'popup', { instantly });
   } catch (error) {
     LOG.severe('Failed to load a page of the start', error);
     reportError(error, 'Failed to load a page of the start');

@@ -37,7 +37,7 @@ export function Illustration({ children }: { children: ReactNode }) {
 
 export const WelcomeIllustration = () => (
   <GrowingWidget>
-    <img className={styles.logo} src="assets/icons/icon.svg" alt="" />
+    <img className={styles.logo} src="assets/icons/icon.svg" alt="" draggable={false} />
   </GrowingWidget>
 );
 

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
+import { whenIdle } from '../../platform/idle';
 import { usePage } from '../../widgets/navigation/navigator';
 import { StyledText } from '../../widgets/text/styled_text';
 import { LanguageButton } from '../settings/language_button';
@@ -16,12 +17,13 @@ import styles from './onboarding.module.css';
 import { StartPages } from './start_pages';
 
 /** How long the next page may take to come before the learner goes on without it, in milliseconds. */
-const PATIENCE = 1000;
+const PATIENCE = 3000;
 
 /** The first that anybody sees of the app. */
 export function Onboarding() {
   const texts = useTexts();
   const page = usePage();
+  useEffect(() => whenIdle(() => import('./setup_wizard').catch(() => {})), []);
   const end = () => {
     LocalSettings.showedOnboarding.value = true;
     setTimeout(page.close, PATIENCE);

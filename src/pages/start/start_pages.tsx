@@ -1,7 +1,8 @@
 import ArrowForwardRounded from '@mui/icons-material/ArrowForwardRounded';
 import Button from '@mui/material/Button';
+import CircularProgress from '@mui/material/CircularProgress';
 import IconButton from '@mui/material/IconButton';
-import { type ReactElement, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactElement, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { animateScroll, cubicOut, withoutSnapping } from '../../widgets/animation/animate_scroll';
 import { dotBetween } from '../../widgets/animation/page_dot';
@@ -26,6 +27,9 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
   const position = useRef(0);
   const [current, setCurrent] = useState(0);
   const last = pages.length - 1;
+  // The first page doesn't wait for the others.
+  const complete = useDeferredValue(true, false);
+  const [isOver, setIsOver] = useState(false);
   useBackGuard(() => {});
 
   const follow = () => {
@@ -38,6 +42,10 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
       dots.current?.style.setProperty(`--${name}`, `${value}`);
   };
 
+  const end = () => {
+    setIsOver(true);
+    onEnd();
+  };
   const goTo = (page: number, duration: number, curve?: (time: number) => number) => {
     if (view.current)
       animateScroll(view.current, offsetOf(view.current, page), duration, 'scrollLeft', curve);
@@ -79,12 +87,12 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
       <div ref={view} className={styles.view} onScroll={follow}>
         {pages.map((page, index) => (
           <div key={index} className={styles.page} inert={index !== current}>
-            {page}
+            {(complete || index === 0) && page}
           </div>
         ))}
       </div>
       <div className={styles.bar}>
-        <Button className={styles.quiet} color="inherit" disableRipple onClick={onEnd}>
+        <Button className={styles.quiet} color="inherit" disableRipple onClick={end}>
           {texts.skip}
         </Button>
         <div ref={dots} className={styles.dots}>
@@ -98,7 +106,9 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
             />
           ))}
         </div>
-        {current < last ? (
+        {isOver ? (
+          <CircularProgress className={styles.waiting} size={24} />
+        ) : current < last ? (
           <IconButton
             className={styles.quiet}
             color="inherit"
@@ -109,7 +119,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
             <ArrowForwardRounded className={styles.arrow} />
           </IconButton>
         ) : (
-          <Button disableRipple onClick={onEnd}>
+          <Button disableRipple onClick={end}>
             {texts.done}
           </Button>
         )}

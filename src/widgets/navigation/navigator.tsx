@@ -31,8 +31,12 @@ export type { RouteKind } from './page_stack';
  * Opens a page over everything else. The promise brings what the page was closed with, or undefined when the
  * learner went back. What lies under the page keeps its state.
  */
-export function openPage<R>(page: ReactElement, kind: RouteKind = 'swipe'): Promise<R | undefined> {
-  return pageStack.open(page, kind) as Promise<R | undefined>;
+export function openPage<R>(
+  page: ReactElement,
+  kind: RouteKind = 'swipe',
+  options?: { instantly?: boolean },
+): Promise<R | undefined> {
+  return pageStack.open(page, kind, options) as Promise<R | undefined>;
 }
 
 /** Closes the topmost page and opens another in its place, so that going back leads past it. */

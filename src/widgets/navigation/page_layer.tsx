@@ -27,7 +27,7 @@ export const HomeLayer = memo(({ hidden, blocked, children }: Cover & { children
 ));
 
 export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: StackEntry }) => {
-  const { id, kind, status } = entry;
+  const { id, kind, status, instantly } = entry;
   const page = useRef<HTMLDivElement>(null);
   const motion = useRef<PageMotion>(undefined);
 
@@ -39,7 +39,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
     pageStack.setMover(id);
     const formerFocus = document.activeElement as HTMLElement | null;
     element.focus({ preventScroll: true });
-    moves.enter().then(arrived => arrived && pageStack.setSettled(id, true));
+    moves.enter(instantly).then(arrived => arrived && pageStack.setSettled(id, true));
 
     if (kind !== 'popup') {
       dragBeforeScrolling(element);
@@ -62,7 +62,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
       moves.dispose();
       if (formerFocus?.isConnected) formerFocus.focus({ preventScroll: true });
     };
-  }, [id, kind]);
+  }, [id, kind, instantly]);
 
   useLayoutEffect(() => {
     if (status === 'leaving') motion.current?.leave().then(() => pageStack.remove(id));

@@ -16,9 +16,9 @@ export class PageMotion {
     private readonly rises: boolean,
   ) {}
 
-  enter(): Promise<boolean> {
-    this.takeOff();
-    return this.animate(1, PAGE_TIME);
+  enter(instantly: boolean): Promise<boolean> {
+    if (!instantly) this.takeOff();
+    return this.animate(1, instantly ? 0 : PAGE_TIME);
   }
 
   leave(): Promise<boolean> {

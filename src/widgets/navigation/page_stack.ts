@@ -15,6 +15,8 @@ export interface StackEntry {
   readonly element: ReactElement;
   /** `leaving`: closed, drawn until its motion has ended. `replaced`: closed, drawn until it is covered. */
   readonly status: 'open' | 'leaving' | 'replaced';
+  /** Whether it is in its place at once, without a way there. */
+  readonly instantly: boolean;
   /** Whether it rests in its place, so that what lies under a page needs no drawing. */
   readonly settled: boolean;
 }
@@ -36,7 +38,11 @@ export class PageStack {
   onDepth: (depth: number) => void = () => {};
 
   /** Opens a page or dialog; `replaceTop` closes the topmost one as soon as it is covered. */
-  open(element: ReactElement, kind: StackEntry['kind'], { replaceTop = false } = {}): Promise<unknown> {
+  open(
+    element: ReactElement,
+    kind: StackEntry['kind'],
+    { replaceTop = false, instantly = false } = {},
+  ): Promise<unknown> {
     const id = ++this.lastId;
     const top = this.top;
     const replaces = (other: number) => kind === 'popup' || (replaceTop && other === top);
@@ -51,7 +57,7 @@ export class PageStack {
         .map(entry =>
           entry.status === 'open' && replaces(entry.id) ? { ...entry, status: 'replaced' as const } : entry,
         ),
-      { id, kind, element, status: 'open', settled: false },
+      { id, kind, element, status: 'open', instantly, settled: false },
     ]);
     this.onDepth(this.opened.size);
     for (const [, entry] of replaced) entry.finish(undefined);
