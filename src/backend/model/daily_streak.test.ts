@@ -2,7 +2,8 @@ import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { Lesson } from '../../lessons/lesson';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { QuizType } from '../../quizzes/quiz_type';
-import { dayFromText, dayText } from '../../utils/calendar';
+import { dayFromText, dayOfNumber, dayText } from '../../utils/calendar';
+import { activitiesByDay } from './activities_by_day';
 import { DailyActivity } from './daily_activity';
 import { getDailyStreak } from './daily_streak';
 import { QuizActivity } from './quiz_activity';
@@ -41,12 +42,10 @@ describe.each(['Europe/Berlin', 'Africa/Cairo', 'America/Santiago', 'Pacific/Kir
     const quizzes = days.flatMap(day => [quizAt(`${day}T00:01`), quizAt(`${day}T23:59`)]);
     const lateToday = new Date(`20${today}T23:59`);
 
-    for (const streak of [
-      getDailyStreak(quizzes, [], lateToday),
-      getDailyStreak(quizzes, daily, lateToday),
-    ]) {
+    for (const daysDone of [activitiesByDay(quizzes, []), activitiesByDay(quizzes, daily)]) {
+      const streak = getDailyStreak(daysDone.keys(), lateToday);
       expect([streak.current, streak.longest]).toEqual(lengths);
-      expect(streak.restDays.map(day => dayText(day).slice(2)).join(' ')).toBe(rests);
+      expect(Array.from(streak.restDays, day => dayText(dayOfNumber(day)).slice(2)).join(' ')).toBe(rests);
     }
   });
 });

@@ -1,29 +1,19 @@
-import { dayNumber, dayOfNumber, weekdayOf } from '../../utils/calendar';
-import { activitiesByDay } from './activities_by_day';
-import type { DailyActivity } from './daily_activity';
-import type { QuizActivity } from './quiz_activity';
+import { dayNumber, weekdayOf } from '../../utils/calendar';
 
+/** Days are numbers of `dayNumber`. */
 export interface StreakInfo {
   /** Days in a row with a quiz or a daily challenge, up to today or yesterday. Rest days don't count. */
   current: number;
   longest: number;
-  /** Midnight of each missed day that broke no streak. */
-  restDays: readonly Date[];
+  /** Missed days that broke no streak. */
+  restDays: ReadonlySet<number>;
 }
 
 /** How many days of a week, from Monday to Sunday, the learner may miss. */
 const RESTS = 2;
 
-export function getDailyStreak(
-  quizzes: readonly QuizActivity[],
-  dailyChallenges: readonly DailyActivity[],
-  today = new Date(),
-): StreakInfo {
-  return streakOf(activitiesByDay(quizzes, dailyChallenges).keys(), today);
-}
-
-/** The streak of somebody who practised on the days with these numbers. */
-export function streakOf(activeDays: Iterable<number>, today: Date): StreakInfo {
+/** The streak of somebody who did something on the days with these numbers. */
+export function getDailyStreak(activeDays: Iterable<number>, today: Date): StreakInfo {
   const days = [...activeDays].sort((a, b) => a - b);
   const rests: number[] = [];
   let run = 0;
@@ -52,5 +42,5 @@ export function streakOf(activeDays: Iterable<number>, today: Date): StreakInfo 
   }
   const last = days.at(-1);
   const isAlive = last !== undefined && dayNumber(today) - last <= 1;
-  return { current: isAlive ? run : 0, longest, restDays: rests.map(dayOfNumber) };
+  return { current: isAlive ? run : 0, longest, restDays: new Set(rests) };
 }

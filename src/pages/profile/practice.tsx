@@ -2,7 +2,7 @@ import { mdiFire, mdiFireCircle } from '@mdi/js';
 import { useStore } from '@nanostores/react';
 import { useCallback, useDeferredValue, useMemo } from 'react';
 import { activitiesByDay } from '../../backend/model/activities_by_day';
-import { streakOf } from '../../backend/model/daily_streak';
+import { getDailyStreak } from '../../backend/model/daily_streak';
 import { dailyActivities, quizActivities } from '../../backend/state/notifiers';
 import { useTexts } from '../../l10n/use_texts';
 import { today as presentDay } from '../../platform/today';
@@ -26,8 +26,7 @@ export function Practice() {
     () => new Map(Array.from(days, ([day, activities]) => [day, activities.length])),
     [days],
   );
-  const streak = useMemo(() => streakOf(days.keys(), today), [days, today]);
-  const restDays = useMemo(() => new Set(streak.restDays.map(dayNumber)), [streak]);
+  const { current, longest, restDays } = useMemo(() => getDailyStreak(days.keys(), today), [days, today]);
   const firstDay = useMemo(() => Math.min(dayNumber(today), ...days.keys()), [days, today]);
 
   const openDay = useCallback(
@@ -38,7 +37,7 @@ export function Practice() {
     <>
       <section className={styles.calendar}>
         <ActivityCalendar
-          // What came to know an earlier beginning, or a new month, shows the present month again.
+          // An earlier beginning or a new month leads back to the present one.
           key={`${firstDay} ${today.getMonth()}`}
           onDayTap={openDay}
           {...{ firstDay, today, activityCounts, restDays }}
@@ -46,13 +45,13 @@ export function Practice() {
       </section>
       <div className={styles.row}>
         <BigTextCard
-          text={`${streak.current}`}
+          text={`${current}`}
           subtitle={texts.pageActivityCurrentStreak}
           icon={<CommunityIcon path={mdiFire} />}
           dimmed={!days.has(dayNumber(today))}
         />
         <BigTextCard
-          text={`${streak.longest}`}
+          text={`${longest}`}
           subtitle={texts.pageActivityLongestStreak}
           icon={<CommunityIcon path={mdiFireCircle} />}
         />
