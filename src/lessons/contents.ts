@@ -76,16 +76,19 @@ const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: Les
 const loaded = new Map<Lesson, Promise<LessonContent>>();
 
 export function loadLesson(lesson: Lesson): Promise<LessonContent> {
-  let content = loaded.get(lesson);
-  if (!content) {
-    const load = contents[lesson.memberName as LessonName];
-    if (!load) throw new RangeError(`${lesson} has no content`);
-    content = load().then(({ content }) => content);
+  const known = loaded.get(lesson);
+  if (known) return known;
+  const load = contents[lesson.memberName as LessonName];
+  if (!load) throw new RangeError(`${lesson} has no content`);
+  const loading = load().then(({ content }) => content);
+  loaded.set(lesson, loading);
+  loading.then(
+    // So React draws a page at once that needs the lesson. It would keep it empty for 300 ms even now.
+    value => Object.assign(loading, { status: 'fulfilled', value }),
     // The page that asked has to see the failure; whoever comes later tries again.
-    content.catch(() => setTimeout(() => loaded.delete(lesson), 500));
-    loaded.set(lesson, content);
-  }
-  return content;
+    () => setTimeout(() => loaded.delete(lesson), 500),
+  );
+  return loading;
 }
 
 export const hasContent = (lesson: Lesson) => contents[lesson.memberName as LessonName] !== undefined;
