@@ -1,6 +1,5 @@
 import { useStore } from '@nanostores/react';
 import { type CSSProperties, memo, useMemo, useRef } from 'react';
-import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import type { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
@@ -15,6 +14,7 @@ import type { DiagramController } from './diagram_controller';
 import { describeDiagram } from './diagram_description';
 import { type DiagramSpec, layoutDiagram } from './diagram_layout';
 import { useSharedKey } from './key_scope';
+import { learnersLook } from './learners_look';
 import { sameDiagram } from './same_diagram';
 import { useDiagramPlayer } from './use_diagram_player';
 import { useTurning } from './use_turning';
@@ -75,13 +75,13 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
   const { size, lines, dots, numbers } = layoutDiagram(diagram);
   // Settings change the drawing alone: the same description is spoken as long as the props are the same.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the diagram changes with the props or in nothing spoken
-  const description = useMemo(
-    () => describeDiagram(texts, diagram, { name, fixedHint: hint !== undefined }),
-    [props, texts, diagram.rootKey],
-  );
+  const description = useMemo(() => {
+    const { whole, dots } = describeDiagram(texts, diagram, { name, fixedHint: hint !== undefined });
+    return { whole, dots: interactive ? dots() : [] };
+  }, [props, texts, diagram.rootKey]);
 
   const svg = useRef<SVGSVGElement>(null);
-  useTurning(svg, diagram);
+  useTurning(svg, diagram, playOnDrag);
   useFlight(svg, props.heroTag);
   const player = useDiagramPlayer(diagram, dots, props.controller);
 
@@ -142,15 +142,17 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
       </text>
     </svg>
   );
-  return playOnDrag ? <DragBounce onDrag={delta => player.play(delta < 0)}>{drawing}</DragBounce> : drawing;
+  if (!playOnDrag) return drawing;
+  return (
+    <DragBounce className={styles.box} onDrag={delta => player.play(delta < 0)}>
+      {drawing}
+    </DragBounce>
+  );
 }, sameDiagram);
 
 /** What is drawn: the caller's wishes, else the learner's, else the usual. */
 function useDiagramSpec(props: DiagramProps): DiagramSpec {
-  const vertical = useStore(LocalSettings.diagramOrientation);
-  const hint = useStore(LocalSettings.diagramHints);
-  const rootHighlight = useStore(LocalSettings.diagramRootHighlight);
-  const lefty = useStore(LocalSettings.diagramLefty);
+  const { vertical, hint, rootHighlight, lefty } = useStore(learnersLook);
   const rootKey = useSharedKey(props.rootKey);
   return {
     ...props,

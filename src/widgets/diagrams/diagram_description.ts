@@ -14,8 +14,8 @@ import { stringName } from './string_name';
 interface SpokenDiagram {
   /** Empty for a neck without notes. */
   whole: string;
-  /** One text for each dot. */
-  dots: string[];
+  /** One text for each dot: few diagrams need them. */
+  dots: () => string[];
 }
 
 /**
@@ -28,10 +28,10 @@ export function describeDiagram(
   { name, fixedHint }: { name?: string | undefined; fixedHint: boolean },
 ): SpokenDiagram {
   const dots = diagramDots(fixedHint ? diagram : { ...diagram, hint: DiagramHint.notes });
-  const places = dots.map(dot => describeDot(texts, dot));
+  const places = () => dots.map(dot => describeDot(texts, dot));
   const title = name ?? (fixedHint ? undefined : findName(texts, diagram.rootKey, diagram.intervals));
   const notes = fixedHint
-    ? places.join(', ')
+    ? places().join(', ')
     : [dots.map(dot => dot.label).join(' '), writeFrets(diagram.notes)].filter(Boolean).join(', ');
   return { whole: [title, notes].filter(Boolean).join(': '), dots: places };
 }

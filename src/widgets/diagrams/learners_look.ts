@@ -1,0 +1,20 @@
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { ValueNotifier } from '../../utils/value_notifier';
+
+const { diagramOrientation, diagramHints, diagramRootHighlight, diagramLefty } = LocalSettings;
+
+const read = () => ({
+  vertical: diagramOrientation.value,
+  hint: diagramHints.value,
+  rootHighlight: diagramRootHighlight.value,
+  lefty: diagramLefty.value,
+});
+
+/** How the learner likes diagrams: one store for hundreds of them to listen to. */
+export const learnersLook = new ValueNotifier(read());
+
+for (const setting of [diagramOrientation, diagramHints, diagramRootHighlight, diagramLefty]) {
+  setting.listen(() => {
+    learnersLook.value = read();
+  });
+}
