@@ -58,3 +58,29 @@ it('plays both notes that two fingers touch at the same moment', async () => {
   await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
   await Promise.all(heard);
 });
+
+it('keeps the page from zooming when notes are tapped quickly, and nothing else', async () => {
+  const page = await openSource('gallery.html?section=diagrams');
+  const note = page.getByRole('group', { name: 'C: C E G C E' }).first().getByRole('button').first();
+  const button = page.getByRole('button', { name: 'Diagrams' });
+  const session = await page.context().newCDPSession(page);
+  /** Whether each tap was left to the browser, which makes clicks and double taps of those. */
+  const tap = async (target: Locator, ...seconds: number[]) => {
+    const box = await target.boundingBox();
+    const touchPoints = [{ x: (box?.x ?? 0) + 8, y: (box?.y ?? 0) + 8 }];
+    const seen = await page.evaluateHandle(() => {
+      const left: boolean[] = [];
+      addEventListener('touchend', event => left.push(!event.defaultPrevented));
+      return left;
+    });
+    const start = Date.now() / 1000;
+    for (const second of seconds) {
+      const timestamp = start + second;
+      await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
+      await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+    }
+    return seen.jsonValue();
+  };
+  expect(await tap(note, 0, 0.1, 0.2, 0.9)).toEqual([true, false, false, true]);
+  expect(await tap(button, 2, 2.1)).toEqual([true, true]);
+});

@@ -2,6 +2,7 @@ import { type KeyboardEvent, type MouseEvent, type PointerEvent, useEffect, useR
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
 import { bounce, curves } from '../animation/motion';
+import { preventDoubleTapZoom } from '../gestures/double_tap_zoom';
 import type { DiagramController } from './diagram_controller';
 import { dotAt, fromPage, getDiagramSize, type Point } from './diagram_geometry';
 import { type DiagramSpec, shownNeck } from './diagram_layout';
@@ -63,6 +64,7 @@ export function useDiagramPlayer(
       const dot = dotAt(fromPage(finger, size, diagram), size, neck, diagram.notes);
       if (dot) playNote(dot);
     },
+    onTouchEnd: preventDoubleTapZoom,
     /** Browsers frame a drawing that has the focus, even when a touch gave it. */
     onMouseDown: (event: MouseEvent) => event.preventDefault(),
     /** Screen readers click without touching. */
