@@ -15,7 +15,7 @@ import { animateScroll, offsetFor } from '../widgets/animation/animate_scroll';
 import { viewRecap } from '../widgets/buttons/launch_recap_button';
 import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
 import { LessonList } from './learn/lesson_list';
-import styles from './learn_page.module.css';
+import styles from './tab_page.module.css';
 
 const ListControls = lazy(() => import('./learn/list_controls'));
 

@@ -11,6 +11,7 @@ import { Practice } from './profile/practice';
 import { ProfileCard } from './profile/profile_card';
 import { Trophies } from './profile/trophies';
 import styles from './profile_page.module.css';
+import tab from './tab_page.module.css';
 
 /** Who learns here, and what practice has led to. */
 export function ProfilePage() {
@@ -23,7 +24,7 @@ export function ProfilePage() {
         backgroundIcon={<AccountCircleRounded />}
         leading={<ChangelogButton />}
       />
-      <main className={styles.page}>
+      <main className={tab.page}>
         <ConstrainedListView controller={setScroller}>
           <div className={styles.list}>
             <ProfileCard />
