@@ -26,14 +26,14 @@ export async function bench(): Promise<BenchFigure[]> {
     const devTools = await context.newCDPSession(page);
     await page.addInitScript(() => {
       new MutationObserver((_, observer) => {
-        if (!document.querySelector('nav button')) return;
+        if (!document.querySelector('nav button, [data-page=popup] button')) return;
         performance.mark('first screen');
         // Its typefaces are asked for when it is laid out.
         requestAnimationFrame(() => setTimeout(() => performance.mark('painted')));
         observer.disconnect();
       }).observe(document, { childList: true, subtree: true });
     });
-    await openAsLearner(page, address, { waitUntil: 'networkidle' });
+    await page.goto(address, { waitUntil: 'networkidle' });
     const firstLoad = await page.evaluate(() => {
       const [shown = Number.POSITIVE_INFINITY, painted = Number.POSITIVE_INFINITY] = [
         'first screen',
@@ -46,6 +46,7 @@ export async function bench(): Promise<BenchFigure[]> {
         .reduce((sum, { transferSize }) => sum + transferSize, 0);
     });
 
+    await openAsLearner(page, address);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
     await page.addInitScript(() => {
       addEventListener('click', event => {

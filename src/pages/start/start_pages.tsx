@@ -1,5 +1,5 @@
 import ArrowForwardRounded from '@mui/icons-material/ArrowForwardRounded';
-import Button from '@mui/material/Button';
+import ButtonBase from '@mui/material/ButtonBase';
 import CircularProgress from '@mui/material/CircularProgress';
 import IconButton from '@mui/material/IconButton';
 import { type ReactElement, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
@@ -7,7 +7,7 @@ import { useTexts } from '../../l10n/use_texts';
 import { animateScroll, cubicOut, withoutSnapping } from '../../widgets/animation/animate_scroll';
 import { dotBetween } from '../../widgets/animation/page_dot';
 import { useDrag } from '../../widgets/gestures/drag';
-import { useBackGuard } from '../../widgets/navigation/pop_scope_alert';
+import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 import styles from './start_pages.module.css';
 
 /** How far a flick with the mouse carries towards the next page, in seconds at its speed. */
@@ -92,9 +92,9 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
         ))}
       </div>
       <div className={styles.bar}>
-        <Button className={styles.quiet} color="inherit" disableRipple onClick={end}>
+        <ButtonBase className={styles.quiet} disableRipple onClick={end}>
           {texts.skip}
-        </Button>
+        </ButtonBase>
         <div ref={dots} className={styles.dots}>
           {pages.map((_, index) => (
             <button
@@ -119,9 +119,9 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
             <ArrowForwardRounded className={styles.arrow} />
           </IconButton>
         ) : (
-          <Button disableRipple onClick={end}>
+          <ButtonBase className={styles.done} disableRipple onClick={end}>
             {texts.done}
-          </Button>
+          </ButtonBase>
         )}
       </div>
     </>

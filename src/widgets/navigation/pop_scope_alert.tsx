@@ -3,30 +3,14 @@ import CloseRounded from '@mui/icons-material/CloseRounded';
 import DialogActions from '@mui/material/DialogActions';
 import DialogContent from '@mui/material/DialogContent';
 import DialogTitle from '@mui/material/DialogTitle';
-import { type ReactNode, use, useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { openDialog } from './navigator';
 import { PageDialog } from './page_dialog';
-import { PageIdContext, pageStack, usePage } from './page_handle';
+import { usePage } from './page_handle';
 import { PopButton } from './pop_button';
-
-/**
- * Keeps going back from closing the page that the component stands in, and swipes too: the handler is called
- * instead, and closes the page itself when it wants to.
- */
-export function useBackGuard(onBack: () => void): void {
-  const id = use(PageIdContext);
-  const handler = useRef(onBack);
-  useEffect(() => {
-    handler.current = onBack;
-  });
-  useEffect(() => {
-    if (id === undefined) return;
-    pageStack.setGuard(id, () => handler.current());
-    return () => pageStack.setGuard(id, undefined);
-  }, [id]);
-}
+import { useBackGuard } from './use_back_guard';
 
 export interface PopScopeAlertProps {
   title: string;
