@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { useEffect } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { whenIdle } from '../../platform/idle';
@@ -16,6 +16,35 @@ import {
 import styles from './onboarding.module.css';
 import { StartPages } from './start_pages';
 
+const pages = [
+  {
+    Picture: WelcomeIllustration,
+    title: 'onboardingWelcomeTitle',
+    subtitle: 'onboardingWelcomeSubtitle',
+    hasLanguages: true,
+  },
+  {
+    Picture: LessonsIllustration,
+    title: 'onboardingLessonsTitle',
+    subtitle: 'onboardingLessonsSubtitle',
+  },
+  {
+    Picture: ChallengesIllustration,
+    title: 'onboardingChallengesTitle',
+    subtitle: 'onboardingChallengesSubtitle',
+  },
+  {
+    Picture: ProgressIllustration,
+    title: 'onboardingProgressTitle',
+    subtitle: 'onboardingProgressSubtitle',
+  },
+  {
+    Picture: LibraryIllustration,
+    title: 'onboardingLibraryTitle',
+    subtitle: 'onboardingLibrarySubtitle',
+  },
+] as const;
+
 /** How long the next page may take to come before the learner goes on without it, in milliseconds. */
 const PATIENCE = 3000;
 
@@ -31,65 +60,24 @@ export function Onboarding() {
   return (
     <StartPages
       onEnd={end}
-      pages={[
-        <Page
-          key="welcome"
-          illustration={<WelcomeIllustration />}
-          title={texts.onboardingWelcomeTitle}
-          subtitle={texts.onboardingWelcomeSubtitle}
-        >
-          <LanguageButton />
-        </Page>,
-        <Page
-          key="lessons"
-          illustration={<LessonsIllustration />}
-          title={texts.onboardingLessonsTitle}
-          subtitle={texts.onboardingLessonsSubtitle}
-        />,
-        <Page
-          key="challenges"
-          illustration={<ChallengesIllustration />}
-          title={texts.onboardingChallengesTitle}
-          subtitle={texts.onboardingChallengesSubtitle}
-        />,
-        <Page
-          key="progress"
-          illustration={<ProgressIllustration />}
-          title={texts.onboardingProgressTitle}
-          subtitle={texts.onboardingProgressSubtitle}
-        />,
-        <Page
-          key="library"
-          illustration={<LibraryIllustration />}
-          title={texts.onboardingLibraryTitle}
-          subtitle={texts.onboardingLibrarySubtitle}
-        />,
-      ]}
+      pages={pages.map(({ Picture, title, subtitle, ...more }) => (
+        <section key={title} className={styles.page}>
+          <Illustration>
+            <Picture />
+          </Illustration>
+          <div className={styles.words}>
+            <h1 className={styles.title}>
+              <StyledText>{texts[title]}</StyledText>
+            </h1>
+            <div className={styles.rest}>
+              <p className={styles.subtitle}>
+                <StyledText>{texts[subtitle]}</StyledText>
+              </p>
+              {'hasLanguages' in more && <LanguageButton />}
+            </div>
+          </div>
+        </section>
+      ))}
     />
   );
 }
-
-interface PageProps {
-  illustration: ReactNode;
-  title: string;
-  subtitle: string;
-  /** What stands below the subtitle. */
-  children?: ReactNode;
-}
-
-const Page = ({ illustration, title, subtitle, children }: PageProps) => (
-  <section className={styles.page}>
-    <Illustration>{illustration}</Illustration>
-    <div className={styles.words}>
-      <h1 className={styles.title}>
-        <StyledText>{title}</StyledText>
-      </h1>
-      <div className={styles.rest}>
-        <p className={styles.subtitle}>
-          <StyledText>{subtitle}</StyledText>
-        </p>
-        {children}
-      </div>
-    </div>
-  </section>
-);

@@ -2,7 +2,14 @@ import ArrowForwardRounded from '@mui/icons-material/ArrowForwardRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import CircularProgress from '@mui/material/CircularProgress';
 import IconButton from '@mui/material/IconButton';
-import { type ReactElement, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type MouseEvent,
+  type ReactElement,
+  useDeferredValue,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { animateScroll, cubicOut, withoutSnapping } from '../../widgets/animation/animate_scroll';
 import { dotBetween } from '../../widgets/animation/page_dot';
@@ -10,6 +17,8 @@ import { useDrag } from '../../widgets/gestures/drag';
 import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 import styles from './start_pages.module.css';
 
+/** The way to the next page by the arrow, in milliseconds. */
+const STEP = 600;
 /** How far a flick with the mouse carries towards the next page, in seconds at its speed. */
 const FLICK = 0.15;
 
@@ -49,6 +58,16 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
   const goTo = (page: number, duration: number, curve?: (time: number) => number) => {
     if (view.current)
       animateScroll(view.current, offsetOf(view.current, page), duration, 'scrollLeft', curve);
+  };
+
+  // Whoever hurries on with the arrow doesn't mean the button that stands there at the end.
+  const lastStep = useRef(Number.NEGATIVE_INFINITY);
+  const goOn = (event: MouseEvent) => {
+    lastStep.current = event.timeStamp;
+    goTo(current + 1, STEP, cubicOut);
+  };
+  const finish = (event: MouseEvent) => {
+    if (event.timeStamp - lastStep.current > STEP) end();
   };
 
   // The phone is turned, the page stays.
@@ -114,12 +133,12 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
             color="inherit"
             disableRipple
             aria-label={texts.pageLessonNext}
-            onClick={() => goTo(current + 1, 600, cubicOut)}
+            onClick={goOn}
           >
             <ArrowForwardRounded className={styles.arrow} />
           </IconButton>
         ) : (
-          <ButtonBase className={styles.done} disableRipple onClick={end}>
+          <ButtonBase className={styles.done} disableRipple onClick={finish}>
             {texts.done}
           </ButtonBase>
         )}

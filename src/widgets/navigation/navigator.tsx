@@ -63,16 +63,7 @@ export function openDialog<R>(dialog: ReactElement): Promise<R | undefined> {
 }
 
 /** Waits until the learner is back from the pages and dialogs that they opened. */
-export async function whenReturned(): Promise<void> {
-  const { entries } = pageStack;
-  while (entries.get().some(({ kind, status }) => kind !== 'popup' && status === 'open'))
-    await new Promise<void>(resolve => {
-      const stop = entries.listen(() => {
-        stop();
-        resolve();
-      });
-    });
-}
+export const whenReturned = () => pageStack.whenReturned();
 
 /** Draws the home page and everything that is open over it. */
 export function Navigator({ home, routes }: { home: ReactNode; routes: Routes }) {

@@ -101,6 +101,21 @@ describe('the page stack', () => {
     expect(shown()).toEqual(['popup']);
   });
 
+  it('says when the learner is back from all that they opened over the welcome', async () => {
+    const { stack, open, closeTop } = setUp();
+    void open('welcome', 'popup');
+    await stack.whenReturned();
+    void open('languages');
+    void open('question', 'dialog');
+    const returned = vi.fn();
+    const waiting = stack.whenReturned().then(returned);
+    closeTop();
+    await new Promise(resolve => setTimeout(resolve));
+    expect(returned).not.toHaveBeenCalled();
+    closeTop();
+    await waiting;
+  });
+
   it('asks the guard of a page that is left by going back, and lets no swipe take it', () => {
     const { stack, open, shown } = setUp();
     void open('quiz');

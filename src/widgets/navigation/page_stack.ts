@@ -73,6 +73,17 @@ export class PageStack {
     this.opened.get(id)?.closed.then(action);
   }
 
+  /** Resolves as soon as nothing is open but what rose over the home page by itself. */
+  async whenReturned(): Promise<void> {
+    while (this.entries.get().some(({ kind, status }) => kind !== 'popup' && status === 'open'))
+      await new Promise<void>(resolve => {
+        const stop = this.entries.listen(() => {
+          stop();
+          resolve();
+        });
+      });
+  }
+
   /** Closes one page or dialog and leaves what lies above it. A second call does nothing. */
   close(id: number, result?: unknown, { instantly = false } = {}): void {
     const closed = this.opened.get(id);
