@@ -17,8 +17,6 @@ test('a challenge ends with the third error, and what it was worth stays with th
   await button(page, 'Finish').tap();
   await page.getByText("You've started a streak!").waitFor();
   await button(page, 'Done').tap();
-  await page.getByRole('dialog', { name: 'Set practice reminder?' }).waitFor();
-  await button(page, 'No').tap();
 
   await button(page, 'Profile').tap();
   await page.getByText(/^1Current streak$/).waitFor();

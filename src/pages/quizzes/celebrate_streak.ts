@@ -18,6 +18,9 @@ export function celebrateStreak(texts: AppLocalizations, today = new Date()): vo
     recordStreak: longest,
     challengeCount: quizzes.filter(quiz => quiz.isChallenge).length,
     dailyChallengeCount: dailyChallenges.length,
-    pickReminderTime: reminders() && (() => void NotificationHandler.pickNotificationTime(texts)),
+    // Where it would come only while the app is open, the settings offer it and say so.
+    pickReminderTime: reminders()?.whileClosed
+      ? () => void NotificationHandler.pickNotificationTime(texts)
+      : undefined,
   });
 }

@@ -24,6 +24,8 @@ import { QuestionPage } from './question_page';
 import styles from './quiz.module.css';
 import { QuizRun } from './quiz_run';
 import { ScorePage } from './score_page';
+import { scoreSound } from './score_sound';
+import { useConfetti } from './use_confetti';
 import { playQuizSound, useQuizSounds } from './use_quiz_sounds';
 
 export interface QuizProps {
@@ -77,6 +79,12 @@ export function Quiz({
       }),
   );
   const [isScoreNew, setScoreNew] = useState(true);
+  const { canvas, throwConfetti } = useConfetti();
+  const celebrate = () => {
+    setScoreNew(false);
+    playQuizSound(scoreSound(run.score));
+    throwConfetti(run.score);
+  };
   const { page, answers, explained } = useStore(run);
   const { isOver, isAtScore } = run;
   const question = questions[page];
@@ -131,7 +139,7 @@ export function Quiz({
                 title={completeText}
                 shown={isAtScore}
                 isNew={isScoreNew}
-                onCelebrated={() => setScoreNew(false)}
+                celebrate={celebrate}
                 saved={scoreSaved}
                 previousBest={previousBest}
                 onOpen={run.goTo}
@@ -158,6 +166,7 @@ export function Quiz({
             ) : undefined
           }
         />
+        <canvas ref={canvas} className={styles.confetti} />
       </div>
     </PopScopeAlert>
   );

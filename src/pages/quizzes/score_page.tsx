@@ -9,12 +9,9 @@ import type { LessonTexts } from '../../l10n/lesson_texts';
 import { useLessonTexts } from '../../l10n/use_texts';
 import type { QuizQuestionChoice } from '../../quizzes/question';
 import { durationText } from '../../utils/duration_text';
-import { throwConfetti } from './confetti';
 import { MetricCard } from './metric_card';
 import styles from './score_page.module.css';
-import { scoreSound } from './score_sound';
 import { useCount } from './use_count';
-import { playQuizSound } from './use_quiz_sounds';
 
 /** How long the score is there before it is celebrated. */
 const CELEBRATION_DELAY_MS = 400;
@@ -30,7 +27,7 @@ interface ScorePageProps {
   shown: boolean;
   /** Whether the score is still to be celebrated. */
   isNew: boolean;
-  onCelebrated: () => void;
+  celebrate: () => void;
   /** Whether the score is kept and may be the learner's best. Absent where that is no question. */
   saved: boolean | undefined;
   previousBest: number | undefined;
@@ -45,23 +42,16 @@ export function ScorePage({
   title,
   shown,
   isNew,
-  onCelebrated,
+  celebrate,
   saved,
   previousBest = 0,
   onOpen,
 }: ScorePageProps) {
   const texts = useLessonTexts();
-  const celebrate = () => {
-    playQuizSound(scoreSound(score));
-    throwConfetti(score);
-  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the learner first sees the score
   useEffect(() => {
     if (!shown || !isNew) return;
-    const timer = setTimeout(() => {
-      onCelebrated();
-      celebrate();
-    }, CELEBRATION_DELAY_MS);
+    const timer = setTimeout(celebrate, CELEBRATION_DELAY_MS);
     return () => clearTimeout(timer);
   }, [shown]);
   const part = useCount(shown, isNew ? 0 : 1);

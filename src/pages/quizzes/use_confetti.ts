@@ -1,11 +1,24 @@
-import confetti, { type Options } from 'canvas-confetti';
+import confetti, { type CreateTypes, type Options } from 'canvas-confetti';
+import { useRef } from 'react';
 
 /** How long it goes on. */
 const BURST_MS = 1000;
 const SHOT_MS = 50;
 
+/** Confetti that falls on the canvas of a page, and leaves with it. */
+export function useConfetti() {
+  const canvas = useRef<HTMLCanvasElement>(null);
+  const cannon = useRef<CreateTypes>(undefined);
+  const throwConfetti = (score: number) => {
+    if (!canvas.current) return;
+    cannon.current ??= confetti.create(canvas.current, { resize: true, useWorker: true });
+    fire(cannon.current, score);
+  };
+  return { canvas, throwConfetti };
+}
+
 /** A burst from the top of the screen in the app's colours: the better the score, the more of it. */
-export function throwConfetti(score: number): void {
+function fire(cannon: CreateTypes, score: number): void {
   const count = Math.floor(score / 5);
   const style = getComputedStyle(document.documentElement);
   const colour = (name: string) => style.getPropertyValue(`--mui-palette-${name}-main`).trim();
@@ -23,5 +36,5 @@ export function throwConfetti(score: number): void {
     disableForReducedMotion: true,
   };
   const shots = count > 0 ? BURST_MS / SHOT_MS : 1;
-  for (let number = 0; number < shots; number++) setTimeout(() => void confetti(shot), number * SHOT_MS);
+  for (let number = 0; number < shots; number++) setTimeout(() => void cannon(shot), number * SHOT_MS);
 }
