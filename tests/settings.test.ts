@@ -32,7 +32,7 @@ test('a learner goes through the settings', async () => {
 
   await choose(page, 'Guitar', 'Electric jazz');
   await page.goBack();
-  await row(page, 'Fast learner mode').tap();
+  await top(page).getByRole('switch', { name: 'Fast learner mode' }).tap();
   await choose(page, 'Language', 'Français');
   await expect.poll(() => title(page)).toBe('Langue');
   await page.goBack();
@@ -48,7 +48,7 @@ test('a learner goes through the settings', async () => {
   await top(page).getByText('Permission is hereby granted').waitFor();
 
   await page.reload();
-  await page.getByRole('button', { name: 'Library' }).tap();
+  await page.getByRole('button', { name: 'Bibliothèque' }).tap();
   await page.getByRole('button', { name: 'Paramètres' }).tap();
   for (const [setting, value] of [
     ['Langue', 'Français'],

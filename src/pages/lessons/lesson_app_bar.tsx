@@ -22,9 +22,11 @@ export function LessonAppBar({ title, complete = false, primary = false, childre
       <span className={styles.back} inert={complete}>
         <BackButton />
       </span>
-      <h1 className={styles.title} dir="auto">
-        {title}
-      </h1>
+      {title && (
+        <h1 className={styles.title} dir="auto">
+          {title}
+        </h1>
+      )}
       <span className={styles.trailing}>{children}</span>
     </header>
   );

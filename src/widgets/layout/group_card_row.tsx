@@ -13,6 +13,10 @@ interface GroupCardRowProps {
   leading?: ReactNode;
   leadingPadding?: number;
   trailing?: ReactNode;
+  /** For a row that switches something on and off. */
+  checked?: boolean;
+  /** Marks the one of several rows that was chosen. */
+  chosen?: boolean;
   onTap?: () => void;
 }
 
@@ -25,6 +29,8 @@ export function GroupCardRow({
   leading,
   leadingPadding = icon || leadingText ? 12 : 8,
   trailing,
+  checked,
+  chosen = false,
   onTap,
 }: GroupCardRowProps) {
   const tap = useGuardedPress(onTap, 200);
@@ -45,7 +51,14 @@ export function GroupCardRow({
   );
   if (!onTap) return <div className={styles.row}>{content}</div>;
   return (
-    <ButtonBase component="div" className={styles.row} onClick={tap}>
+    <ButtonBase
+      component="div"
+      className={styles.row}
+      role={checked === undefined ? 'button' : 'switch'}
+      aria-checked={checked}
+      aria-current={chosen || undefined}
+      onClick={tap}
+    >
       {content}
     </ButtonBase>
   );

@@ -107,6 +107,7 @@ function SettingValues<T>(props: SettingValuesProps<T>) {
             leadingText={leadingText}
             text={label}
             trailing={value === current && <CheckRounded />}
+            chosen={value === current}
             onTap={onSelect ?? (() => select(value))}
           />
         ))}

@@ -18,7 +18,12 @@ export function SettingSwitch({ title, icon, setting }: SettingSwitchProps) {
     <GroupCardRow
       icon={icon}
       text={title}
-      trailing={<Switch checked={value} slotProps={{ input: { 'aria-label': title } }} />}
+      trailing={
+        <span inert>
+          <Switch checked={value} />
+        </span>
+      }
+      checked={value}
       onTap={() => settingsNotifier.change(setting, !value)}
     />
   );
