@@ -1,7 +1,9 @@
+import CircularProgress from '@mui/material/CircularProgress';
 import useMediaQuery from '@mui/material/useMediaQuery';
 import { useStore } from '@nanostores/react';
 import { useEffect } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
+import { settingsNotifier } from '../../backend/state/notifiers';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
 import { loadLesson } from '../../lessons/contents';
@@ -47,6 +49,8 @@ const lowScreen = '(orientation: landscape) and (max-height: 600px)';
 export function DailyIntroduction() {
   const texts = useTexts();
   const done = useDoneToday();
+  // They are read after the scores.
+  const isLoaded = useStore(settingsNotifier.loaded);
   const choice = useDailyChoice();
   const { eligibleQuizTypes, quizTypes, eligibleThemes, themes, isEnough } = choice;
   const questionCount = useStore(LocalSettings.dailyQuestionCount);
@@ -133,8 +137,10 @@ export function DailyIntroduction() {
                 />
               </div>
             ) : (
-              <p key={`${done}`} className={styles.hint}>
-                {done ? texts.dailyAlreadyDone : whatIsMissing(texts, choice)}
+              <p key={`${done} ${isLoaded}`} className={styles.hint}>
+                {done && texts.dailyAlreadyDone}
+                {!done &&
+                  (isLoaded ? whatIsMissing(texts, choice) : <CircularProgress color="inherit" size={24} />)}
               </p>
             )}
           </SizeScaleSwitcher>
