@@ -14,6 +14,9 @@ it('leads a newcomer to the first lesson, once', async () => {
   await button('5/5').tap();
   await button('Done').tap();
 
+  await button('Dark').waitFor();
+  // What isn't in view yet would be scrolled to, and the pages with it.
+  await top.evaluate(page => Promise.all(page.getAnimations().map(({ finished }) => finished)));
   await button('Dark').tap();
   await page.locator('[data-theme=dark]').waitFor();
   await page.goBack();
