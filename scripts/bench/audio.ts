@@ -71,7 +71,7 @@ export async function bench(): Promise<BenchFigure[]> {
         budget: 100,
       },
       { name: 'gaps in ten seconds of strumming', value: await gaps(page), unit: 'samples', budget: 0 },
-      { name: 'rendering, of the time it lasts', value: await renderingShare(page), unit: '%', budget: 10 },
+      { name: 'rendering, of the time it lasts', value: await renderingShare(page), unit: '%', budget: 5 },
     ];
   } finally {
     await browser.close();

@@ -1,7 +1,7 @@
 /** How fast the chord library opens and scrolls on a middling phone, with every chord in it. */
 import type { Page } from 'playwright-core';
 import type { BenchFigure } from './figure';
-import { comeToRest, median, onPhone, scrolling } from './slow_phone';
+import { comeToRest, median, onPhone, scrolling, timeToPicture } from './slow_phone';
 
 const OPENINGS = 7;
 
@@ -18,7 +18,7 @@ export function bench(): Promise<BenchFigure[]> {
       await page.goBack();
       await page.locator('[data-page]').nth(1).waitFor({ state: 'detached' });
       await comeToRest(page);
-      const opening = timeToDiagrams(page);
+      const opening = timeToPicture(page, 'section svg');
       await card.tap();
       openings.push(await opening);
     }
@@ -27,7 +27,7 @@ export function bench(): Promise<BenchFigure[]> {
         name: 'tap on the chords card to its first diagrams',
         value: median(openings),
         unit: 'ms',
-        budget: 200,
+        budget: 150,
       },
       ...(await scrolling(page, 'all chords', 'section')),
     ];
@@ -44,17 +44,4 @@ async function selectEverything(page: Page): Promise<void> {
   await page.getByRole('checkbox', { name: 'All' }).last().dispatchEvent('click');
   await page.goBack();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-}
-
-/** From the next click until diagrams are on the screen. */
-function timeToDiagrams(page: Page): Promise<number> {
-  return page.evaluate(async () => {
-    const { timeStamp } = await new Promise<Event>(resolve =>
-      addEventListener('click', resolve, { capture: true, once: true }),
-    );
-    while (!document.querySelector('section svg')) await new Promise(requestAnimationFrame);
-    // A task behind the frame runs when the frame is painted.
-    await new Promise(resolve => setTimeout(resolve));
-    return performance.now() - timeStamp;
-  });
 }

@@ -1,7 +1,6 @@
 /** How fast a quiz answers on a middling phone: from a tap on an answer to its verdict, and to the next question. */
-import type { Page } from 'playwright-core';
 import type { BenchFigure } from './figure';
-import { comeToRest, median, onPhone } from './slow_phone';
+import { comeToRest, median, onPhone, timeToPicture } from './slow_phone';
 
 const QUESTIONS = 9;
 
@@ -40,18 +39,5 @@ export function bench(): Promise<BenchFigure[]> {
         budget: 100,
       },
     ];
-  });
-}
-
-/** From the next click until what it changed is on the screen. */
-function timeToPicture(page: Page): Promise<number> {
-  return page.evaluate(async () => {
-    const { timeStamp } = await new Promise<Event>(resolve =>
-      addEventListener('click', resolve, { capture: true, once: true }),
-    );
-    await new Promise(requestAnimationFrame);
-    // A task behind the frame runs when the frame is painted.
-    await new Promise(resolve => setTimeout(resolve));
-    return performance.now() - timeStamp;
   });
 }

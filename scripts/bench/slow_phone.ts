@@ -62,8 +62,25 @@ async function fillRecords(page: Page, fill: (page: Page) => Promise<void>): Pro
 
 /** What came before must not be measured too. */
 export async function comeToRest(page: Page): Promise<void> {
-  await page.waitForFunction(() => document.getAnimations().length === 0);
+  // Some last on when they have ended.
+  await page.waitForFunction(() =>
+    document.getAnimations().every(({ playState }) => playState !== 'running'),
+  );
   await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)));
+}
+
+/** From the next click until what it changed is on the screen, or until the screen shows such an element. */
+export function timeToPicture(page: Page, element = 'body'): Promise<number> {
+  return page.evaluate(async element => {
+    const { timeStamp } = await new Promise<Event>(resolve =>
+      addEventListener('click', resolve, { capture: true, once: true }),
+    );
+    do await new Promise(requestAnimationFrame);
+    while (!document.querySelector(element));
+    // A task behind the frame runs when the frame is painted.
+    await new Promise(resolve => setTimeout(resolve));
+    return performance.now() - timeStamp;
+  }, element);
 }
 
 /** Scrolls the list that holds such an item from end to end, a few times. */

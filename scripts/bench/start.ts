@@ -66,7 +66,7 @@ export async function bench(): Promise<BenchFigure[]> {
         name: 'reload to a page that answers touches',
         value: times[RELOADS >> 1] ?? 0,
         unit: 'ms',
-        budget: 1500,
+        budget: 800,
       },
       {
         name: 'first load, until the first screen stands',

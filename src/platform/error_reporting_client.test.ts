@@ -1,8 +1,11 @@
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { holdErrorReports } from './error_reporting_client';
 import { connectErrorReports, reportError } from './error_reports';
 
-afterEach(() => connectErrorReports(undefined));
+afterEach(() => {
+  connectErrorReports(undefined);
+  vi.unstubAllGlobals();
+});
 
 it('reports nothing before the consent is known, and only what the learner consents to', async () => {
   const sent: string[] = [];
@@ -37,4 +40,18 @@ it('sends what was held once the learner turns out to consent', async () => {
   release(() => true);
   await new Promise(resolve => setTimeout(resolve));
   expect(sent).toEqual(['early']);
+});
+
+it('tells of uncaught errors, but not of what a browser notes about its own layout', async () => {
+  const page = new EventTarget();
+  vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
+  vi.stubGlobal('removeEventListener', page.removeEventListener.bind(page));
+  const sent: unknown[] = [];
+  holdErrorReports(async () => ({ send: ({ error }) => sent.push(error) }))(() => true);
+  const notice = { message: 'ResizeObserver loop completed with undelivered notifications.', error: null };
+  const error = new Error('A plain fault');
+  for (const details of [notice, { message: error.message, error }])
+    page.dispatchEvent(Object.assign(new Event('error'), details));
+  await new Promise(resolve => setTimeout(resolve));
+  expect(sent).toEqual([error]);
 });

@@ -1,0 +1,53 @@
+/** How fast a lesson and its chapters open on a middling phone. */
+import type { BenchFigure } from './figure';
+import { comeToRest, median, onPhone, timeToPicture } from './slow_phone';
+
+const OPENINGS = 5;
+const CHAPTERS = 5;
+
+export function bench(): Promise<BenchFigure[]> {
+  return onPhone(async (page, slowDown) => {
+    const card = page.locator('[data-lesson=noteNames]');
+    const start = card.getByRole('button', { name: 'Lesson', exact: true });
+    const lesson = page.locator('[data-page]').last();
+    const next = lesson.getByRole('button', { name: /^(Next|More below)$/ });
+    await card.scrollIntoViewIfNeeded();
+    await slowDown();
+
+    const openings: number[] = [];
+    for (let turn = 0; turn < OPENINGS; turn++) {
+      // The card is closed again after each visit.
+      await card
+        .getByRole('button')
+        .first()
+        .tap({ position: { x: 60, y: 30 } });
+      await comeToRest(page);
+      // Its title is free of other buttons.
+      const title = card.getByRole('button').first();
+      if (!(await start.isVisible())) await title.tap({ position: { x: 60, y: 30 } });
+      await comeToRest(page);
+      const opening = timeToPicture(page, '[data-page]:not([data-page=home]) h1');
+      await start.tap();
+      openings.push(await opening);
+      if (turn === OPENINGS - 1) break;
+      await page.goBack();
+      await page.locator('[data-page]').nth(1).waitFor({ state: 'detached' });
+    }
+
+    await lesson.getByRole('button', { name: 'Lesson', exact: true }).tap();
+    await next.waitFor();
+    const chapters: number[] = [];
+    while (chapters.length < CHAPTERS) {
+      await comeToRest(page);
+      const isNext = await lesson.getByRole('button', { name: 'Next', exact: true }).isVisible();
+      const chapter = timeToPicture(page);
+      await next.tap();
+      const time = await chapter;
+      if (isNext) chapters.push(time);
+    }
+    return [
+      { name: 'press to the first picture of a lesson', value: median(openings), unit: 'ms', budget: 100 },
+      { name: 'press to the next chapter', value: median(chapters), unit: 'ms', budget: 100 },
+    ];
+  });
+}
