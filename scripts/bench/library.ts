@@ -4,6 +4,8 @@ import type { BenchFigure } from './figure';
 import { comeToRest, median, onPhone, scrolling, timeToPicture } from './slow_phone';
 
 const OPENINGS = 7;
+/** On the page that lies over the home page. */
+const LIST = '[data-page]:not([data-page=home]) section';
 
 export function bench(): Promise<BenchFigure[]> {
   return onPhone(async (page, slowDown) => {
@@ -18,7 +20,7 @@ export function bench(): Promise<BenchFigure[]> {
       await page.goBack();
       await page.locator('[data-page]').nth(1).waitFor({ state: 'detached' });
       await comeToRest(page);
-      const opening = timeToPicture(page, 'section svg');
+      const opening = timeToPicture(page, `${LIST} svg`);
       await card.tap();
       openings.push(await opening);
     }
@@ -29,7 +31,7 @@ export function bench(): Promise<BenchFigure[]> {
         unit: 'ms',
         budget: 150,
       },
-      ...(await scrolling(page, 'all chords', 'section')),
+      ...(await scrolling(page, 'all chords', LIST)),
     ];
   });
 }
