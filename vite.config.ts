@@ -56,17 +56,13 @@ export default defineConfig({
     chunkSizeWarningLimit: 1000,
     // Typefaces in the old format, which only old browsers fetch, would come to everybody within the styles.
     assetsInlineLimit: file => (file.endsWith('.woff') ? false : undefined),
-    // One file for all that the start needs is smaller than many, and so is one for the parts that many pages share
-    // with the first that a newcomer sees.
+    // All that the start needs is smaller as one file than as many. So is what a newcomer meets first.
     rolldownOptions: {
       output: {
         codeSplitting: {
           groups: [
             { name: 'start', tags: ['$initial'], priority: 1 },
-            {
-              name: 'parts',
-              test: /language_setting|styled_text|use_fit|page_dot|use_back_guard|growing_widget|ArrowForward/,
-            },
+            { name: 'welcome', test: /onboarding\.tsx/ },
           ],
         },
       },
