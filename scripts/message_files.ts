@@ -45,9 +45,9 @@ export function parseMessages(source: string): Messages {
   return messages;
 }
 
-/** Whether an area belongs to the catalogue of lessons and quizzes. */
+/** Whether an area belongs to the catalogue of lessons and quizzes. The changelog does too: no start waits for it. */
 export function isLessonArea(area: string): boolean {
-  return area.startsWith('lessons/');
+  return area.startsWith('lessons/') || area === 'changelog';
 }
 
 /** All locales that have a folder. */

@@ -1,9 +1,9 @@
 import type { AppLocalizations } from './app_localizations';
 
 /** A text of the catalogue that takes no arguments. */
-export type TextKey = {
-  [Key in keyof AppLocalizations & string]: AppLocalizations[Key] extends string ? Key : never;
-}[keyof AppLocalizations & string];
+export type TextKey<Texts = AppLocalizations> = {
+  [Key in keyof Texts & string]: Texts[Key] extends string ? Key : never;
+}[keyof Texts & string];
 
 /** A text of the catalogue that a name is put into. */
 export type FormatterKey<Texts = AppLocalizations> = {

@@ -2,7 +2,7 @@ import AddRounded from '@mui/icons-material/AddRounded';
 import BugReportRounded from '@mui/icons-material/BugReportRounded';
 import HourglassBottomRounded from '@mui/icons-material/HourglassBottomRounded';
 import { dateFormat } from '../../l10n/dates';
-import { useTexts } from '../../l10n/use_texts';
+import { useLessonTexts } from '../../l10n/use_texts';
 import { dayFromText } from '../../utils/calendar';
 import { RoundButton } from '../../widgets/buttons/round_button';
 import { ConstrainedSingleChildScrollView } from '../../widgets/layout/constrained';
@@ -27,7 +27,7 @@ const colours: Readonly<Record<ChangeType, string>> = {
 
 /** What is new in each version, and what comes next. */
 export function Changelog() {
-  const texts = useTexts();
+  const texts = useLessonTexts();
   const date = dateFormat(texts, { dateStyle: 'long' });
   return (
     <>
@@ -55,7 +55,7 @@ export function Changelog() {
 }
 
 function Changes({ changes }: Pick<Release, 'changes'>) {
-  const texts = useTexts();
+  const texts = useLessonTexts();
   return (
     <ul className={styles.changes}>
       {changes.map(([type, text]) => {

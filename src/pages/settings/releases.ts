@@ -1,5 +1,6 @@
 /** What each version brought, newest first. */
 
+import type { LessonTexts } from '../../l10n/lesson_texts';
 import type { TextKey } from '../../l10n/text_key';
 
 export type ChangeType = 'added' | 'fixed' | 'upcoming';
@@ -9,7 +10,7 @@ export interface Release {
   readonly version: string;
   /** Its day, such as "2026-05-03". */
   readonly date: string;
-  readonly changes: readonly (readonly [ChangeType, TextKey])[];
+  readonly changes: readonly (readonly [ChangeType, TextKey<LessonTexts>])[];
 }
 
 export const upcoming: Release['changes'] = [
