@@ -57,7 +57,7 @@ test('a learner goes through the settings', async () => {
     ['Diagrammes', 'Gaucher'],
   ] as const)
     expect(await row(page, setting).innerText()).toContain(value);
-  expect(await top(page).getByRole('switch').isChecked()).toBe(true);
+  expect(await top(page).getByRole('switch', { name: 'Mode' }).isChecked()).toBe(true);
 });
 
 test('a slider acts while it moves, and once more when it has come to rest', async () => {
