@@ -50,14 +50,21 @@ export type TextStyle = {
   readonly wordSpacing: string;
 };
 
+/** From this width on, headings have their full size. */
+const LARGE_TEXT_FITS = 300;
+
 /** Screens up to this width get the smaller sizes. */
 export const SMALL_SCREEN = 360;
+
+/** Words of a heading that is large already have to fit on a phone, however large the learner wants the text. */
+const fontSize = (size: number) =>
+  size < 20 ? `${size / 16}rem` : `min(${size / 16}rem, ${((size / LARGE_TEXT_FITS) * 100).toFixed(2)}vw)`;
 
 /** The styles for a screen and a language. Sizes follow the text size that the learner set in the browser. */
 export function textTheme(smallScreen: boolean, language: string): Record<TextStyleName, TextStyle> {
   const style = (row: StyleRow): TextStyle => ({
     fontFamily: row.fonts[language === 'ru' ? 1 : 0],
-    fontSize: `${row.sizes[smallScreen ? 1 : 0] / 16}rem`,
+    fontSize: fontSize(row.sizes[smallScreen ? 1 : 0]),
     fontWeight: row.weight ?? 400,
     lineHeight: row.lineHeight,
     letterSpacing: `${row.letterSpacing ?? 0}px`,
