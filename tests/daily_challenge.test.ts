@@ -34,19 +34,22 @@ function answersOf(midnight: Date): readonly string[] {
 }
 
 async function answerAll(page: Page, answers: readonly string[]) {
-  for (const answer of answers) await button(page, answer).tap();
+  for (const answer of answers) {
+    await button(page, answer).tap();
+    // The next question comes after a moment.
+    await page.clock.runFor(1000);
+  }
   await page.getByRole('heading', { name: 'Daily challenge complete' }).waitFor();
   await button(page, '100').waitFor();
   await button(page, 'Finish').tap();
 }
 
 test('each day has a challenge, and two days are a streak', async () => {
-  const context = await openBrowser();
+  const context = await openBrowser({ reducedMotion: 'reduce' });
   await context.clock.install({ time: new Date(2026, 2, 7, 18) });
   const page = await context.newPage();
   await openAsLearner(page, inject('builtApp'));
   const card = page.locator('[data-lesson=minorPentatonic]');
-  await card.scrollIntoViewIfNeeded();
   await card.scrollIntoViewIfNeeded();
   await card.getByRole('button').first().tap();
   await takeChallenge(page, [true, false, false, false]);

@@ -13,7 +13,7 @@ async function choose(page: Page, setting: string, value: string) {
 }
 
 test('a learner goes through the settings', async () => {
-  const page = await openApp();
+  const page = await openApp({ reducedMotion: 'reduce' });
   await page.getByRole('button', { name: 'Library' }).tap();
   await page.getByRole('button', { name: 'Settings' }).tap();
 
