@@ -1,7 +1,7 @@
 /** Puts the licence of everything that ships with the app beside it, as one text. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
-import { type Licence, writeLicences } from '../src/platform/licence_file.ts';
+import { type Licence, writeLicences } from '../src/pages/settings/licence_file.ts';
 
 interface LockedPackage {
   version?: string;

@@ -1,6 +1,6 @@
 /** For tests: an output that keeps what it gets, and what can be told from the recording. */
 
-import type { SoundOutput } from '../platform/sound_output';
+import type { SoundOutput } from '../platform/sound/sound_output';
 import { CHUNK_SAMPLES, SAMPLE_RATE } from './chunk_action';
 
 export class RecordedOutput implements SoundOutput {

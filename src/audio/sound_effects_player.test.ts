@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { connectErrorReports } from '../platform/error_reports';
 import { LOG } from '../platform/logger';
-import { type SoundEffectsEngine, SoundEffectsEngineLost } from '../platform/sound_effects_engine';
+import { type SoundEffectsEngine, SoundEffectsEngineLost } from '../platform/sound/sound_effects_engine';
 import { SoundEffect } from './sound_effect';
 import { EffectsPlayer } from './sound_effects_player';
 

@@ -4,7 +4,7 @@ import {
   type SoundEffectsEngine,
   SoundEffectsEngineLost,
   WebSoundEffectsEngine,
-} from '../platform/sound_effects_engine';
+} from '../platform/sound/sound_effects_engine';
 import { SoundEffect } from './sound_effect';
 
 /** Plays the quiz sounds. No operation ever fails: a sound that can't be had is silence. */

@@ -10,7 +10,7 @@ import { whenIdle } from '../platform/idle';
 import { LOG } from '../platform/logger';
 import { openPage, whenReturned } from '../widgets/navigation/navigator';
 import { HomePage } from './home_page';
-import { startStep } from './start_rules';
+import { startStep } from './start/start_rules';
 
 const home = <HomePage />;
 

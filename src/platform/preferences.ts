@@ -3,7 +3,7 @@
  * from a copy in memory; what changes is written in the background, in order.
  */
 
-import { NoDatabaseError } from './database_errors';
+import { NoDatabaseError } from './database/database_errors';
 
 export type PreferenceValue = boolean | number | string;
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Lesson } from '../../lessons/lesson';
-import { openMemoryDatabase } from '../../platform/database_memory';
+import { openMemoryDatabase } from '../../platform/database/database_memory';
 import { connectErrorReports } from '../../platform/error_reports';
 import { BackendType } from '../backend_type';
 import { LessonStatus } from '../model/lesson_status';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { Lesson } from '../../lessons/lesson';
-import { openMemoryDatabase } from '../../platform/database_memory';
+import { openMemoryDatabase } from '../../platform/database/database_memory';
 import { BackendClient, type FindAllOptions } from '../client/backend_client';
 import { LocalClient } from '../client/local_client';
 import { DailyActivity } from '../model/daily_activity';

@@ -1,5 +1,5 @@
 /** Takes everything from one database into another, whatever it is. */
-import type { Database, SqlRow } from '../../platform/database';
+import type { Database, SqlRow } from '../../platform/database/database';
 import { schemas } from './schemas';
 
 export type AllRows = readonly (readonly [table: string, rows: readonly SqlRow[]])[];

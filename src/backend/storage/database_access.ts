@@ -1,5 +1,5 @@
-import type { Database } from '../../platform/database';
-import { NoDatabaseError, OpenElsewhereError } from '../../platform/database_errors';
+import type { Database } from '../../platform/database/database';
+import { NoDatabaseError, OpenElsewhereError } from '../../platform/database/database_errors';
 
 /** Brings the one database to everyone who needs it. Who comes before it is open waits, and then has his turn. */
 export class DatabaseAccess {

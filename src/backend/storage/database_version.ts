@@ -1,6 +1,6 @@
 /** Brings the records' database to the version that this app works with. */
-import type { Database } from '../../platform/database';
-import { NewerDatabaseError } from '../../platform/database_errors';
+import type { Database } from '../../platform/database/database';
+import { NewerDatabaseError } from '../../platform/database/database_errors';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { DailyActivity } from '../model/daily_activity';

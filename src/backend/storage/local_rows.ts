@@ -1,5 +1,5 @@
 /** The statements that write the rows of records, and what they and the reading of rows have in common. */
-import type { SqlRow, SqlValue } from '../../platform/database';
+import type { SqlRow, SqlValue } from '../../platform/database/database';
 import type { AnyModel, Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import type { ModelValue } from '../model/model_value';

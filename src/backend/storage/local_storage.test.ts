@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Lesson } from '../../lessons/lesson';
-import type { Database } from '../../platform/database';
-import { NoDatabaseError } from '../../platform/database_errors';
-import { openMemoryDatabase } from '../../platform/database_memory';
+import type { Database } from '../../platform/database/database';
+import { NoDatabaseError } from '../../platform/database/database_errors';
+import { openMemoryDatabase } from '../../platform/database/database_memory';
 import { QuizType } from '../../quizzes/quiz_type';
 import { DailyActivity } from '../model/daily_activity';
 import { LessonStatus } from '../model/lesson_status';

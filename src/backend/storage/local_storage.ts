@@ -4,7 +4,7 @@
  *
  * Before the database is open, operations wait for it. When it can't be opened, they fail; a write first tries again.
  */
-import type { Database, SqlValue } from '../../platform/database';
+import type { Database, SqlValue } from '../../platform/database/database';
 import { askBeforeLeaving } from '../../platform/leaving';
 import { LOG } from '../../platform/logger';
 import { wasSaved } from '../../platform/storage_persistence';

@@ -1,7 +1,7 @@
 /** Opens the records when the app starts, and hands them over when the learner goes on in another window. */
-import type { Database } from '../../platform/database';
-import { openDatabase } from '../../platform/database_browser';
-import { NoDatabaseError, OpenElsewhereError } from '../../platform/database_errors';
+import type { Database } from '../../platform/database/database';
+import { openDatabase } from '../../platform/database/database_browser';
+import { NoDatabaseError, OpenElsewhereError } from '../../platform/database/database_errors';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { BackendClient } from '../client/backend_client';

@@ -2,7 +2,7 @@
  * A browser that runs out of space may clear everything that an app has saved, even while that is open. Its window
  * still holds the deleted files until it is closed, so all can be saved again.
  */
-import { hasFiles } from '../../platform/database_files';
+import { hasFiles } from '../../platform/database/database_files';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { LocalSettings } from '../settings/local_settings';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { damageDatabase, openMemoryDatabase } from '../../platform/database_memory';
+import { damageDatabase, openMemoryDatabase } from '../../platform/database/database_memory';
 import { QuizActivity } from '../model/quiz_activity';
 import { prepareDatabase } from './database_version';
 

@@ -1,6 +1,6 @@
 /** Saves what can still be read of a damaged database into a new one. */
-import type { Database } from '../../platform/database';
-import { isOutOfSpace } from '../../platform/database_errors';
+import type { Database } from '../../platform/database/database';
+import { isOutOfSpace } from '../../platform/database/database_errors';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { schemas } from './schemas';

@@ -1,10 +1,10 @@
 import { use } from 'react';
 import { useTexts } from '../../l10n/use_texts';
-import { type Licence, readLicences } from '../../platform/licence_file';
 import { GroupCard } from '../../widgets/layout/group_card';
 import { openPage } from '../../widgets/navigation/navigator';
 import { SettingButton } from '../../widgets/settings/setting_button';
 import { SettingsSinglePage } from '../../widgets/settings/settings_single_page';
+import { type Licence, readLicences } from './licence_file';
 import styles from './licences_page.module.css';
 
 /** What the app is made of; a tap shows the licence. */

@@ -1,6 +1,6 @@
 /** What has to happen, or to cover the home page, before the learner can use the app. */
 
-import { BackendType } from '../backend/backend_type';
+import { BackendType } from '../../backend/backend_type';
 
 export type StartStep =
   | 'login'

@@ -1,4 +1,4 @@
-import { loadAsset } from './assets';
+import { loadAsset } from '../assets';
 import { SoundOutputSession } from './sound_output_session';
 
 /** Plays short sounds at once. After `deinit` all its sources are gone. */

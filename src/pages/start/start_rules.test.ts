@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { BackendType } from '../backend/backend_type';
+import { BackendType } from '../../backend/backend_type';
 import { type StartState, startStep } from './start_rules';
 
 const { local, pocketBase, unset } = BackendType;

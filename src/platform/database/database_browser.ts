@@ -1,6 +1,6 @@
+import { takeTurn } from '../window_turn';
 import type { Database, SqlChange, SqlRow, SqlValue } from './database';
 import { OpenElsewhereError } from './database_errors';
-import { takeTurn } from './window_turn';
 
 export type DatabaseRequest = { readonly id: number } & DatabaseCall;
 
