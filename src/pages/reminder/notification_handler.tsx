@@ -4,7 +4,7 @@ import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { reminders } from '../../platform/reminders';
 import { openDialog } from '../../widgets/navigation/navigator';
-import { ReminderErrorDialog } from './reminder_error_dialog';
+import { NoticeDialog } from '../../widgets/navigation/notice_dialog';
 import { ReminderTimeDialog } from './reminder_time_dialog';
 
 /** Reminds the learner once a day to practise. Nothing happens where the device can't remind. */
@@ -55,7 +55,7 @@ export const NotificationHandler = {
       LocalSettings.notificationsEnable.value = true;
     } else {
       await this.cancelDailyNotification(device);
-      openDialog(<ReminderErrorDialog />);
+      void openDialog(<NoticeDialog title={texts.error} text={texts.dailyReminderError} />);
     }
   },
 };

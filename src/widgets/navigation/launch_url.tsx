@@ -1,15 +1,10 @@
 /** Opens the legal pages of the app's web site. */
 
-import CheckRounded from '@mui/icons-material/CheckRounded';
-import DialogActions from '@mui/material/DialogActions';
-import DialogContent from '@mui/material/DialogContent';
-import DialogTitle from '@mui/material/DialogTitle';
 import { useTexts } from '../../l10n/use_texts';
 import { BrowserTabError, launchUrlFull } from '../../platform/browser_tab';
 import { LOG } from '../../platform/logger';
 import { openDialog } from './navigator';
-import { PageDialog } from './page_dialog';
-import { PopButton } from './pop_button';
+import { NoticeDialog } from './notice_dialog';
 
 interface LegalPaths {
   readonly terms: string;
@@ -52,13 +47,5 @@ async function launchLegalPage(page: keyof LegalPaths, language: string, operati
 
 function NoBrowserDialog() {
   const texts = useTexts();
-  return (
-    <PageDialog>
-      <DialogTitle>{texts.error}</DialogTitle>
-      <DialogContent sx={{ textAlign: 'center' }}>{texts.pageLoginErrorNoBrowser}</DialogContent>
-      <DialogActions>
-        <PopButton icon={<CheckRounded />} filled />
-      </DialogActions>
-    </PageDialog>
-  );
+  return <NoticeDialog title={texts.error} text={texts.pageLoginErrorNoBrowser} />;
 }
