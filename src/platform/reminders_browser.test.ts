@@ -11,8 +11,8 @@ const DAY = 24 * 60 * MINUTE;
 test('an open page reminds once a day until it is told not to', async () => {
   const show = vi.fn(async () => {});
   const reminders = new BrowserReminders(show);
-  await reminders.schedule({ ...reminder, hour: 18, minute: 29 });
-  await reminders.schedule(reminder);
+  // Of two at once the later one counts.
+  await Promise.all([reminders.schedule({ ...reminder, minute: 45 }), reminders.schedule(reminder)]);
 
   await vi.advanceTimersByTimeAsync(MINUTE - 1);
   expect(show).not.toHaveBeenCalled();

@@ -18,7 +18,8 @@ export class BrowserReminders implements Reminders {
   }
 
   async schedule(reminder: Reminder): Promise<void> {
-    await this.cancel();
+    // Without a pause between them: of two calls at once, both would go on reminding.
+    clearTimeout(this.timer);
     this.waitFor(nextTime(reminder, new Date()), reminder);
   }
 

@@ -13,8 +13,6 @@ import { PageDialog } from '../../widgets/navigation/page_dialog';
 import { PopButton } from '../../widgets/navigation/pop_button';
 import styles from './reminder_time_dialog.module.css';
 
-const two = (value: number) => `${value}`.padStart(2, '0');
-
 /** Asks for a time of day, and closes with it as the settings keep it. */
 export function ReminderTimeDialog() {
   const texts = useTexts();
@@ -34,7 +32,7 @@ export function ReminderTimeDialog() {
           type="time"
           name="time"
           aria-label={texts.dailyReminder}
-          defaultValue={`${two(time.getHours())}:${two(time.getMinutes())}`}
+          defaultValue={time.toTimeString().slice(0, 5)}
           required
         />
         {!reminders()?.whileClosed && <p className={styles.note}>{texts.pageSettingsReminderWhileOpen}</p>}
