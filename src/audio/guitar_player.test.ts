@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { GuitarSynthType } from '../backend/settings/guitar_synth_type';
+import { previewGuitarSound } from './choose_guitar_sound';
 import { CHUNK_SAMPLES, none } from './chunk_action';
 import { GuitarPlayer } from './guitar_player';
 import { assetPath } from './guitar_sounds';
 import { GuitarSynth } from './guitar_synth';
-import { previewGuitarSound } from './preview_guitar_sound';
 import { centsFrom, chunkOf, partialsOf, RecordedOutput } from './recorded_output';
 
 const readBank = async (path: string) => new Uint8Array(readFileSync(`public/${path}`)).buffer;

@@ -1,11 +1,10 @@
 import { mdiGuitarAcoustic } from '@mdi/js';
 import VolumeUpRounded from '@mui/icons-material/VolumeUpRounded';
+import { chooseGuitarSound, previewGuitarSound } from '../../audio/choose_guitar_sound';
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { guitarSoundIcon } from '../../audio/guitar_sound_icons';
-import { previewGuitarSound } from '../../audio/preview_guitar_sound';
 import { GuitarSynthType } from '../../backend/settings/guitar_synth_type';
 import { LocalSettings } from '../../backend/settings/local_settings';
-import { settingsNotifier } from '../../backend/state/notifiers';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
 import { randomKey } from '../../theory/neck/drone_notes';
@@ -33,15 +32,9 @@ const guitarValues = (texts: AppLocalizations) =>
   new Map(
     GuitarSynthType.values.map((type): [GuitarSynthType, SettingSelectValue] => {
       const Icon = guitarSoundIcon(type);
-      return [type, { label: type.str(texts), icon: <Icon />, onSelect: () => choose(type) }];
+      return [type, { label: type.str(texts), icon: <Icon />, onSelect: () => chooseGuitarSound(type) }];
     }),
   );
-
-/** The sound that is on plays once more. */
-function choose(type: GuitarSynthType): void {
-  if (type !== LocalSettings.guitarSynth.value) settingsNotifier.change(LocalSettings.guitarSynth, type);
-  void previewGuitarSound(type);
-}
 
 function Volumes() {
   const texts = useTexts();

@@ -1,30 +1,20 @@
-import BackHandRounded from '@mui/icons-material/BackHandRounded';
 import FlipRounded from '@mui/icons-material/FlipRounded';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { HandednessDiagram } from '../../widgets/diagrams/handedness_diagram';
 import { SettingSelect } from '../../widgets/settings/setting_select';
 import styles from './handedness_setting.module.css';
+import { handednessValues } from './handedness_values';
 
 /** Which hand the diagrams are drawn for. */
 export function HandednessSetting() {
   const texts = useTexts();
-  const values = new Map([
-    [false, { label: texts.pageSettingsDiagramsModeRightHanded, icon: <BackHandRounded /> }],
-    [
-      true,
-      {
-        label: texts.pageSettingsDiagramsModeLeftHanded,
-        icon: <BackHandRounded className={styles.mirrored} />,
-      },
-    ],
-  ]);
   return (
     <SettingSelect
       icon={<FlipRounded />}
       title={texts.pageSettingsDiagramsModeLabel}
       setting={LocalSettings.diagramLefty}
-      values={values}
+      values={handednessValues(texts)}
       footer={
         <div className={styles.diagram}>
           <HandednessDiagram />

@@ -1,10 +1,9 @@
 import { useStore } from '@nanostores/react';
 import type { CSSProperties } from 'react';
+import { chooseGuitarSound } from '../../audio/choose_guitar_sound';
 import { guitarSoundIcon } from '../../audio/guitar_sound_icons';
-import { previewGuitarSound } from '../../audio/preview_guitar_sound';
 import { GuitarSynthType } from '../../backend/settings/guitar_synth_type';
 import { LocalSettings } from '../../backend/settings/local_settings';
-import { settingsNotifier } from '../../backend/state/notifiers';
 import { useTexts } from '../../l10n/use_texts';
 import { Choice } from './choice';
 import styles from './guitar_circle.module.css';
@@ -15,10 +14,6 @@ const sounds = GuitarSynthType.values.filter(type => type !== GuitarSynthType.mu
 export function GuitarCircle() {
   const texts = useTexts();
   const current = useStore(LocalSettings.guitarSynth);
-  const choose = (type: GuitarSynthType) => {
-    if (type !== current) settingsNotifier.change(LocalSettings.guitarSynth, type);
-    void previewGuitarSound(type);
-  };
   return (
     <div className={styles.circle}>
       {sounds.map((type, index) => {
@@ -29,7 +24,7 @@ export function GuitarCircle() {
               className={styles.sound}
               selected={type === current}
               label={type.str(texts)}
-              onChoose={() => choose(type)}
+              onChoose={() => chooseGuitarSound(type)}
             >
               <Icon />
             </Choice>

@@ -4,7 +4,7 @@ import { useTexts } from '../../l10n/use_texts';
 import { whenIdle } from '../../platform/idle';
 import { usePage } from '../../widgets/navigation/navigator';
 import { StyledText } from '../../widgets/text/styled_text';
-import { LanguageButton } from '../settings/language_button';
+import { LanguageSetting } from '../settings/language_setting';
 import {
   ChallengesIllustration,
   Illustration,
@@ -73,7 +73,7 @@ export function Onboarding() {
               <p className={styles.subtitle}>
                 <StyledText>{texts[subtitle]}</StyledText>
               </p>
-              {'hasLanguages' in more && <LanguageButton />}
+              {'hasLanguages' in more && <LanguageSetting compact />}
             </div>
           </div>
         </section>

@@ -1,6 +1,5 @@
 /** The pages of the setup wizard: one choice each. */
 
-import BackHandRounded from '@mui/icons-material/BackHandRounded';
 import MenuBookRounded from '@mui/icons-material/MenuBookRounded';
 import RocketRounded from '@mui/icons-material/RocketRounded';
 import { useStore } from '@nanostores/react';
@@ -11,6 +10,7 @@ import { settingsNotifier } from '../../backend/state/notifiers';
 import { useTexts } from '../../l10n/use_texts';
 import { HandednessDiagram } from '../../widgets/diagrams/handedness_diagram';
 import { StyledText } from '../../widgets/text/styled_text';
+import { handednessValues } from '../settings/handedness_values';
 import { themeValues } from '../settings/theme_values';
 import { Choice } from './choice';
 import { GuitarCircle } from './guitar_circle';
@@ -102,7 +102,6 @@ export function LearnModePage() {
 export function HandPage() {
   const texts = useTexts();
   const isLefty = useStore(LocalSettings.diagramLefty);
-  const choose = (value: boolean) => settingsNotifier.change(LocalSettings.diagramLefty, value);
   return (
     <Page
       title={texts.setupHandTitle}
@@ -111,14 +110,17 @@ export function HandPage() {
         <>
           <p className={styles.subtitle}>{texts.setupHandSubtitle}</p>
           <div className={styles.hands}>
-            <Choice className={styles.hand} selected={!isLefty} onChoose={() => choose(false)}>
-              <BackHandRounded />
-              {texts.pageSettingsDiagramsModeRightHanded}
-            </Choice>
-            <Choice className={styles.hand} selected={isLefty} onChoose={() => choose(true)}>
-              <BackHandRounded className={styles.mirrored} />
-              {texts.pageSettingsDiagramsModeLeftHanded}
-            </Choice>
+            {Array.from(handednessValues(texts), ([value, { label, icon }]) => (
+              <Choice
+                key={label}
+                className={styles.hand}
+                selected={value === isLefty}
+                onChoose={() => settingsNotifier.change(LocalSettings.diagramLefty, value)}
+              >
+                {icon}
+                {label}
+              </Choice>
+            ))}
           </div>
         </>
       }

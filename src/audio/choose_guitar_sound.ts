@@ -1,4 +1,6 @@
 import type { GuitarSynthType } from '../backend/settings/guitar_synth_type';
+import { LocalSettings } from '../backend/settings/local_settings';
+import { settingsNotifier } from '../backend/state/notifiers';
 import { reportError } from '../platform/error_reports';
 import { LOG } from '../platform/logger';
 import { GuitarPlayer } from './guitar_player';
@@ -17,4 +19,10 @@ export async function previewGuitarSound(
     LOG.severe('Error playing chord', error);
     reportError(error, 'Error playing chord');
   }
+}
+
+/** Makes a sound the learner's and lets them hear it, also when it already is. */
+export function chooseGuitarSound(type: GuitarSynthType): void {
+  if (type !== LocalSettings.guitarSynth.value) settingsNotifier.change(LocalSettings.guitarSynth, type);
+  void previewGuitarSound(type);
 }
