@@ -1,4 +1,2 @@
-/** The installed app's version, such as "1.8.0". */
-export async function installedVersion(): Promise<string> {
-  return import.meta.env.VITE_APP_VERSION ?? '';
-}
+/** The app's version, such as "1.8.0". */
+export const appVersion: string = import.meta.env.VITE_APP_VERSION;

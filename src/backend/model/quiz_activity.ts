@@ -1,7 +1,6 @@
 import { Lesson } from '../../lessons/lesson';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { QuizType } from '../../quizzes/quiz_type';
-import { isSameDay, startOfDay } from '../../utils/calendar';
 import { Model } from './model';
 import { BoolKey, DoubleKey, IntKey, type ModelValues, StringKey, StringNullKey } from './model_key';
 import { ModelSchema } from './model_schema';
@@ -96,15 +95,6 @@ export class QuizActivity extends Model<QuizActivity> {
 
   get timestamp(): number {
     return timestampKey.value(this.values);
-  }
-
-  /** Midnight of the day on which the quiz ended. */
-  get day(): Date {
-    return startOfDay(new Date(this.timestamp));
-  }
-
-  isOnDay(day: Date): boolean {
-    return isSameDay(new Date(this.timestamp), day);
   }
 
   /** Copies that pair are equal in everything. */

@@ -46,7 +46,7 @@ test('progress is the mean of what a lesson has to do', () => {
   LocalSettings.learnActionMode.value = false;
 });
 
-test('activities know their local day', () => {
+test('activities keep what they were made of, a challenge its local day', () => {
   const lastMinute = new Date(2025, 2, 7, 23, 59);
   const quiz = new QuizActivity(
     Lesson.noteNames,
@@ -58,8 +58,6 @@ test('activities know their local day', () => {
     12.5,
     +lastMinute,
   );
-  expect(quiz.day).toEqual(new Date(2025, 2, 7));
-  expect(quiz.isOnDay(new Date(2025, 2, 8))).toBe(false);
   expect(quiz).toMatchObject({ quizType: QuizType.audio, isChallenge: true, score: 70, duration: 12.5 });
 
   const types = new Set([QuizType.theory, QuizType.audio]);

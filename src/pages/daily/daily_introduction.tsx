@@ -114,7 +114,6 @@ export function DailyIntroduction() {
             </UnwrapSwitcher>
             <UnwrapSwitcher shown={isEnough}>
               <div className={styles.pair}>
-                {' '}
                 <div className={styles.section}>
                   {ShowcaseSteps.dailyDifficulty(texts, steps.difficulty, <BalanceSection />)}
                 </div>

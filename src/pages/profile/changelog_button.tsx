@@ -2,11 +2,9 @@ import HistoryRounded from '@mui/icons-material/HistoryRounded';
 import Badge from '@mui/material/Badge';
 import IconButton from '@mui/material/IconButton';
 import { useStore } from '@nanostores/react';
-import { useEffect, useState } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
-import { installedVersion } from '../../platform/app_version';
-import { LOG } from '../../platform/logger';
+import { appVersion } from '../../platform/app_version';
 import { openRoute } from '../../widgets/navigation/navigator';
 import styles from './changelog_button.module.css';
 import { isVersionNewer } from './is_version_newer';
@@ -15,21 +13,15 @@ import { isVersionNewer } from './is_version_newer';
 export function ChangelogButton() {
   const texts = useTexts();
   const lastSeen = useStore(LocalSettings.lastSeenVersion);
-  const [version, setVersion] = useState('');
-  useEffect(() => {
-    installedVersion().then(setVersion, error => LOG.warning("Couldn't tell the app's version", error));
-  }, []);
-
-  const isNew = version !== '' && isVersionNewer(version, lastSeen);
   const open = () => {
-    if (version) LocalSettings.lastSeenVersion.value = version;
+    LocalSettings.lastSeenVersion.value = appVersion;
     openRoute('changelog', {});
   };
   return (
     <IconButton color="inherit" aria-label={texts.pageSettingsChangelog} onClick={open}>
       <Badge
-        invisible={!isNew}
-        badgeContent={version.split('.').slice(0, 2).join('.')}
+        invisible={!isVersionNewer(appVersion, lastSeen)}
+        badgeContent={appVersion.split('.').slice(0, 2).join('.')}
         classes={{ badge: styles.badge }}
       >
         <HistoryRounded />

@@ -7,11 +7,10 @@ import PrivacyTipRounded from '@mui/icons-material/PrivacyTipRounded';
 import RocketRounded from '@mui/icons-material/RocketRounded';
 import StarRounded from '@mui/icons-material/StarRounded';
 import { useStore } from '@nanostores/react';
-import { useEffect, useState } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { appStore } from '../../platform/app_store';
-import { installedVersion } from '../../platform/app_version';
+import { appVersion } from '../../platform/app_version';
 import { loadAsset } from '../../platform/assets';
 import { GroupCard } from '../../widgets/layout/group_card';
 import { launchPrivacyPolicy, launchTermsAndConditions } from '../../widgets/navigation/launch_url';
@@ -63,8 +62,6 @@ function General() {
 function About() {
   const texts = useTexts();
   const store = appStore();
-  const [version, setVersion] = useState('');
-  useEffect(() => void installedVersion().then(setVersion), []);
   return (
     <GroupCard title={texts.pageSettingsAbout} dividers>
       {store && (
@@ -84,7 +81,7 @@ function About() {
       />
       <SettingButton
         icon={<HistoryRounded />}
-        title={version && texts.pageSettingsVersion(version)}
+        title={texts.pageSettingsVersion(appVersion)}
         chevron
         onTap={() => openRoute('changelog', {})}
       />
