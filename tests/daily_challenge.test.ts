@@ -9,6 +9,7 @@ import { drawQuestions } from '../src/quizzes/draw_questions';
 import { QuizType } from '../src/quizzes/quiz_type';
 import { openBrowser } from './browser';
 import { takeChallenge } from './challenge';
+import { tapCard } from './lesson_card';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
@@ -49,9 +50,7 @@ test('each day has a challenge, and two days are a streak', async () => {
   await context.clock.install({ time: new Date(2026, 2, 7, 18) });
   const page = await context.newPage();
   await openAsLearner(page, inject('builtApp'));
-  const card = page.locator('[data-lesson=minorPentatonic]');
-  await card.scrollIntoViewIfNeeded();
-  await card.getByRole('button').first().tap();
+  await tapCard(page, 'minorPentatonic');
   await takeChallenge(page, [true, false, false, false]);
   await page.reload();
 

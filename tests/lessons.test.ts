@@ -1,24 +1,16 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from './browser';
+import { lessonCard, tapCard } from './lesson_card';
 
-const card = (page: Page) => page.locator('[data-lesson=noteNames]');
+const card = (page: Page) => lessonCard(page, 'noteNames');
 const top = (page: Page) => page.locator('[data-page]').last();
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name, exact: true });
 const chapter = (page: Page, title: string) => top(page).getByRole('heading', { name: title, exact: true });
 
-/** Opens or closes the card. Its title is free of other buttons. */
-async function tapCard(page: Page) {
-  await card(page).scrollIntoViewIfNeeded();
-  await card(page)
-    .getByRole('button')
-    .first()
-    .tap({ position: { x: 60, y: 30 } });
-}
-
 test('a learner leaves a lesson in the middle, comes back to it and reads on to the recap', async () => {
   const page = await openApp();
-  await tapCard(page);
+  await tapCard(page, 'noteNames');
   await card(page).getByRole('button', { name: 'Lesson', exact: true }).tap();
   await chapter(page, 'The notes').waitFor();
   await button(page, 'Lesson').tap();
@@ -27,12 +19,12 @@ test('a learner leaves a lesson in the middle, comes back to it and reads on to 
   await button(page, 'Next').tap();
   await chapter(page, 'Octave').waitFor();
   await page.goBack();
-  await tapCard(page);
+  await tapCard(page, 'noteNames');
   await card(page).getByText('3/7 chapters').waitFor();
 
   await page.reload();
   await card(page).getByText('3/7 chapters').waitFor();
-  await tapCard(page);
+  await tapCard(page, 'noteNames');
   await card(page).getByRole('button', { name: 'Lesson 4' }).tap();
   await chapter(page, 'Note distance').waitFor();
   const recap = button(page, 'Recap');
@@ -48,6 +40,6 @@ test('a learner leaves a lesson in the middle, comes back to it and reads on to 
 
   // In place of the missing scores the quizzes now offer to start.
   await expect.poll(() => card(page).getByText('-', { exact: true }).count()).toBe(0);
-  await tapCard(page);
+  await tapCard(page, 'noteNames');
   await card(page).getByText('7/7 chapters').waitFor();
 });

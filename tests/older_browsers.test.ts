@@ -7,6 +7,7 @@ import { expect, inject, test } from 'vitest';
 import { openAsLearner } from '../scripts/open_as_learner';
 import { drag, openBrowser } from './browser';
 import { takeChallenge } from './challenge';
+import { lessonCard, tapCard } from './lesson_card';
 
 const newStyles = /content-visibility|scrollbar-width|(?<![\w-])linear(?=\()/g;
 
@@ -62,10 +63,8 @@ test('an older browser leads through library, lesson and quiz', async () => {
 
   await button(page, 'Learn').tap();
   expect(await page.getByRole('button', { name: 'Chords', exact: true }).count()).toBe(0);
-  const card = page.locator('[data-lesson=minorPentatonic]');
-  await card.scrollIntoViewIfNeeded();
-  await card.getByRole('button').first().tap();
-  await card.getByRole('button', { name: 'Lesson', exact: true }).tap();
+  await tapCard(page, 'minorPentatonic');
+  await lessonCard(page, 'minorPentatonic').getByRole('button', { name: 'Lesson', exact: true }).tap();
   await button(page, 'Lesson').tap();
   const next = top(page).getByRole('button', { name: /^(Next|More below)$/ });
   await next.waitFor();

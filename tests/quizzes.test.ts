@@ -2,14 +2,13 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from './browser';
 import { takeChallenge } from './challenge';
+import { lessonCard, tapCard } from './lesson_card';
 
-const card = (page: Page) => page.locator('[data-lesson=minorPentatonic]');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('a challenge ends with the third error, and what it was worth stays with the lesson and its day', async () => {
   const page = await openApp();
-  await card(page).scrollIntoViewIfNeeded();
-  await card(page).getByRole('button').first().tap();
+  await tapCard(page, 'minorPentatonic');
   await takeChallenge(page, [true, false, false, false]);
 
   expect(await page.getByRole('button', { name: /^\d+: (Right|Wrong) answer!$/ }).count()).toBe(4);
@@ -26,5 +25,5 @@ test('a challenge ends with the third error, and what it was worth stays with th
   await quiz.getByText('Progressive').waitFor();
 
   await page.reload();
-  await card(page).getByText('3', { exact: true }).waitFor();
+  await lessonCard(page, 'minorPentatonic').getByText('3', { exact: true }).waitFor();
 });

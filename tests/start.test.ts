@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { drag, openAsNewcomer } from './browser';
+import { lessonCard, tapCard } from './lesson_card';
 
 it('leads a newcomer to the first lesson, once', async () => {
   const page = await openAsNewcomer();
@@ -24,19 +25,13 @@ it('leads a newcomer to the first lesson, once', async () => {
   await button('Left-handed').tap();
   await button('Done').tap();
 
-  const card = page.locator('[data-lesson=diagramBasics]');
-  // Its title is free of other buttons.
-  const tapCard = () =>
-    card
-      .getByRole('button')
-      .first()
-      .tap({ position: { x: 60, y: 30 } });
-  await tapCard();
+  const card = lessonCard(page, 'diagramBasics');
+  await tapCard(page, 'diagramBasics');
   await card.getByRole('button', { name: 'Lesson', exact: true }).tap();
   await button('Lesson').tap();
   await button('Next').tap();
   await page.goBack();
-  await tapCard();
+  await tapCard(page, 'diagramBasics');
   await card.getByText('2/8 chapters').waitFor();
 
   await page.reload();
