@@ -18,6 +18,7 @@ function start(rules: Partial<QuizRules> = {}) {
   const events = { onAnswer: vi.fn(), onEnd: vi.fn(), loseHeart: vi.fn((_, onDone: () => void) => onDone()) };
   const run = new QuizRun({
     questions,
+    startTime: 0,
     withHearts: true,
     stopsAfter: correct => !correct,
     ...events,
@@ -47,6 +48,14 @@ it('ends a challenge with the third error, and the questions left are errors too
   expect(run.isAtScore).toBe(true);
   answer(right);
   expect(onEnd).toHaveBeenCalledOnce();
+});
+
+it('ends no earlier than it began, though the clock was set back', () => {
+  const startTime = Date.now();
+  const { answer, onEnd } = start({ startTime });
+  vi.setSystemTime(startTime - 3_600_000);
+  answer(wrong, wrong, wrong);
+  expect(onEnd).toHaveBeenCalledExactlyOnceWith(0, startTime);
 });
 
 it('counts one answer, however fast another follows', () => {

@@ -22,6 +22,8 @@ export interface QuizState {
 
 export interface QuizRules {
   readonly questions: readonly QuizQuestion[];
+  /** In milliseconds since the epoch. */
+  readonly startTime: number;
   /** Whether the quiz ends with the third error. */
   readonly withHearts: boolean;
   /** Whether the quiz stops after such an answer to explain it. */
@@ -93,7 +95,8 @@ export class QuizRun extends ValueNotifier<QuizState> {
     };
     this.rules.onAnswer(correct);
     if (this.isOver) {
-      this.endTime = Date.now();
+      // The clock may have been set back meanwhile.
+      this.endTime = Math.max(Date.now(), this.rules.startTime);
       this.rules.onEnd(this.score, this.endTime);
     }
     const goOn = () => stops || this.leave(question);
