@@ -97,8 +97,8 @@ function SwitchedChild({ children, enters, leaves, motion, onLeft }: SwitchedChi
     const { duration } = latest.current.motion;
     const arrive = () => {
       progress.current = goal;
-      for (const animation of animations) animation.cancel();
       if (leaves) latest.current.onLeft();
+      else for (const animation of animations) animation.cancel();
     };
     const animations =
       progress.current === goal || !box.current ? [] : open(box.current, latest.current.motion);
@@ -140,7 +140,8 @@ function open(
     width: reveal.includes('horizontal') ? '0px' : width,
     height: reveal.includes('vertical') ? '0px' : height,
   };
-  const options = { duration, easing };
+  // A child that has left stays closed until it is gone from the page, a frame or two later.
+  const options = { duration, easing, fill: 'both' } as const;
   return [
     animate(
       box,
