@@ -96,10 +96,11 @@ test('without a client a list stays empty', async () => {
   expect(list.models).toEqual([]);
 });
 
-test("the learner's settings come to this device, but nothing that is missing", async () => {
+test("the learner's settings come to this device, but undo nothing that is done here", async () => {
   await LocalStorage.init(openMemoryDatabase);
   await LocalClient.instance.save(new RemoteSettings({ theme: ThemeMode.dark, consentCrashReport: false }));
   const { value: language } = LocalSettings.language;
+  LocalSettings.setupDone.value = true;
   await expect.poll(() => settingsNotifier.loaded.value).toBe(true);
   LocalClient.instance.login();
   expect(settingsNotifier.loaded.value).toBe(false);
@@ -107,6 +108,7 @@ test("the learner's settings come to this device, but nothing that is missing", 
   expect(LocalSettings.theme.value).toBe(ThemeMode.dark);
   expect(LocalSettings.consentCrashReport.value).toBe(false);
   expect(LocalSettings.language.value).toBe(language);
+  expect(LocalSettings.setupDone.value).toBe(true);
 });
 
 test('a library page opens with the preset that was chosen, as long as there is one', async () => {

@@ -53,10 +53,10 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
     const reading = this.readings.begin();
     const record = await client().find(RemoteSettings.modelSchema, { cached });
     if (!this.readings.isNews(reading)) return false;
-    for (const [name, { setting }] of syncedEntries) {
-      const value = record?.[name];
-      if (value !== undefined) setting.value = value;
-    }
+    // The record leads as one copy leads another: what was done here a moment ago isn't undone by it.
+    if (record)
+      for (const [name, { setting, merge }] of syncedEntries)
+        setting.value = merge(record[name], setting.value);
     this.value = record;
     return true;
   }

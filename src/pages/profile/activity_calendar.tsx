@@ -7,6 +7,7 @@ import { dateFormat, monthTitle } from '../../l10n/dates';
 import { useTexts } from '../../l10n/use_texts';
 import { dayNumber, dayOfNumber } from '../../utils/calendar';
 import { animateScroll, isScrolling } from '../../widgets/animation/animate_scroll';
+import { usePageDrag } from '../../widgets/gestures/drag_pages';
 import styles from './activity_calendar.module.css';
 import { daysAround, firstOfMonth, heatOf, monthOf } from './month_grid';
 
@@ -50,6 +51,7 @@ export function ActivityCalendar({ firstDay, today, ...days }: ActivityCalendarP
     const sign = getComputedStyle(element).direction === 'rtl' ? -1 : 1;
     animateScroll(element, sign * next * element.clientWidth, TURN, 'scrollLeft');
   };
+  usePageDrag(view, changeMonth);
   const followFinger = () => {
     const element = view.current;
     if (element?.clientWidth && !isScrolling(element))

@@ -11,16 +11,14 @@ import {
   useState,
 } from 'react';
 import { useTexts } from '../../l10n/use_texts';
-import { animateScroll, cubicOut, withoutSnapping } from '../../widgets/animation/animate_scroll';
+import { animateScroll, cubicOut } from '../../widgets/animation/animate_scroll';
 import { dotBetween } from '../../widgets/animation/page_dot';
-import { useDrag } from '../../widgets/gestures/drag';
+import { usePageDrag } from '../../widgets/gestures/drag_pages';
 import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 import styles from './start_pages.module.css';
 
 /** The way to the next page by the arrow, in milliseconds. */
 const STEP = 600;
-/** How far a flick with the mouse carries towards the next page, in seconds at its speed. */
-const FLICK = 0.15;
 
 interface StartPagesProps {
   pages: readonly ReactElement[];
@@ -81,25 +79,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
     return () => observer.disconnect();
   }, []);
 
-  useDrag(view, {
-    axis: 'x',
-    start({ isTouch }) {
-      // A finger scrolls by itself.
-      if (isTouch || !view.current) return false;
-      withoutSnapping(view.current);
-      return true;
-    },
-    move(distance) {
-      if (view.current) view.current.scrollLeft -= distance;
-    },
-    end(velocity) {
-      if (!view.current) return;
-      const { scrollLeft, clientWidth } = view.current;
-      const page = Math.abs(scrollLeft) / clientWidth;
-      const thrown = Math.round(Math.abs(scrollLeft - velocity * FLICK) / clientWidth);
-      goTo(Math.max(Math.floor(page), Math.min(thrown, Math.ceil(page))), 300, cubicOut);
-    },
-  });
+  usePageDrag(view, page => goTo(page, 300, cubicOut));
 
   return (
     <>

@@ -1,11 +1,10 @@
 import { animateScroll, withoutSnapping } from '../animation/animate_scroll';
 import { handleDrags } from './drag';
+import { pageAfter } from './drag_pages';
 
 /** How fast a view that was thrown comes to rest: what is left of its speed after a millisecond. */
 const FRICTION = 0.996;
 const SLOWEST = 0.02;
-/** How far a throw carries towards the next page where pages snap, in seconds at its speed. */
-const THROW = 0.15;
 
 /** Lets a mouse and a pen drag scrolling views as a finger does. Nothing shows scroll bars here. */
 export function scrollByDragging(root: HTMLElement): () => void {
@@ -41,22 +40,16 @@ export function scrollByDragging(root: HTMLElement): () => void {
       if (view) view.scrollTop -= distance;
     },
     end(velocity) {
-      if (view && snaps) animateScroll(view, pageAfter(view, velocity));
-      else if (view) coast(view, -velocity / 1000);
+      if (view && snaps) {
+        const { height } = view.getBoundingClientRect();
+        animateScroll(view, height * pageAfter(view.scrollTop, height, velocity));
+      } else if (view) coast(view, -velocity / 1000);
     },
   });
   return () => {
     root.removeEventListener('pointerdown', stop);
     handleDrags(root, undefined);
   };
-}
-
-/** Where the page begins at which a view of snapping pages comes to rest: one of the two in view. */
-function pageAfter(view: Element, velocity: number): number {
-  const { height } = view.getBoundingClientRect();
-  const page = view.scrollTop / height;
-  const thrown = Math.round(page - (velocity * THROW) / height);
-  return Math.max(Math.floor(page), Math.min(thrown, Math.ceil(page))) * height;
 }
 
 /** The innermost view around an element that scrolls up and down, unless something handles drags itself. */
