@@ -14,7 +14,7 @@ interface BigTextCardProps {
 export const BigTextCard = ({ text, subtitle, icon, dimmed = false }: BigTextCardProps) => (
   <div className={styles.card}>
     <span className={styles.figure}>
-      {text}
+      <span dir="ltr">{text}</span>
       <span className={clsx(styles.symbol, dimmed && styles.dimmed)}>{icon}</span>
     </span>
     <span className={styles.subtitle}>{subtitle}</span>
