@@ -12,7 +12,7 @@ export function DailyCard() {
   return (
     <RoundButton
       text={texts.dailyTitle}
-      textStyle={{ font: 'var(--mui-font-titleLarge)' }}
+      textStyle={{ font: 'var(--mui-font-titleLarge)', whiteSpace: 'normal' }}
       size={80}
       backgroundColor="var(--mui-palette-surfaceContainer)"
       foregroundColor="var(--mui-palette-onSurface)"

@@ -7,7 +7,7 @@ import styles from './round_button.module.css';
 interface RoundButtonProps {
   text: ReactNode;
   onPressed: () => void;
-  /** The height; also the corner radius when none is given. */
+  /** The height, unless the text needs more; also the corner radius when none is given. */
   size?: number;
   radius?: number;
   outlined?: boolean;
@@ -52,7 +52,7 @@ export function RoundButton({
     <ButtonBase
       className={look}
       onClick={press}
-      style={{ blockSize: size, borderRadius: radius, ...colours } as CSSProperties}
+      style={{ minBlockSize: size, borderRadius: radius, ...colours } as CSSProperties}
     >
       {leading && <span className={styles.leading}>{leading}</span>}
       <span className={styles.label}>
