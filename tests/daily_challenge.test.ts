@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
+import { tapCard } from '../scripts/lesson_card';
 import { openAsLearner } from '../scripts/open_as_learner';
 import { Lesson } from '../src/lessons/lesson';
 import { content } from '../src/lessons/scales/minor_pentatonic';
@@ -9,7 +10,6 @@ import { drawQuestions } from '../src/quizzes/draw_questions';
 import { QuizType } from '../src/quizzes/quiz_type';
 import { openBrowser } from './browser';
 import { takeChallenge } from './challenge';
-import { tapCard } from './lesson_card';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 

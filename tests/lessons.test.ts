@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { lessonCard, tapCard } from '../scripts/lesson_card';
 import { openApp } from './browser';
-import { lessonCard, tapCard } from './lesson_card';
 
 const card = (page: Page) => lessonCard(page, 'noteNames');
 const top = (page: Page) => page.locator('[data-page]').last();

@@ -4,10 +4,10 @@
  */
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
+import { lessonCard, tapCard } from '../scripts/lesson_card';
 import { openAsLearner } from '../scripts/open_as_learner';
 import { drag, openBrowser } from './browser';
 import { takeChallenge } from './challenge';
-import { lessonCard, tapCard } from './lesson_card';
 
 const newStyles = /content-visibility|scrollbar-width|(?<![\w-])linear(?=\()/g;
 

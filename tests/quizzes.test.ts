@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { lessonCard, tapCard } from '../scripts/lesson_card';
 import { openApp } from './browser';
 import { takeChallenge } from './challenge';
-import { lessonCard, tapCard } from './lesson_card';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
+import { lessonCard, tapCard } from '../scripts/lesson_card';
 import { drag, openAsNewcomer } from './browser';
-import { lessonCard, tapCard } from './lesson_card';
 
 it('leads a newcomer to the first lesson, once', async () => {
   const page = await openAsNewcomer();

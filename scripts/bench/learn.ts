@@ -1,7 +1,6 @@
 /** How fast a lesson's card opens on a middling phone, and how smoothly all 68 scroll. */
-import type { Page } from 'playwright-core';
 import type { BenchFigure } from './figure';
-import { comeToRest, median, onPhone, scrolling } from './slow_phone';
+import { comeToRest, median, onPhone, scrolling, timeToPicture } from './slow_phone';
 
 const CARDS = 7;
 
@@ -12,22 +11,13 @@ export function bench(): Promise<BenchFigure[]> {
     const openings: number[] = [];
     for (let card = 0; card < CARDS; card++) {
       await comeToRest(page);
-      openings.push(await timeToButtons(page, card));
+      const opening = timeToPicture(page);
+      await page.locator('article').nth(card).getByRole('button').first().dispatchEvent('click');
+      openings.push(await opening);
     }
     return [
       { name: "tap on a lesson's card to its buttons", value: median(openings), unit: 'ms', budget: 100 },
       ...(await scrolling(page, 'all lessons', 'article')),
     ];
   });
-}
-
-function timeToButtons(page: Page, card: number): Promise<number> {
-  return page.evaluate(async index => {
-    const start = performance.now();
-    document.querySelectorAll('article')[index]?.querySelector('button')?.click();
-    await new Promise(requestAnimationFrame);
-    // A task behind the frame runs when the frame is painted.
-    await new Promise(resolve => setTimeout(resolve));
-    return performance.now() - start;
-  }, card);
 }

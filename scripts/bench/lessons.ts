@@ -1,4 +1,5 @@
 /** How fast a lesson and its chapters open on a middling phone. */
+import { lessonCard, tapCard } from '../lesson_card';
 import type { BenchFigure } from './figure';
 import { comeToRest, median, onPhone, timeToPicture } from './slow_phone';
 
@@ -7,24 +8,14 @@ const CHAPTERS = 5;
 
 export function bench(): Promise<BenchFigure[]> {
   return onPhone(async (page, slowDown) => {
-    const card = page.locator('[data-lesson=noteNames]');
-    const start = card.getByRole('button', { name: 'Lesson', exact: true });
+    const start = lessonCard(page, 'noteNames').getByRole('button', { name: 'Lesson', exact: true });
     const lesson = page.locator('[data-page]').last();
     const next = lesson.getByRole('button', { name: /^(Next|More below)$/ });
-    await card.scrollIntoViewIfNeeded();
     await slowDown();
 
     const openings: number[] = [];
     for (let turn = 0; turn < OPENINGS; turn++) {
-      // The card is closed again after each visit.
-      await card
-        .getByRole('button')
-        .first()
-        .tap({ position: { x: 60, y: 30 } });
-      await comeToRest(page);
-      // Its title is free of other buttons.
-      const title = card.getByRole('button').first();
-      if (!(await start.isVisible())) await title.tap({ position: { x: 60, y: 30 } });
+      if (!(await start.isVisible())) await tapCard(page, 'noteNames');
       await comeToRest(page);
       const opening = timeToPicture(page, '[data-page]:not([data-page=home]) h1');
       await start.tap();
@@ -32,6 +23,7 @@ export function bench(): Promise<BenchFigure[]> {
       if (turn === OPENINGS - 1) break;
       await page.goBack();
       await page.locator('[data-page]').nth(1).waitFor({ state: 'detached' });
+      await comeToRest(page);
     }
 
     await lesson.getByRole('button', { name: 'Lesson', exact: true }).tap();

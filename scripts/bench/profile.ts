@@ -1,7 +1,6 @@
 /** How fast a middling phone opens the profile of somebody who has practised for three years. */
-import type { Page } from 'playwright-core';
 import type { BenchFigure } from './figure';
-import { comeToRest, median, onPhone } from './slow_phone';
+import { comeToRest, median, onPhone, timeToPicture } from './slow_phone';
 
 const QUIZZES = 10_000;
 const YEARS_MS = 3 * 365 * 86_400_000;
@@ -18,7 +17,9 @@ export function bench(): Promise<BenchFigure[]> {
         await page.locator('[aria-current=date]').first().waitFor({ state: 'attached' });
         await page.waitForFunction(() => document.querySelectorAll('[inert] button').length > 0);
         await comeToRest(page);
-        openings.push(await timeToProfile(page));
+        const opening = timeToPicture(page);
+        await page.locator('nav button').first().dispatchEvent('click');
+        openings.push(await opening);
       }
       return [
         { name: `the profile with ${QUIZZES} quizzes`, value: median(openings), unit: 'ms', budget: 200 },
@@ -39,15 +40,4 @@ export function bench(): Promise<BenchFigure[]> {
         ),
     },
   );
-}
-
-function timeToProfile(page: Page): Promise<number> {
-  return page.evaluate(async () => {
-    const start = performance.now();
-    document.querySelector<HTMLElement>('nav button')?.click();
-    await new Promise(requestAnimationFrame);
-    // A task behind the frame runs when the frame is painted.
-    await new Promise(resolve => setTimeout(resolve));
-    return performance.now() - start;
-  });
 }

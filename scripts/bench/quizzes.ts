@@ -1,4 +1,5 @@
 /** How fast a quiz answers on a middling phone: from a tap on an answer to its verdict, and to the next question. */
+import { lessonCard, tapCard } from '../lesson_card';
 import type { BenchFigure } from './figure';
 import { comeToRest, median, onPhone, timeToPicture } from './slow_phone';
 
@@ -6,10 +7,8 @@ const QUESTIONS = 9;
 
 export function bench(): Promise<BenchFigure[]> {
   return onPhone(async (page, slowDown) => {
-    const card = page.locator('[data-lesson=minorPentatonic]');
-    await card.scrollIntoViewIfNeeded();
-    await card.getByRole('button').first().tap();
-    await card.getByRole('button', { name: 'Visual challenge' }).tap();
+    await tapCard(page, 'minorPentatonic');
+    await lessonCard(page, 'minorPentatonic').getByRole('button', { name: 'Visual challenge' }).tap();
     await page.getByRole('button', { name: 'Practice', exact: true }).tap();
     await page.getByRole('button', { name: 'Practice', exact: true }).last().tap();
     const answer = page.locator('section [role=button]:has([data-fits]):visible');
