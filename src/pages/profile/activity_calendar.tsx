@@ -6,7 +6,8 @@ import { type CSSProperties, memo, useMemo, useRef, useState } from 'react';
 import { dateFormat, monthTitle } from '../../l10n/dates';
 import { useTexts } from '../../l10n/use_texts';
 import { dayNumber, dayOfNumber } from '../../utils/calendar';
-import { animateScroll, isScrolling } from '../../widgets/animation/animate_scroll';
+import { isScrolling } from '../../widgets/animation/animate_scroll';
+import { turnToPage } from '../../widgets/animation/turn_page';
 import { usePageDrag } from '../../widgets/gestures/drag_pages';
 import styles from './activity_calendar.module.css';
 import { daysAround, firstOfMonth, heatOf, monthOf } from './month_grid';
@@ -44,12 +45,8 @@ export function ActivityCalendar({ firstDay, today, ...days }: ActivityCalendarP
   const title = (monthsBack: number) => monthTitle(firstOfMonth(thisMonth - monthsBack), texts);
 
   const changeMonth = (next: number) => {
-    const element = view.current;
-    if (!element) return;
     setBack(next);
-    // Where scrolling begins at the right, offsets count below zero.
-    const sign = getComputedStyle(element).direction === 'rtl' ? -1 : 1;
-    animateScroll(element, sign * next * element.clientWidth, TURN, 'scrollLeft');
+    if (view.current) turnToPage(view.current, next, TURN);
   };
   usePageDrag(view, changeMonth);
   const followFinger = () => {

@@ -11,8 +11,9 @@ import {
   useState,
 } from 'react';
 import { useTexts } from '../../l10n/use_texts';
-import { animateScroll, cubicOut } from '../../widgets/animation/animate_scroll';
+import { cubicOut } from '../../widgets/animation/animate_scroll';
 import { dotBetween } from '../../widgets/animation/page_dot';
+import { offsetOfPage, turnToPage } from '../../widgets/animation/turn_page';
 import { usePageDrag } from '../../widgets/gestures/drag_pages';
 import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 import styles from './start_pages.module.css';
@@ -54,8 +55,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
     onEnd();
   };
   const goTo = (page: number, duration: number, curve?: (time: number) => number) => {
-    if (view.current)
-      animateScroll(view.current, offsetOf(view.current, page), duration, 'scrollLeft', curve);
+    if (view.current) turnToPage(view.current, page, duration, curve);
   };
 
   // Whoever hurries on with the arrow doesn't mean the button that stands there at the end.
@@ -73,7 +73,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
     const element = view.current;
     if (!element) return;
     const observer = new ResizeObserver(() => {
-      element.scrollLeft = offsetOf(element, Math.round(position.current));
+      element.scrollLeft = offsetOfPage(element, Math.round(position.current));
     });
     observer.observe(element);
     return () => observer.disconnect();
@@ -125,9 +125,4 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
       </div>
     </>
   );
-}
-
-/** Arabic pages lie to the left of the first one. */
-function offsetOf(view: HTMLElement, page: number): number {
-  return page * view.clientWidth * (getComputedStyle(view).direction === 'rtl' ? -1 : 1);
 }
