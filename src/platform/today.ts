@@ -2,6 +2,8 @@ import { atom, onMount } from 'nanostores';
 import { isSameDay, startOfDay } from '../utils/calendar';
 import { listenToLifecycle } from './lifecycle';
 
+const MINUTE = 60_000;
+
 /** Midnight of the learner's day. It moves on at night, and when they come back to the app on another day. */
 export const today = atom(startOfDay(new Date()));
 
@@ -12,7 +14,8 @@ onMount(today, () => {
     if (!isSameDay(now, today.get())) today.set(startOfDay(now));
     clearTimeout(timer);
     const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
-    timer = setTimeout(update, +tomorrow - +now);
+    // Timers stand still while the device sleeps, and don't know of a clock that was set.
+    timer = setTimeout(update, Math.min(+tomorrow - +now, MINUTE));
   };
   update();
   const stopListening = listenToLifecycle({ resumed: update });
