@@ -44,12 +44,17 @@ export function tellStorage(kind: StorageNoticeKind, action?: StorageNotice['act
   if (!current || !isDialog(current)) storageNotice.set({ kind, action });
 }
 
-/** Says that a change isn't saved, or that none can be, and why. */
+let hasToldNoDatabase = false;
+
+/** Says that a change isn't saved, or that none can be, and why. The latter holds until a reload: once is enough. */
 export function tellNotSaved(error: unknown): void {
-  const cause = error instanceof NoDatabaseError ? error.cause : error;
+  const hasNoDatabase = error instanceof NoDatabaseError;
+  if (hasNoDatabase && hasToldNoDatabase) return;
+  hasToldNoDatabase ||= hasNoDatabase;
+  const cause = hasNoDatabase ? error.cause : error;
   if (isOutOfSpace(cause)) tellStorage('full');
   else if (cause instanceof NewerDatabaseError) tellStorage('newerVersion', reload);
-  else tellStorage(error instanceof NoDatabaseError ? 'unavailable' : 'notSaved');
+  else tellStorage(hasNoDatabase ? 'unavailable' : 'notSaved');
 }
 
 /** Says that the learner's records can't be read. A reload mends a damaged file. */

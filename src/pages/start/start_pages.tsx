@@ -35,7 +35,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
   const position = useRef(0);
   const [current, setCurrent] = useState(0);
   const last = pages.length - 1;
-  // The first page doesn't wait for the others.
+  // The first page doesn't wait for the others, and a learner who hurries on doesn't wait for the rest.
   const complete = useDeferredValue(true, false);
   const [isOver, setIsOver] = useState(false);
   useBackGuard(() => {});
@@ -86,7 +86,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
       <div ref={view} className={styles.view} onScroll={follow}>
         {pages.map((page, index) => (
           <div key={index} className={styles.page} inert={index !== current}>
-            {(complete || index === 0) && page}
+            {(complete || index <= current) && page}
           </div>
         ))}
       </div>

@@ -1,5 +1,6 @@
 import { useStore } from '@nanostores/react';
 import { lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
+import { LocalSettings } from '../../backend/settings/local_settings';
 import {
   isDialog,
   type StorageNotice as Notice,
@@ -24,8 +25,10 @@ export function StorageNotice() {
   const [dialog, setDialog] = useState<Notice>();
   if (notice && notice !== dialog && isDialog(notice)) setDialog(notice);
 
+  // A newcomer has nothing to lose yet, and is welcomed first.
+  const isWelcomed = useStore(LocalSettings.setupDone);
   useEffect(() => {
-    if (!notice || isDialog(notice)) return;
+    if (!notice || isDialog(notice) || !isWelcomed) return;
     const { title, message, action } = storageNoticeTexts(notice, texts);
     const run = () => void notice.action?.();
     showSnackBar({
@@ -34,7 +37,7 @@ export function StorageNotice() {
       duration: READING_TIME,
     });
     storageNotice.set(undefined);
-  }, [notice, texts]);
+  }, [notice, texts, isWelcomed]);
 
   useInstallAdvice();
   return <Suspense>{dialog && <StorageDialog notice={dialog} open={notice === dialog} />}</Suspense>;
