@@ -41,20 +41,30 @@ export function TextsProvider(props: TextsProviderProps) {
 }
 
 function LoadedTexts({ language, children }: TextsProviderProps) {
-  const texts = use(textsFor(useDeferredValue(language)));
+  const shown = useDeferredValue(language);
+  const texts = use(textsFor(shown));
+  // Whoever chooses the language again may have a network by then.
+  useEffect(
+    () => () => {
+      if (failed.delete(shown)) requests.delete(shown);
+    },
+    [shown],
+  );
   // Lessons then open at once, and offline. If it fails, the first lesson asks again.
   useEffect(() => whenIdle(() => void loadLessonTexts(texts).catch(() => {})), [texts]);
   return <TextsContext value={texts}>{children}</TextsContext>;
 }
 
 const requests = new Map<string, Promise<AppLocalizations>>();
+const failed = new Set<string>();
 
-/** The same promise at every render; English until the next start when the texts can't be had. */
+/** The same promise at every render; English for now when the texts can't be had. */
 function textsFor(language: string): Promise<AppLocalizations> {
   let request = requests.get(language);
   if (!request) {
     request = lookupAppLocalizations(resolveLocale(localeFromStr(language))).catch(error => {
       LOG.warning(`Failed to load the texts for "${language}"`, error);
+      failed.add(language);
       return englishTexts;
     });
     requests.set(language, request);
