@@ -1,7 +1,6 @@
 import ArrowForwardRounded from '@mui/icons-material/ArrowForwardRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import CircularProgress from '@mui/material/CircularProgress';
-import IconButton from '@mui/material/IconButton';
 import {
   type MouseEvent,
   type ReactElement,
@@ -107,19 +106,15 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
         </div>
         {isOver ? (
           <CircularProgress className={styles.waiting} size={24} />
-        ) : current < last ? (
-          <IconButton
-            className={styles.quiet}
-            color="inherit"
-            disableRipple
-            aria-label={texts.pageLessonNext}
-            onClick={goOn}
-          >
-            <ArrowForwardRounded className={styles.arrow} />
-          </IconButton>
         ) : (
-          <ButtonBase className={styles.done} disableRipple onClick={finish}>
-            {texts.done}
+          // One button, so that the keyboard's focus stays on it.
+          <ButtonBase
+            className={current < last ? styles.quiet : styles.done}
+            disableRipple
+            aria-label={current < last ? texts.pageLessonNext : undefined}
+            onClick={current < last ? goOn : finish}
+          >
+            {current < last ? <ArrowForwardRounded className={styles.arrow} /> : texts.done}
           </ButtonBase>
         )}
       </div>
