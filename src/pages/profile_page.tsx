@@ -1,6 +1,12 @@
 import AccountCircleRounded from '@mui/icons-material/AccountCircleRounded';
+import { useStore } from '@nanostores/react';
 import { useState } from 'react';
-import { dailyActivities, lessonStatuses, quizActivities } from '../backend/state/notifiers';
+import {
+  dailyActivities,
+  lessonStatuses,
+  quizActivities,
+  settingsNotifier,
+} from '../backend/state/notifiers';
 import { useTexts } from '../l10n/use_texts';
 import { ConstrainedListView } from '../widgets/layout/constrained';
 import { PullToRefresh } from '../widgets/layout/pull_to_refresh';
@@ -17,6 +23,8 @@ import tab from './tab_page.module.css';
 export function ProfilePage() {
   const texts = useTexts();
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
+  // Nobody's streak is 0 because the records come late.
+  const isLoaded = useStore(settingsNotifier.loaded);
   return (
     <>
       <RoundedAppBar
@@ -29,8 +37,12 @@ export function ProfilePage() {
           <div className={styles.list}>
             <ProfileCard />
             <DailyCard />
-            <Practice />
-            <Trophies />
+            {isLoaded && (
+              <>
+                <Practice />
+                <Trophies />
+              </>
+            )}
           </div>
         </ConstrainedListView>
         <PullToRefresh scroller={scroller} onRefresh={reload} />
