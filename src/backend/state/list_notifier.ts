@@ -63,7 +63,10 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     );
   }
 
-  /** Shows what is stored after a change. When that takes long, what the change leads to is shown before. */
+  /**
+   * Shows what is stored after a change. When that takes long, or there is no place to store anything, what the change
+   * leads to is shown instead.
+   */
   private async change(
     write: (client: BackendClient) => Promise<unknown>,
     expected: (models: readonly M[]) => readonly M[],
@@ -76,16 +79,19 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     }, PATIENCE);
     await write(client);
     clearTimeout(isLate);
-    await this.read(true);
+    await this.read(true, expected);
   }
 
-  /** False when newer records were shown meanwhile. */
-  private async read(cached: boolean): Promise<boolean> {
+  /** False when newer records were shown meanwhile. What can't be read stays as it is, or as `otherwise` says. */
+  private async read(
+    cached: boolean,
+    otherwise = (models: readonly M[]): readonly M[] => models,
+  ): Promise<boolean> {
     const reading = this.readings.begin();
     const client = BackendClient.instance.value;
     const records = client ? await client.findAll(this.schema, { cached, sort: this.sort }) : [];
     if (!this.readings.isNews(reading)) return false;
-    if (records) this.value = this.sorted(records);
+    this.value = this.sorted(records ?? otherwise(this.models));
     return true;
   }
 

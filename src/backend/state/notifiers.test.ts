@@ -89,6 +89,17 @@ test('a save while the server is asked is not undone by its answer', async () =>
   expect(list.models).toEqual([monday, wednesday]);
 });
 
+test('in a private window, which stores nothing, the progress lasts as long as the app is open', async () => {
+  const list = new ListNotifier(DailyActivity.modelSchema, true);
+  const client = new LocalClient();
+  client.findAll = client.save = async () => undefined;
+  BackendClient.instance.value = client;
+  await list.save(monday);
+  await list.save(tuesday);
+  await list.reload();
+  expect(list.models).toEqual([monday, tuesday]);
+});
+
 test('without a client a list stays empty', async () => {
   const list = new ListNotifier(LessonStatus.modelSchema, true);
   await list.save(new LessonStatus(Lesson.modes));
