@@ -1,5 +1,6 @@
 import { useStore } from '@nanostores/react';
 import { lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
+import { BackendType } from '../../backend/backend_type';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import {
   isDialog,
@@ -26,9 +27,12 @@ export function StorageNotice() {
   if (notice && notice !== dialog && isDialog(notice)) setDialog(notice);
 
   // A newcomer has nothing to lose yet, and is welcomed first.
-  const isWelcomed = useStore(LocalSettings.setupDone);
+  const isNew = useStore(LocalSettings.backend) === BackendType.unset;
+  const isSetUp = useStore(LocalSettings.setupDone);
+  const isHome = useStore(pageStack.entries).length === 0;
+  const canWait = isNew || !(isSetUp || isHome);
   useEffect(() => {
-    if (!notice || isDialog(notice) || !isWelcomed) return;
+    if (!notice || isDialog(notice) || canWait) return;
     const { title, message, action } = storageNoticeTexts(notice, texts);
     const run = () => void notice.action?.();
     showSnackBar({
@@ -37,7 +41,7 @@ export function StorageNotice() {
       duration: READING_TIME,
     });
     storageNotice.set(undefined);
-  }, [notice, texts, isWelcomed]);
+  }, [notice, texts, canWait]);
 
   useInstallAdvice();
   return <Suspense>{dialog && <StorageDialog notice={dialog} open={notice === dialog} />}</Suspense>;
