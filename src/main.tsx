@@ -6,6 +6,7 @@ import { BackendType } from './backend/backend_type';
 import { LocalSettings } from './backend/settings/local_settings';
 import { openRecords } from './backend/storage/open_records';
 import { watchForClearing } from './backend/storage/rescue_records';
+import { prepareTexts } from './l10n/use_texts';
 import { holdErrorReports } from './platform/error_reporting_client';
 import { reportError } from './platform/error_reports';
 import { listenForInstallOffer } from './platform/installation';
@@ -37,6 +38,7 @@ if (LocalSettings.backend.value === BackendType.unset) import('./pages/start/onb
 // Who needs the records waits for them.
 void attempt(openRecords, 'Failed to init local storage');
 watchForClearing();
+await prepareTexts(LocalSettings.language.value);
 const root = document.getElementById('root');
 if (root) createRoot(root).render(<TavolenApp />);
 void registerServiceWorker();

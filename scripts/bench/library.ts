@@ -38,12 +38,14 @@ export function bench(): Promise<BenchFigure[]> {
 
 async function selectEverything(page: Page): Promise<void> {
   const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
+  const closed = () => page.getByRole('dialog').waitFor({ state: 'detached' });
   await button('Power user toggle').tap();
   await button('Presets').tap();
   // Dialogs take no touch before a learner can have seen them, but clicks of a keyboard.
   await page.getByText('All + inversions', { exact: true }).dispatchEvent('click');
+  await closed();
   await button('Filters').tap();
   await page.getByRole('checkbox', { name: 'All' }).last().dispatchEvent('click');
   await page.goBack();
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await closed();
 }

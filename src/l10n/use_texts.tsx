@@ -42,11 +42,13 @@ export function TextsProvider(props: TextsProviderProps) {
 
 function LoadedTexts({ language, children }: TextsProviderProps) {
   const shown = useDeferredValue(language);
-  const texts = use(textsFor(shown));
+  const texts = here.get(shown) ?? use(textsFor(shown));
   // Whoever chooses the language again may have a network by then.
   useEffect(
     () => () => {
-      if (failed.delete(shown)) requests.delete(shown);
+      if (!failed.delete(shown)) return;
+      requests.delete(shown);
+      here.delete(shown);
     },
     [shown],
   );
@@ -55,7 +57,13 @@ function LoadedTexts({ language, children }: TextsProviderProps) {
   return <TextsContext value={texts}>{children}</TextsContext>;
 }
 
+/** Before the first page is drawn: one that has to wait for its texts stays away 300 ms, however soon they come. */
+export async function prepareTexts(language: string): Promise<void> {
+  await textsFor(language);
+}
+
 const requests = new Map<string, Promise<AppLocalizations>>();
+const here = new Map<string, AppLocalizations>();
 const failed = new Set<string>();
 
 /** The same promise at every render; English for now when the texts can't be had. */
@@ -67,6 +75,7 @@ function textsFor(language: string): Promise<AppLocalizations> {
       failed.add(language);
       return englishTexts;
     });
+    request.then(texts => here.set(language, texts));
     requests.set(language, request);
   }
   return request;

@@ -20,10 +20,11 @@ const LibraryMainPage = lazy(() =>
   import('./library_main_page').then(({ LibraryMainPage }) => ({ default: LibraryMainPage })),
 );
 
+/** As elements that stay the same: no page is drawn anew because another is chosen. */
 const destinations = [
-  { Page: ProfilePage, label: 'appBarProfile', Icon: AccountCircleRounded },
-  { Page: LearnPage, label: 'appBarLearn', Icon: SchoolRounded },
-  { Page: LibraryMainPage, label: 'appBarLibrary', Icon: LocalLibraryRounded },
+  { page: <ProfilePage />, label: 'appBarProfile', Icon: AccountCircleRounded },
+  { page: <LearnPage />, label: 'appBarLearn', Icon: SchoolRounded },
+  { page: <LibraryMainPage />, label: 'appBarLibrary', Icon: LocalLibraryRounded },
 ] as const;
 const LEARN = 1;
 
@@ -58,9 +59,9 @@ export function HomePage() {
   return (
     <div className={styles.home}>
       <div className={styles.pages}>
-        {destinations.map(({ Page, label }, index) => (
+        {destinations.map(({ page, label }, index) => (
           <div key={label} className={clsx(styles.page, index !== tab && styles.away)}>
-            <Suspense>{(index === tab || othersToo) && <Page />}</Suspense>
+            <Suspense>{(index === tab || othersToo) && page}</Suspense>
           </div>
         ))}
       </div>
