@@ -5,6 +5,7 @@ import { build, type Rolldown } from 'vite';
 import { findBrowser } from '../find_browser';
 import { texts } from '../texts_plugin';
 import type { BenchFigure } from './figure';
+import { comeToRest } from './slow_phone';
 
 interface DiagramBench {
   draw(count: number): void;
@@ -53,6 +54,7 @@ export async function bench(): Promise<BenchFigure[]> {
       const devTools = await page.context().newCDPSession(page);
       await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
       const measure = async (action: keyof DiagramBench, count = 0) => {
+        await comeToRest(page);
         const before = await busyTime(devTools);
         await page.evaluate(
           ([action, count]) => {
