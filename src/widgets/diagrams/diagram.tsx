@@ -72,7 +72,7 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
   const { name, hint, highlight, playOnDrag = false, interactive = false } = props;
   const texts = useTexts();
   const diagram = useDiagramSpec(props);
-  const { size, lines, dots, numbers } = layoutDiagram(diagram);
+  const { size, turn, lines, dots, numbers } = layoutDiagram(diagram);
   // Settings change the drawing alone: the same description is spoken as long as the props are the same.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the diagram changes with the props or in nothing spoken
   const description = useMemo(() => {
@@ -95,13 +95,13 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
       style={highlight ? ({ '--highlight': highlight } as CSSProperties) : undefined}
       {...(interactive && { tabIndex: 0, ...player.touch })}
     >
-      {/* Lines grow with the drawing, but never thinner than a pixel. SVG can't say that, so each is drawn twice. */}
-      <path className={styles.frame} d={lines.frame} />
-      <path className={styles.thinFrame} d={lines.frame} />
-      <path className={styles.grid} d={lines.grid} />
-      <path className={styles.thinGrid} d={lines.grid} />
-      <g ref={player.dots} className={styles.dots}>
-        {dots.map(({ string, fret, look, x, y }, index) => {
+      <g ref={player.neck} className={styles.neck} transform={turn}>
+        {/* Lines grow with the drawing, but never thinner than a pixel. SVG can't say that, so each is drawn twice. */}
+        <path className={styles.frame} d={lines.frame} />
+        <path className={styles.thinFrame} d={lines.frame} />
+        <path className={styles.grid} d={lines.grid} />
+        <path className={styles.thinGrid} d={lines.grid} />
+        {dots.map(({ string, fret, look, centre }, index) => {
           const key = `${string} ${fret}`;
           const button = interactive && {
             role: 'button',
@@ -110,11 +110,11 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
           };
           return look === 'open' ? (
             <g key={key} className={styles.open} {...button}>
-              <circle className={styles.ring} cx={x} cy={y} />
-              <circle className={styles.thinRing} cx={x} cy={y} />
+              <circle className={styles.ring} cx={centre.x} cy={centre.y} />
+              <circle className={styles.thinRing} cx={centre.x} cy={centre.y} />
             </g>
           ) : (
-            <circle key={key} className={styles[look]} cx={x} cy={y} {...button} />
+            <circle key={key} className={styles[look]} cx={centre.x} cy={centre.y} {...button} />
           );
         })}
       </g>

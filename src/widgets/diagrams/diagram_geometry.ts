@@ -101,6 +101,12 @@ export function toPage({ x, y }: Point, size: Size, { vertical, lefty }: Orienta
   return { x: lefty ? size.width - x : x, y };
 }
 
+/** The same as an SVG transform, for what may turn with the neck. Letters may not. */
+export function toPageTransform(size: Size, { vertical, lefty }: Orientation): string | undefined {
+  if (vertical) return lefty ? 'matrix(0 1 1 0 0 0)' : `matrix(0 1 -1 0 ${size.height} 0)`;
+  return lefty ? `matrix(-1 0 0 1 ${size.width} 0)` : undefined;
+}
+
 /** The point of the lying neck that lies under a point of the page. */
 export function fromPage({ x, y }: Point, size: Size, { vertical, lefty }: Orientation): Point {
   if (vertical) return { x: y, y: lefty ? x : size.height - x };

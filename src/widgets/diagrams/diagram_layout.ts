@@ -13,6 +13,7 @@ import {
   type Point,
   type Size,
   toPage,
+  toPageTransform,
   turnedSize,
 } from './diagram_geometry';
 import { type DiagramLines, diagramLines } from './diagram_lines';
@@ -34,8 +35,10 @@ export type DiagramSpec = DiagramFrets & DiagramNotes & Orientation;
 interface DiagramLayout {
   /** The size on the page, turned if the neck is. */
   size: Size;
+  /** Turns lines and dots, which are drawn on the neck lying across: it alone changes with the neck's direction. */
+  turn: string | undefined;
   lines: DiagramLines;
-  dots: (DiagramDot & Point)[];
+  dots: (DiagramDot & Point & { centre: Point })[];
   numbers: (Point & { text: string })[];
 }
 
@@ -61,11 +64,12 @@ export function layoutDiagram(diagram: DiagramSpec): DiagramLayout {
   const place = (point: Point) => toPage(point, size, diagram);
   return {
     size: turnedSize(size, diagram),
-    lines: diagramLines(diagram.notes, neck, diagram),
-    dots: diagramDots(diagram).map(dot => ({
-      ...dot,
-      ...place(dotCentre(size, neck, dot.string, dot.fret)),
-    })),
+    turn: toPageTransform(size, diagram),
+    lines: diagramLines(diagram.notes, neck),
+    dots: diagramDots(diagram).map(dot => {
+      const centre = dotCentre(size, neck, dot.string, dot.fret);
+      return { ...dot, centre, ...place(centre) };
+    }),
     numbers: fretNumbers(size, neck, diagram).map(({ text, ...point }) => ({ text, ...place(point) })),
   };
 }

@@ -1,4 +1,4 @@
-/** The lines of a fretboard as path data. */
+/** The lines of a neck lying across, as path data. */
 
 import type { FretLists } from '../../theory/neck/frets';
 import {
@@ -8,9 +8,7 @@ import {
   getInternalSize,
   getNbColumns,
   type Neck,
-  type Orientation,
   type Size,
-  toPage,
 } from './diagram_geometry';
 
 export interface DiagramLines {
@@ -23,34 +21,22 @@ export interface DiagramLines {
 /** A page shows dozens of necks that look alike but for their dots. */
 const drawn = new Map<string, DiagramLines>();
 
-export function diagramLines(notes: FretLists, neck: Neck, orientation: Orientation): DiagramLines {
+export function diagramLines(notes: FretLists, neck: Neck): DiagramLines {
   const { length, startFret, showOpenStrings, fretNumbers } = neck;
   const muted = showOpenStrings && notes.map(string => (string === null ? 'x' : ' ')).join('');
-  const look = [
-    length,
-    startFret === 0,
-    fretNumbers !== undefined,
-    muted,
-    orientation.vertical,
-    orientation.lefty,
-  ];
-  const key = look.join();
+  const key = [length, startFret === 0, fretNumbers !== undefined, muted].join();
   let lines = drawn.get(key);
   if (!lines) {
-    const size = getDiagramSize(neck);
-    lines = drawLines(notes, size, neck, (...points) => {
-      const placed = points.map(([x, y]) => toPage({ x, y }, size, orientation));
-      return `M${placed.map(({ x, y }) => `${x} ${y}`).join('L')}`;
-    });
+    lines = drawLines(notes, getDiagramSize(neck), neck);
     drawn.set(key, lines);
   }
   return lines;
 }
 
 /** Path data for a line through these points. */
-type Line = (...points: [x: number, y: number][]) => string;
+const line = (...points: [x: number, y: number][]) => `M${points.map(point => point.join(' ')).join('L')}`;
 
-function drawLines(notes: FretLists, size: Size, neck: Neck, line: Line): DiagramLines {
+function drawLines(notes: FretLists, size: Size, neck: Neck): DiagramLines {
   const { x, y } = getDiagramOrigin(size, neck);
   const { width, height } = getInternalSize(size, neck);
   const columns = getNbColumns(neck);

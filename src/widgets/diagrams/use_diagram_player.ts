@@ -16,16 +16,19 @@ export function useDiagramPlayer(
   dots: readonly Dot[],
   controller: DiagramController | undefined,
 ) {
-  const group = useRef<SVGGElement>(null);
+  const neck = useRef<SVGGElement>(null);
   // Notes are heard later than they were asked for: by then the diagram may show others.
   const latest = useRef({ diagram, dots });
   useEffect(() => {
     latest.current = { diagram, dots };
   });
 
+  /** They come last, over the lines. */
+  const dotElements = () => [...(neck.current?.children ?? [])].slice(-latest.current.dots.length);
+
   const animateNote = (string: number, fret: number) => {
     const index = latest.current.dots.findIndex(dot => dot.string === string && dot.fret === fret);
-    const dot = group.current?.children[index];
+    const dot = dotElements()[index];
     if (!dot) return;
     for (const running of dot.getAnimations()) running.cancel();
     bounce(dot, undefined, [{ transform: 'scale(1)' }, { transform: 'scale(1.3)' }], curves.easeOut);
@@ -51,7 +54,7 @@ export function useDiagramPlayer(
   });
   useEffect(() => controller?.attach(reversed => latestPlay.current(reversed)), [controller]);
 
-  const dotOf = (target: EventTarget) => Array.prototype.indexOf.call(group.current?.children, target);
+  const dotOf = (target: EventTarget) => dotElements().indexOf(target as Element);
 
   const touch = {
     onPointerDown(event: PointerEvent<SVGSVGElement>) {
@@ -81,11 +84,11 @@ export function useDiagramPlayer(
       } else {
         const next = focused < 0 ? 0 : nextDot(dots, focused, event.key);
         if (next === undefined || !event.key.startsWith('Arrow')) return;
-        (group.current?.children[next] as SVGElement | undefined)?.focus();
+        (dotElements()[next] as SVGElement | undefined)?.focus();
       }
       event.preventDefault();
     },
   };
 
-  return { dots: group, play, touch };
+  return { neck, play, touch };
 }

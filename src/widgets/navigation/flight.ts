@@ -120,7 +120,7 @@ function copyAt(picture: SVGSVGElement, { left, top, width, height }: Box): SVGS
     transformOrigin: '0 0',
     mixBlendMode: 'plus-lighter',
   });
-  copy.prepend(groundOf(picture));
+  copy.querySelector('path')?.before(groundOf(picture));
   return copy;
 }
 
