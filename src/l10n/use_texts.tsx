@@ -42,16 +42,10 @@ export function TextsProvider(props: TextsProviderProps) {
 
 function LoadedTexts({ language, children }: TextsProviderProps) {
   const shown = useDeferredValue(language);
-  const texts = here.get(shown) ?? use(textsFor(shown));
+  const request = requestTexts(shown);
+  const texts = request.texts ?? use(request.promise);
   // Whoever chooses the language again may have a network by then.
-  useEffect(
-    () => () => {
-      if (!failed.delete(shown)) return;
-      requests.delete(shown);
-      here.delete(shown);
-    },
-    [shown],
-  );
+  useEffect(() => () => void (request.failed && requests.delete(shown)), [request, shown]);
   // Lessons then open at once, and offline. If it fails, the first lesson asks again.
   useEffect(() => whenIdle(() => void loadLessonTexts(texts).catch(() => {})), [texts]);
   return <TextsContext value={texts}>{children}</TextsContext>;
@@ -59,25 +53,36 @@ function LoadedTexts({ language, children }: TextsProviderProps) {
 
 /** Before the first page is drawn: one that has to wait for its texts stays away 300 ms, however soon they come. */
 export async function prepareTexts(language: string): Promise<void> {
-  await textsFor(language);
+  await requestTexts(language).promise;
 }
 
-const requests = new Map<string, Promise<AppLocalizations>>();
-const here = new Map<string, AppLocalizations>();
-const failed = new Set<string>();
+interface TextsRequest {
+  readonly promise: Promise<AppLocalizations>;
+  /** As soon as they are there. */
+  texts?: AppLocalizations;
+  /** Then the English texts stand in. */
+  failed?: boolean;
+}
 
-/** The same promise at every render; English for now when the texts can't be had. */
-function textsFor(language: string): Promise<AppLocalizations> {
-  let request = requests.get(language);
-  if (!request) {
-    request = lookupAppLocalizations(resolveLocale(localeFromStr(language))).catch(error => {
-      LOG.warning(`Failed to load the texts for "${language}"`, error);
-      failed.add(language);
-      return englishTexts;
-    });
-    request.then(texts => here.set(language, texts));
-    requests.set(language, request);
-  }
+const requests = new Map<string, TextsRequest>();
+
+/** The same request at every render. */
+function requestTexts(language: string): TextsRequest {
+  const known = requests.get(language);
+  if (known) return known;
+  const request: TextsRequest = {
+    promise: lookupAppLocalizations(resolveLocale(localeFromStr(language)))
+      .catch(error => {
+        LOG.warning(`Failed to load the texts for "${language}"`, error);
+        request.failed = true;
+        return englishTexts;
+      })
+      .then(texts => {
+        request.texts = texts;
+        return texts;
+      }),
+  };
+  requests.set(language, request);
   return request;
 }
 

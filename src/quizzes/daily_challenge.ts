@@ -94,15 +94,15 @@ export function generateDailyQuestions(
   themes: ReadonlySet<LessonTheme>,
 ): readonly DailySlot[] {
   const pool = buildPool(statuses, quizTypes, themes);
+  const total = pool.reduce((sum, { weight }) => sum + weight, 0);
   const draw = seededRandomInteger(seed);
   return Array.from({ length: count }, () => {
-    const { lesson, quizType, score } = drawEntry(pool, draw);
+    const { lesson, quizType, score } = drawEntry(pool, total, draw);
     return { lesson, quizType, difficulty: difficultyOf(score, balance) };
   });
 }
 
-function drawEntry(pool: readonly DailyPoolEntry[], draw: RandomInteger): DailyPoolEntry {
-  const total = pool.reduce((sum, { weight }) => sum + weight, 0);
+function drawEntry(pool: readonly DailyPoolEntry[], total: number, draw: RandomInteger): DailyPoolEntry {
   let rest = ((draw(2 ** 26) * 2 ** 27 + draw(2 ** 27)) / 2 ** 53) * total;
   for (const entry of pool) {
     rest -= entry.weight;
