@@ -4,25 +4,14 @@ import { DiatonicScale, HarmonicMajorScale, MelodicMinorScale } from '../../theo
 import { scaleDrone } from '../blocks/sound_blocks';
 import { p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
-import {
-  adjacentStrings,
-  ePosition,
-  fullFretboard,
-  furtherPositions,
-  onAdjacentStrings,
-  plain,
-  singleString,
-  titleOf,
-} from './scale_chapters';
+import { acrossTheNeck, plain, titleOf } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';
-import { compared } from './scale_positions';
 import { scaleQuizzes } from './scale_quizzes';
 import { scaleRecap } from './scale_recap';
-import { alongStrings, wholeNeck } from './scale_strips';
 
 const { altered, melodicMinor } = MelodicMinorScale;
 const { dom7 } = DominantChordType;
-const { octave, dim11 } = ChordInterval;
+const { dim11 } = ChordInterval;
 
 /** The altered scale, spelled as the mode that it is. */
 const superLocrian = withIntervals(ChordInterval.formula('R ♭2 ♭3 ♭4 ♭5 ♭6 ♭7'), {
@@ -52,23 +41,15 @@ export const content: LessonContent = {
       p(t => t.lessonScaleAlteredScaleDominantExplanation),
       withIntervals(altered),
     ),
-    singleString(
-      p(t => t.lessonScaleSingleStringIntro),
-      withIntervals(altered),
-      alongStrings(altered, { E: octave }),
-      p(t => t.lessonScaleAlteredScalePurpose),
-    ),
-    adjacentStrings(...onAdjacentStrings(altered, { B: dim11 })),
-    ePosition(
-      p(t => t.lessonScaleAlteredEPositionIntro),
-      compared(altered, 'E', dom7),
-    ),
-    ...furtherPositions(altered, dom7),
-    fullFretboard(
-      p(t => t.lessonScaleFinalFull),
-      wholeNeck(altered),
-      p(t => t.lessonScaleAlteredFullFretboardComparison),
-      wholeNeck(dom7),
+    ...acrossTheNeck(
+      altered,
+      dom7,
+      { B: dim11 },
+      {
+        singleString: t => t.lessonScaleAlteredScalePurpose,
+        ePosition: t => t.lessonScaleAlteredEPositionIntro,
+        fullFretboard: t => t.lessonScaleAlteredFullFretboardComparison,
+      },
     ),
   ],
   recap: scaleRecap([altered]),

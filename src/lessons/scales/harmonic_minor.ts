@@ -6,26 +6,15 @@ import { chord, row } from '../blocks/diagram_blocks';
 import { scaleDrone } from '../blocks/sound_blocks';
 import { p } from '../blocks/text_blocks';
 import { allToggles, chapter, type LessonContent } from '../lesson_content';
-import {
-  adjacentStrings,
-  ePosition,
-  fullFretboard,
-  furtherPositions,
-  onAdjacentStrings,
-  plain,
-  singleString,
-  titleOf,
-} from './scale_chapters';
+import { acrossTheNeck, plain, titleOf } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';
-import { compared } from './scale_positions';
 import { scaleQuizzes } from './scale_quizzes';
 import { scaleRecap } from './scale_recap';
-import { alongStrings, wholeNeck } from './scale_strips';
 
 const { harmonicMinor } = HarmonicMinorScale;
 const { major, minor } = DiatonicScale;
 const { a, e } = MusicNote;
-const { octave, p11 } = ChordInterval;
+const { p11 } = ChordInterval;
 
 export const content: LessonContent = {
   chapters: [
@@ -61,23 +50,15 @@ export const content: LessonContent = {
         chord(MinorChordType.min, 'x 0 2 2 1 0', { rootKey: a, legend: 'i (Am)' }),
       ]),
     ),
-    singleString(
-      p(t => t.lessonScaleSingleStringIntro),
-      withIntervals(harmonicMinor),
-      alongStrings(harmonicMinor, { E: octave }),
-      p(t => t.lessonScaleHarmonicMinorSingleStringIdea),
-    ),
-    adjacentStrings(...onAdjacentStrings(harmonicMinor, { A: p11 })),
-    ePosition(
-      p(t => t.lessonScaleHarmonicMinorEPositionIntro),
-      compared(harmonicMinor, 'E', minor),
-    ),
-    ...furtherPositions(harmonicMinor, minor),
-    fullFretboard(
-      p(t => t.lessonScaleFinalFull),
-      wholeNeck(harmonicMinor),
-      p(t => t.lessonScaleHarmonicMinorFullFretboardComparison),
-      wholeNeck(minor),
+    ...acrossTheNeck(
+      harmonicMinor,
+      minor,
+      { A: p11 },
+      {
+        singleString: t => t.lessonScaleHarmonicMinorSingleStringIdea,
+        ePosition: t => t.lessonScaleHarmonicMinorEPositionIntro,
+        fullFretboard: t => t.lessonScaleHarmonicMinorFullFretboardComparison,
+      },
     ),
   ],
   recap: scaleRecap([harmonicMinor]),

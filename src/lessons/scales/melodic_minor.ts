@@ -6,27 +6,16 @@ import { chord, row } from '../blocks/diagram_blocks';
 import { scaleDrone } from '../blocks/sound_blocks';
 import { p } from '../blocks/text_blocks';
 import { allToggles, chapter, type LessonContent } from '../lesson_content';
-import {
-  adjacentStrings,
-  ePosition,
-  fullFretboard,
-  furtherPositions,
-  onAdjacentStrings,
-  plain,
-  singleString,
-  titleOf,
-} from './scale_chapters';
+import { acrossTheNeck, plain, titleOf } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';
-import { compared } from './scale_positions';
 import { scaleQuizzes } from './scale_quizzes';
 import { scaleRecap } from './scale_recap';
-import { alongStrings, wholeNeck } from './scale_strips';
 
 const { melodicMinor } = MelodicMinorScale;
 const { harmonicMinor } = HarmonicMinorScale;
 const { major, minor } = DiatonicScale;
 const { d } = MusicNote;
-const { octave, p11 } = ChordInterval;
+const { p11 } = ChordInterval;
 
 export const content: LessonContent = {
   chapters: [
@@ -52,23 +41,15 @@ export const content: LessonContent = {
       ]),
       p(t => t.lessonScaleMelodicMinorAscendingDescending),
     ),
-    singleString(
-      p(t => t.lessonScaleSingleStringIntro),
-      withIntervals(melodicMinor),
-      alongStrings(melodicMinor, { E: octave }),
-      p(t => t.lessonScaleMelodicMinorSingleStringIdea),
-    ),
-    adjacentStrings(...onAdjacentStrings(melodicMinor, { A: p11 })),
-    ePosition(
-      p(t => t.lessonScaleHarmonicMinorEPositionIntro),
-      compared(melodicMinor, 'E', minor),
-    ),
-    ...furtherPositions(melodicMinor, minor),
-    fullFretboard(
-      p(t => t.lessonScaleFinalFull),
-      wholeNeck(melodicMinor),
-      p(t => t.lessonScaleHarmonicMinorFullFretboardComparison),
-      wholeNeck(minor),
+    ...acrossTheNeck(
+      melodicMinor,
+      minor,
+      { A: p11 },
+      {
+        singleString: t => t.lessonScaleMelodicMinorSingleStringIdea,
+        ePosition: t => t.lessonScaleHarmonicMinorEPositionIntro,
+        fullFretboard: t => t.lessonScaleHarmonicMinorFullFretboardComparison,
+      },
     ),
   ],
   recap: scaleRecap([melodicMinor]),

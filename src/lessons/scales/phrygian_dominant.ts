@@ -8,24 +8,14 @@ import { p } from '../blocks/text_blocks';
 import { Lesson } from '../lesson';
 import { chapter, type LessonContent } from '../lesson_content';
 import { keyOf } from '../notes/tones';
-import {
-  adjacentStrings,
-  ePosition,
-  fullFretboard,
-  furtherPositions,
-  onAdjacentStrings,
-  plain,
-  singleString,
-} from './scale_chapters';
+import { acrossTheNeck, plain } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';
-import { compared } from './scale_positions';
 import { scaleQuizzes } from './scale_quizzes';
 import { scaleRecap } from './scale_recap';
-import { alongStrings, wholeNeck } from './scale_strips';
 
 const { harmonicMinor, phrygianDominant } = HarmonicMinorScale;
 const { minor, phrygian } = DiatonicScale;
-const { octave, p11 } = ChordInterval;
+const { p11 } = ChordInterval;
 
 /** What flamenco sounds like, on the lowest string. */
 const flamencoMotif = box(
@@ -65,23 +55,15 @@ export const content: LessonContent = {
       p(t => t.lessonScalePhrygianDominantFlamencoSound),
       flamencoMotif,
     ),
-    singleString(
-      p(t => t.lessonScaleSingleStringIntro),
-      withIntervals(phrygianDominant),
-      alongStrings(phrygianDominant, { E: octave }),
-      p(t => t.lessonScalePhrygianDominantSingleString),
-    ),
-    adjacentStrings(...onAdjacentStrings(phrygianDominant, { A: p11 })),
-    ePosition(
-      p(t => t.lessonScalePhrygianDominantEPositionIntro),
-      compared(phrygianDominant, 'E', phrygian),
-    ),
-    ...furtherPositions(phrygianDominant, phrygian),
-    fullFretboard(
-      p(t => t.lessonScaleFinalFull),
-      wholeNeck(phrygianDominant),
-      p(t => t.lessonScalePhrygianDominantFullFretboardComparison),
-      wholeNeck(phrygian),
+    ...acrossTheNeck(
+      phrygianDominant,
+      phrygian,
+      { A: p11 },
+      {
+        singleString: t => t.lessonScalePhrygianDominantSingleString,
+        ePosition: t => t.lessonScalePhrygianDominantEPositionIntro,
+        fullFretboard: t => t.lessonScalePhrygianDominantFullFretboardComparison,
+      },
     ),
   ],
   recap: scaleRecap([phrygianDominant]),

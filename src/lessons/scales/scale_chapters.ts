@@ -2,11 +2,13 @@
 
 import { lowerThenCap } from '../../l10n/casing';
 import { ChordInterval } from '../../theory/notes/chord_interval';
+import type { SubScaleType } from '../../theory/scales/scale_type';
 import type { Block } from '../blocks/block';
 import { p, type Text } from '../blocks/text_blocks';
 import { chapter, type LessonChapter, type Toggle } from '../lesson_content';
+import { withIntervals } from './scale_formulas';
 import { compared, neighbours, nextPosition, sideBySideWith, type Tones } from './scale_positions';
-import { alongStrings } from './scale_strips';
+import { alongStrings, wholeNeck } from './scale_strips';
 
 const { octave } = ChordInterval;
 
@@ -77,5 +79,33 @@ export const furtherPositions = (scale: Tones, reference?: Tones): readonly Less
     neighbours(scale, 'A', 'G'),
     p(t => t.lessonScaleGPositionEPosition),
     neighbours(scale, 'G', 'E'),
+  ),
+];
+
+/**
+ * The closing chapters of a scale that is learnt by another one: along a string, on neighbouring strings, in each
+ * position and on the whole neck. `beyond` goes on past the octave on neighbouring strings.
+ */
+export const acrossTheNeck = (
+  scale: SubScaleType,
+  reference: Tones,
+  beyond: { A?: ChordInterval; B?: ChordInterval },
+  /** What there is to say of this scale in some of them. */
+  texts: Readonly<Record<'singleString' | 'ePosition' | 'fullFretboard', Text>>,
+): readonly LessonChapter[] => [
+  singleString(
+    p(t => t.lessonScaleSingleStringIntro),
+    withIntervals(scale),
+    alongStrings(scale, { E: octave }),
+    p(texts.singleString),
+  ),
+  adjacentStrings(...onAdjacentStrings(scale, beyond)),
+  ePosition(p(texts.ePosition), compared(scale, 'E', reference)),
+  ...furtherPositions(scale, reference),
+  fullFretboard(
+    p(t => t.lessonScaleFinalFull),
+    wholeNeck(scale),
+    p(texts.fullFretboard),
+    wholeNeck(reference),
   ),
 ];
