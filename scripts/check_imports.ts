@@ -4,7 +4,7 @@ import { dirname, join, relative, resolve } from 'node:path';
 
 /** What each folder of src/ may import besides itself. Tests are free. */
 const data = ['theory', 'l10n', 'utils'];
-const model = ['library', 'lessons', 'quizzes', ...data];
+const model = ['library', 'lessons', 'quizzes', 'blocks', ...data];
 const services = ['backend', 'platform', ...model];
 const allowed: Record<string, readonly string[]> = {
   pages: ['widgets', 'audio', 'theme', ...services],
@@ -12,8 +12,9 @@ const allowed: Record<string, readonly string[]> = {
   theme: ['backend', 'platform', 'utils'],
   audio: services,
   backend: ['platform', ...model],
-  lessons: ['quizzes', ...data],
-  quizzes: ['lessons', ...data],
+  lessons: ['quizzes', 'blocks', ...data],
+  quizzes: ['blocks', ...data],
+  blocks: data,
   library: data,
   theory: ['l10n', 'utils'],
   l10n: ['platform', 'utils'],

@@ -1,9 +1,9 @@
 /** The form of a lesson: plain values in the order in which a learner reads them. README.md tells how to add one. */
 
+import type { Block, Display, Shared } from '../blocks/block';
+import type { Text } from '../blocks/text_blocks';
 import type { QuestionMaker } from '../quizzes/question';
 import type { QuizType } from '../quizzes/quiz_type';
-import type { Block, Display, Shared } from './blocks/block';
-import type { Text } from './blocks/text_blocks';
 
 /** The buttons below a chapter or recap that change how diagrams look. */
 export type Toggle = 'rootHighlight' | 'hints' | 'orientation';

@@ -1,11 +1,11 @@
 /** A question is a value made from a seed and a difficulty. The page draws it: pages/quizzes. */
 
-import { type Box, box } from '../lessons/blocks/block';
-import type { LessonDiagram } from '../lessons/blocks/diagram_blocks';
-import type { Formula } from '../lessons/blocks/formula_blocks';
-import type { NoteBoxes } from '../lessons/blocks/note_blocks';
-import type { IntervalDrone } from '../lessons/blocks/sound_blocks';
-import type { Text } from '../lessons/blocks/text_blocks';
+import { type Box, box } from '../blocks/block';
+import type { LessonDiagram } from '../blocks/diagram_blocks';
+import type { Formula } from '../blocks/formula_blocks';
+import type { NoteBoxes } from '../blocks/note_blocks';
+import type { IntervalDrone } from '../blocks/sound_blocks';
+import type { Text } from '../blocks/text_blocks';
 import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { MusicNote } from '../theory/notes/music_note';
 import type { QuizDifficulty } from './quiz_difficulty';

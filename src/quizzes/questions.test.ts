@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import type { Text } from '../blocks/text_blocks';
 import { addLessonTexts, englishTexts } from '../l10n/texts';
-import type { Text } from '../lessons/blocks/text_blocks';
 import { hasContent, loadLesson } from '../lessons/contents';
 import { Lesson } from '../lessons/lesson';
 import { everyText, strayFrets } from '../pages/lessons/lesson_checks';

@@ -1,18 +1,18 @@
 /** The chapters that arpeggio lessons have in common. Those of a lesson show their arpeggios in the key that it shares. */
 
+import { arpeggioOctaves, arpeggioPositions, nestedTones, spelled } from '../../blocks/arpeggio_blocks';
+import { live } from '../../blocks/block';
+import { keySlider } from '../../blocks/control_blocks';
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { arpeggioDrones } from '../../blocks/sound_blocks';
+import { gap, p, type Text } from '../../blocks/text_blocks';
 import { lowerThenCap } from '../../l10n/casing';
 import type { LessonTexts } from '../../l10n/lesson_texts';
 import type { FormatterKey, TextKey } from '../../l10n/text_key';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { live } from '../blocks/block';
-import { keySlider } from '../blocks/control_blocks';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { arpeggioDrones } from '../blocks/sound_blocks';
-import { gap, p, type Text } from '../blocks/text_blocks';
 import { allToggles, chapter, type LessonChapter } from '../lesson_content';
 import { sentence } from '../lesson_titles';
-import { arpeggioOctaves, arpeggioPositions, nestedTones, spelled } from './arpeggio_blocks';
 
 /** The paragraphs of a chapter. An introduction replaces the usual one. */
 interface Paragraphs {

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
+import type { Block } from '../../blocks/block';
 import { ArpeggioSystemType } from '../../theory/arpeggios/arpeggio_system_type';
 import { DominantChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import type { Block } from '../blocks/block';
 import { arpeggioRecap } from './arpeggio_recap';
 
 const { caged, oneOctave, twoOctaves } = ArpeggioSystemType;

@@ -1,3 +1,9 @@
+import { arpeggioOctaves, arpeggioPositions, nestedTones } from '../../blocks/arpeggio_blocks';
+import { type Block, sideBySide } from '../../blocks/block';
+import { iconToggle, keySlider, segments } from '../../blocks/control_blocks';
+import { chordFormula } from '../../blocks/formula_blocks';
+import { arpeggioDrones } from '../../blocks/sound_blocks';
+import { gap, type Text } from '../../blocks/text_blocks';
 import { ArpeggioSystemType } from '../../theory/arpeggios/arpeggio_system_type';
 import { AnyChordType } from '../../theory/chords/any_chord_type';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
@@ -9,14 +15,8 @@ import {
   type SubChordType,
 } from '../../theory/chords/chord_type';
 import { MusicNote } from '../../theory/notes/music_note';
-import { type Block, sideBySide } from '../blocks/block';
-import { iconToggle, keySlider, segments } from '../blocks/control_blocks';
-import { chordFormula } from '../blocks/formula_blocks';
-import { arpeggioDrones } from '../blocks/sound_blocks';
-import { gap, type Text } from '../blocks/text_blocks';
 import { formulaLength } from '../chords/formula_length';
 import { allToggles, type LessonRecap, recap } from '../lesson_content';
-import { arpeggioOctaves, arpeggioPositions, nestedTones } from './arpeggio_blocks';
 
 const { caged, oneOctave, twoOctaves } = ArpeggioSystemType;
 const { add9, maj6 } = MajorChordType;

@@ -1,14 +1,14 @@
+import { arpeggio } from '../../blocks/arpeggio_blocks';
+import { row } from '../../blocks/diagram_blocks';
+import { arpeggioDrones } from '../../blocks/sound_blocks';
+import { bullets, gap, p } from '../../blocks/text_blocks';
 import { MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { CAGEDPosition } from '../../theory/neck/notes_generator';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
-import { row } from '../blocks/diagram_blocks';
-import { arpeggioDrones } from '../blocks/sound_blocks';
-import { bullets, gap, p } from '../blocks/text_blocks';
 import { chapter, type Toggle } from '../lesson_content';
 import { position } from '../scales/scale_positions';
-import { arpeggio } from './arpeggio_blocks';
 import { arpeggioChapterCAGED, arpeggioChapterFormulas, arpeggioChapterOctave } from './arpeggio_chapters';
 import { arpeggioLesson } from './arpeggio_lesson';
 

@@ -1,8 +1,8 @@
+import { spelled } from '../../blocks/arpeggio_blocks';
+import { gap, p } from '../../blocks/text_blocks';
 import { lowerThenCap } from '../../l10n/casing';
 import { DominantChordType, MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
-import { gap, p } from '../blocks/text_blocks';
 import { chapter } from '../lesson_content';
-import { spelled } from './arpeggio_blocks';
 import { arpeggioChapterFormulas, arpeggioChapters } from './arpeggio_chapters';
 import { arpeggioLesson } from './arpeggio_lesson';
 

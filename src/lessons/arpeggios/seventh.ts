@@ -1,8 +1,8 @@
+import { chordFormula } from '../../blocks/formula_blocks';
+import { gap, p } from '../../blocks/text_blocks';
 import { DominantChordType, MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
-import { chordFormula } from '../blocks/formula_blocks';
-import { gap, p } from '../blocks/text_blocks';
 import { chapter } from '../lesson_content';
 import { arpeggioChapterFormulas, arpeggioChapters, formulasReminder } from './arpeggio_chapters';
 import { arpeggioLesson } from './arpeggio_lesson';

@@ -1,10 +1,10 @@
+import { arpeggio } from '../../blocks/arpeggio_blocks';
+import { row } from '../../blocks/diagram_blocks';
+import { p } from '../../blocks/text_blocks';
 import { MajorChordType, MinorChordType, MiscChordType } from '../../theory/chords/chord_type';
 import { CAGEDPosition } from '../../theory/neck/notes_generator';
 import { MusicNote } from '../../theory/notes/music_note';
-import { row } from '../blocks/diagram_blocks';
-import { p } from '../blocks/text_blocks';
 import { allToggles, chapter } from '../lesson_content';
-import { arpeggio } from './arpeggio_blocks';
 import { arpeggioChapterFormulas, arpeggioChapters, formulasReminder } from './arpeggio_chapters';
 import { arpeggioLesson } from './arpeggio_lesson';
 

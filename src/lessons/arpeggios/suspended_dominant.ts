@@ -1,9 +1,9 @@
+import { spelled } from '../../blocks/arpeggio_blocks';
+import { gap, p } from '../../blocks/text_blocks';
 import { lowerThenCap } from '../../l10n/casing';
 import { AnyChordType } from '../../theory/chords/any_chord_type';
 import { DominantChordType } from '../../theory/chords/chord_type';
-import { gap, p } from '../blocks/text_blocks';
 import { chapter } from '../lesson_content';
-import { spelled } from './arpeggio_blocks';
 import { arpeggioChapterFormulas, arpeggioChapters, formulasReminder } from './arpeggio_chapters';
 import { arpeggioLesson } from './arpeggio_lesson';
 

@@ -1,3 +1,5 @@
+import { chordFormulas, scaleFormula } from '../../blocks/formula_blocks';
+import { bullets, p } from '../../blocks/text_blocks';
 import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
 import { quizCAGEDVoicings } from '../../quizzes/chords/chord_pools';
 import {
@@ -9,8 +11,6 @@ import {
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
 import { MelodicMinorScale } from '../../theory/scales/scale_type';
-import { chordFormulas, scaleFormula } from '../blocks/formula_blocks';
-import { bullets, p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { example, progression } from './chord_blocks';
 import { chordChapterCAGED } from './chord_chapters';

@@ -1,3 +1,8 @@
+import { keySlider, segments } from '../../blocks/control_blocks';
+import { chord, diagram, row } from '../../blocks/diagram_blocks';
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { gap, p } from '../../blocks/text_blocks';
+import { titled } from '../../blocks/titled_row';
 import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
 import { quizCAGEDVoicings } from '../../quizzes/chords/chord_pools';
 import {
@@ -11,11 +16,6 @@ import { cagedVoicings } from '../../theory/chords/taught_voicings';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { shiftKey } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
-import { keySlider, segments } from '../blocks/control_blocks';
-import { chord, diagram, row } from '../blocks/diagram_blocks';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { gap, p } from '../blocks/text_blocks';
-import { titled } from '../blocks/titled_row';
 import { allToggles, chapter, type LessonContent, recap, type Toggle } from '../lesson_content';
 import { heldChord } from './chord_blocks';
 import { voicingQuizzes } from './voicing_quizzes';

@@ -1,11 +1,7 @@
 /** How chord lessons show a chord on the neck: in its CAGED shapes, or in all inversions on all strings at once. */
 
-import type { ChordInversion } from '../../theory/chords/chord_inversion';
-import type { SubChordType } from '../../theory/chords/chord_type';
-import { cagedVoicings } from '../../theory/chords/taught_voicings';
-import type { MusicNote } from '../../theory/notes/music_note';
-import { type Block, type Box, box, sideBySide } from '../blocks/block';
-import { keySlider } from '../blocks/control_blocks';
+import { type Block, type Box, box, sideBySide } from '../../blocks/block';
+import { keySlider } from '../../blocks/control_blocks';
 import {
   chord,
   type DiagramOptions,
@@ -14,9 +10,13 @@ import {
   type LessonDiagram,
   type LessonDiagramAndSvg,
   row,
-} from '../blocks/diagram_blocks';
-import { cagedPositions } from '../blocks/position_blocks';
-import { p, type Text } from '../blocks/text_blocks';
+} from '../../blocks/diagram_blocks';
+import { cagedPositions } from '../../blocks/position_blocks';
+import { p, type Text } from '../../blocks/text_blocks';
+import type { ChordInversion } from '../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { cagedVoicings } from '../../theory/chords/taught_voicings';
+import type { MusicNote } from '../../theory/notes/music_note';
 import { type GridKind, voicingGrid } from './voicing_grid';
 
 /** A chord and the hand that holds it. */

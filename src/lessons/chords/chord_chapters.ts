@@ -1,5 +1,10 @@
 /** The chapters that chord lessons have in common. Those of a lesson show their chords in the key that it shares. */
 
+import { type Block, type Live, live } from '../../blocks/block';
+import { chord, row } from '../../blocks/diagram_blocks';
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { stringPositions } from '../../blocks/position_blocks';
+import { gap, p, type Text } from '../../blocks/text_blocks';
 import { lowerCase, lowerThenCap } from '../../l10n/casing';
 import type { LessonTexts } from '../../l10n/lesson_texts';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
@@ -16,11 +21,6 @@ import {
 } from '../../theory/chords/taught_voicings';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { shiftKey } from '../../theory/neck/frets';
-import { type Block, type Live, live } from '../blocks/block';
-import { chord, row } from '../blocks/diagram_blocks';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { stringPositions } from '../blocks/position_blocks';
-import { gap, p, type Text } from '../blocks/text_blocks';
 import { allToggles, chapter, type LessonChapter } from '../lesson_content';
 import { chordGrid, chordPositions } from './chord_blocks';
 

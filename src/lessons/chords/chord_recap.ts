@@ -1,9 +1,9 @@
+import { segments } from '../../blocks/control_blocks';
+import { chordFormula } from '../../blocks/formula_blocks';
+import { gap } from '../../blocks/text_blocks';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { MajorChordType, type SubChordType } from '../../theory/chords/chord_type';
 import { MusicNote } from '../../theory/notes/music_note';
-import { segments } from '../blocks/control_blocks';
-import { chordFormula } from '../blocks/formula_blocks';
-import { gap } from '../blocks/text_blocks';
 import { allToggles, type LessonRecap, recap } from '../lesson_content';
 import { chordPositions } from './chord_blocks';
 import { formulaLength } from './formula_length';

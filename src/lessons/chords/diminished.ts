@@ -1,3 +1,5 @@
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { p } from '../../blocks/text_blocks';
 import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
 import { quizCAGEDVoicings } from '../../quizzes/chords/chord_pools';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
@@ -11,8 +13,6 @@ import { TypedChordVoicing } from '../../theory/chords/chord_voicing';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { readFrets } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { example, progression } from './chord_blocks';
 import { chordChapterCAGED, chordChapterDropGrid } from './chord_chapters';

@@ -1,9 +1,9 @@
+import { row } from '../../blocks/diagram_blocks';
+import { p } from '../../blocks/text_blocks';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
-import { row } from '../blocks/diagram_blocks';
-import { p } from '../blocks/text_blocks';
 import { chapter } from '../lesson_content';
 import { example } from './chord_blocks';
 import { chordChapterDrop, chordChapterDropGrid } from './chord_chapters';

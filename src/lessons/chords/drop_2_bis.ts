@@ -1,9 +1,9 @@
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { p } from '../../blocks/text_blocks';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { AlteredChordType, DominantChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { p } from '../blocks/text_blocks';
 import { chapter } from '../lesson_content';
 import { chordChapterDrop, chordChapterDropGrid } from './chord_chapters';
 import { chapterDropFormulas, dropLesson } from './drop_lesson';

@@ -1,7 +1,7 @@
+import { p } from '../../blocks/text_blocks';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { MusicNote } from '../../theory/notes/music_note';
-import { p } from '../blocks/text_blocks';
 import { chapter } from '../lesson_content';
 import { chordChapterDrop, chordChapterDropGrid } from './chord_chapters';
 import { chapterDropFormulas, dropLesson, dropping } from './drop_lesson';

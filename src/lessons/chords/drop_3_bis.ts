@@ -1,7 +1,7 @@
+import { p } from '../../blocks/text_blocks';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { AlteredChordType, DominantChordType } from '../../theory/chords/chord_type';
 import { MusicNote } from '../../theory/notes/music_note';
-import { p } from '../blocks/text_blocks';
 import { chordChapterDrop, chordChapterDropGrid } from './chord_chapters';
 import { chapterDropFormulas, dropLesson } from './drop_lesson';
 import { dropProgression, oneFourSevenThree, sixTwoFiveOne } from './drop_progression';

@@ -1,5 +1,7 @@
 /** Lessons on drop voicings: what their chapters on formulas, their recaps and their quizzes have in common. */
 
+import { dropFormula, type Formulas, formulas } from '../../blocks/formula_blocks';
+import { gap, p, type Text } from '../../blocks/text_blocks';
 import { lowerThenCap } from '../../l10n/casing';
 import { audioChordHybridChoices } from '../../quizzes/chords/audio_chord_choices';
 import { chordHybridChoices } from '../../quizzes/chords/chord_inversion_choices';
@@ -8,8 +10,6 @@ import { dropFormulaChoices } from '../../quizzes/chords/drop_formula_choices';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { MusicNote } from '../../theory/notes/music_note';
-import { dropFormula, type Formulas, formulas } from '../blocks/formula_blocks';
-import { gap, p, type Text } from '../blocks/text_blocks';
 import {
   allToggles,
   chapter,

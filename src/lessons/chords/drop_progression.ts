@@ -1,3 +1,4 @@
+import { chord, type LessonDiagramRow, row } from '../../blocks/diagram_blocks';
 import type { ChordInversion } from '../../theory/chords/chord_inversion';
 import {
   AlteredChordType,
@@ -9,7 +10,6 @@ import {
 import { drop2Voicings, drop3Voicings } from '../../theory/chords/taught_voicings';
 import { highestFretOf, lowestFretOf, shiftKey } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
-import { chord, type LessonDiagramRow, row } from '../blocks/diagram_blocks';
 
 const { maj7 } = MajorChordType;
 const { min7 } = MinorChordType;

@@ -1,3 +1,7 @@
+import { box } from '../../blocks/block';
+import { diagram, row } from '../../blocks/diagram_blocks';
+import { chordFormula, chordFormulas } from '../../blocks/formula_blocks';
+import { p } from '../../blocks/text_blocks';
 import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
 import { quizCAGEDVoicings } from '../../quizzes/chords/chord_pools';
 import {
@@ -8,10 +12,6 @@ import {
 } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
-import { box } from '../blocks/block';
-import { diagram, row } from '../blocks/diagram_blocks';
-import { chordFormula, chordFormulas } from '../blocks/formula_blocks';
-import { p } from '../blocks/text_blocks';
 import { allToggles, chapter, type LessonContent } from '../lesson_content';
 import { chordChapterCAGED } from './chord_chapters';
 import { chordRecap } from './chord_recap';

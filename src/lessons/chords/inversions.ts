@@ -1,3 +1,6 @@
+import { chord, row } from '../../blocks/diagram_blocks';
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { bullets, p } from '../../blocks/text_blocks';
 import { audioChordInversionChoices } from '../../quizzes/chords/audio_chord_choices';
 import { chordInversionChoices } from '../../quizzes/chords/chord_inversion_choices';
 import { chordInversionFormulaChoices } from '../../quizzes/chords/chord_inversion_formula_choices';
@@ -7,9 +10,6 @@ import { MajorChordType, MinorChordType, type SubChordType } from '../../theory/
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
-import { chord, row } from '../blocks/diagram_blocks';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { bullets, p } from '../blocks/text_blocks';
 import { allToggles, chapter, type LessonContent } from '../lesson_content';
 import { chordChapterCAGED } from './chord_chapters';
 import { chordRecap } from './chord_recap';

@@ -1,3 +1,6 @@
+import { box } from '../../blocks/block';
+import { chordFormulas, scaleFormula } from '../../blocks/formula_blocks';
+import { p } from '../../blocks/text_blocks';
 import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
 import { quizCAGEDVoicings } from '../../quizzes/chords/chord_pools';
 import {
@@ -10,9 +13,6 @@ import {
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
 import { HarmonicMinorScale, MelodicMinorScale } from '../../theory/scales/scale_type';
-import { box } from '../blocks/block';
-import { chordFormulas, scaleFormula } from '../blocks/formula_blocks';
-import { p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { example, progression } from './chord_blocks';
 import { chordChapterCAGED } from './chord_chapters';

@@ -1,9 +1,9 @@
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { p } from '../../blocks/text_blocks';
 import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
 import { quizCAGEDVoicings } from '../../quizzes/chords/chord_pools';
 import { DominantChordType, MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { chordChapterCAGED } from './chord_chapters';
 import { chordRecap } from './chord_recap';

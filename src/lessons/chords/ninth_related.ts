@@ -1,11 +1,11 @@
+import { row } from '../../blocks/diagram_blocks';
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { p } from '../../blocks/text_blocks';
 import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
 import { quizCAGEDVoicings } from '../../quizzes/chords/chord_pools';
 import { DominantChordType, MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
-import { row } from '../blocks/diagram_blocks';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { example } from './chord_blocks';
 import { chordChapterCAGED } from './chord_chapters';

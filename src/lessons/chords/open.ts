@@ -1,3 +1,8 @@
+import { box } from '../../blocks/block';
+import { segments } from '../../blocks/control_blocks';
+import { chord, row } from '../../blocks/diagram_blocks';
+import { chordFormula, chordFormulas } from '../../blocks/formula_blocks';
+import { gap, p } from '../../blocks/text_blocks';
 import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
 import {
   AlteredChordType,
@@ -9,11 +14,6 @@ import {
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
-import { box } from '../blocks/block';
-import { segments } from '../blocks/control_blocks';
-import { chord, row } from '../blocks/diagram_blocks';
-import { chordFormula, chordFormulas } from '../blocks/formula_blocks';
-import { gap, p } from '../blocks/text_blocks';
 import { allToggles, chapter, type LessonContent, recap } from '../lesson_content';
 import { heldChord } from './chord_blocks';
 import { audioOpenChordChoices, openChordChoices } from './open_chord_quizzes';

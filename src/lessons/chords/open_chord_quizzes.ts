@@ -1,3 +1,5 @@
+import { type DiagramOptions, diagram } from '../../blocks/diagram_blocks';
+import type { Text } from '../../blocks/text_blocks';
 import { randomChoices, twoFourSix, twoUnlessHard } from '../../quizzes/choices';
 import { coin, drawn, pick } from '../../quizzes/draw';
 import { type QuestionMaker, sound } from '../../quizzes/question';
@@ -7,8 +9,6 @@ import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { readFrets } from '../../theory/neck/frets';
 import { notesToMidi } from '../../theory/neck/midi_keys';
 import type { RandomInteger } from '../../utils/random';
-import { type DiagramOptions, diagram } from '../blocks/diagram_blocks';
-import type { Text } from '../blocks/text_blocks';
 import {
   aMajor,
   aMinor,

@@ -1,3 +1,7 @@
+import { live } from '../../blocks/block';
+import { keySlider } from '../../blocks/control_blocks';
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { p, sums } from '../../blocks/text_blocks';
 import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
 import { quizCAGEDVoicings } from '../../quizzes/chords/chord_pools';
 import {
@@ -7,10 +11,6 @@ import {
   MinorMajor7ChordType,
 } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { live } from '../blocks/block';
-import { keySlider } from '../blocks/control_blocks';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { p, sums } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { chordChapterCAGED, chordChapterFormula } from './chord_chapters';
 import { chordRecap } from './chord_recap';

@@ -1,3 +1,7 @@
+import { labelledSwitch } from '../../blocks/control_blocks';
+import { chord, diagram, row } from '../../blocks/diagram_blocks';
+import { stringPositions } from '../../blocks/position_blocks';
+import { gap, p } from '../../blocks/text_blocks';
 import { quizShellVoicings } from '../../quizzes/chords/chord_pools';
 import {
   DominantChordType,
@@ -9,10 +13,6 @@ import { cagedVoicings, closedShellVoicings, spreadShellVoicings } from '../../t
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { type FretLists, shiftKey } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
-import { labelledSwitch } from '../blocks/control_blocks';
-import { chord, diagram, row } from '../blocks/diagram_blocks';
-import { stringPositions } from '../blocks/position_blocks';
-import { gap, p } from '../blocks/text_blocks';
 import { allToggles, chapter, type LessonContent, recap, type Toggle } from '../lesson_content';
 import { chordChapterShell } from './chord_chapters';
 import { typeSegments } from './chord_recap';

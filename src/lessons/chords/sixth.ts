@@ -1,3 +1,6 @@
+import { chord, row } from '../../blocks/diagram_blocks';
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { gap, p } from '../../blocks/text_blocks';
 import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
 import { quizCAGEDVoicings } from '../../quizzes/chords/chord_pools';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
@@ -10,9 +13,6 @@ import {
 import { CAGEDChordVoicing } from '../../theory/chords/chord_voicing_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
-import { chord, row } from '../blocks/diagram_blocks';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { gap, p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { chordChapterCAGEDPosition, chordTitle } from './chord_chapters';
 import { chordRecap } from './chord_recap';

@@ -1,3 +1,7 @@
+import { chord, type LessonDiagram, row } from '../../blocks/diagram_blocks';
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { p } from '../../blocks/text_blocks';
+import { titled } from '../../blocks/titled_row';
 import { chordFormulaChoices } from '../../quizzes/chords/chord_formula_choices';
 import { quizCAGEDVoicings } from '../../quizzes/chords/chord_pools';
 import {
@@ -8,10 +12,6 @@ import {
 } from '../../theory/chords/chord_type';
 import { CAGEDChordVoicing } from '../../theory/chords/chord_voicing_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { chord, type LessonDiagram, row } from '../blocks/diagram_blocks';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { p } from '../blocks/text_blocks';
-import { titled } from '../blocks/titled_row';
 import { allToggles, chapter, type LessonContent } from '../lesson_content';
 import { chordChapterCAGEDPosition } from './chord_chapters';
 import { chordRecap } from './chord_recap';

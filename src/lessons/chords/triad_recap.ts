@@ -1,8 +1,8 @@
+import { chordFormulas } from '../../blocks/formula_blocks';
+import { gap } from '../../blocks/text_blocks';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { MusicNote } from '../../theory/notes/music_note';
-import { chordFormulas } from '../blocks/formula_blocks';
-import { gap } from '../blocks/text_blocks';
 import { allToggles, type LessonRecap, recap } from '../lesson_content';
 import { chordGrid } from './chord_blocks';
 import { typeSegments } from './chord_recap';

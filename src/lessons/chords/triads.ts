@@ -1,3 +1,5 @@
+import { diagram, row } from '../../blocks/diagram_blocks';
+import { p, spacedBullets } from '../../blocks/text_blocks';
 import { audioChordHybridChoices } from '../../quizzes/chords/audio_chord_choices';
 import { chordHybridChoices } from '../../quizzes/chords/chord_inversion_choices';
 import { quizTriadVoicings } from '../../quizzes/chords/chord_pools';
@@ -5,8 +7,6 @@ import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
-import { diagram, row } from '../blocks/diagram_blocks';
-import { p, spacedBullets } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { chordChapterTriad, chordChapterTriadGrid } from './chord_chapters';
 import { triadRecap } from './triad_recap';

@@ -1,9 +1,9 @@
+import { type DiagramOptions, diagram, legend, row } from '../../blocks/diagram_blocks';
+import { gap, p, subtitle } from '../../blocks/text_blocks';
 import { MinorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { PentatonicScale } from '../../theory/scales/scale_type';
-import { type DiagramOptions, diagram, legend, row } from '../blocks/diagram_blocks';
-import { gap, p, subtitle } from '../blocks/text_blocks';
 import { chapter, type LessonContent, recap, type Toggle } from '../lesson_content';
 
 const allButtons: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];

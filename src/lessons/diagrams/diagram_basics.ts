@@ -1,11 +1,11 @@
+import { live } from '../../blocks/block';
+import { type DiagramOptions, diagram, hand, legend, row } from '../../blocks/diagram_blocks';
+import { gap, p, subtitle, type Text } from '../../blocks/text_blocks';
 import { MajorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
-import { live } from '../blocks/block';
-import { type DiagramOptions, diagram, hand, legend, row } from '../blocks/diagram_blocks';
-import { gap, p, subtitle, type Text } from '../blocks/text_blocks';
 import { chapter, type LessonContent, recap, type Toggle } from '../lesson_content';
 
 const turning: readonly Toggle[] = ['orientation'];

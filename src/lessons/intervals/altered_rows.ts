@@ -1,4 +1,4 @@
-import { type NoteBoxes, notes } from '../blocks/note_blocks';
+import { type NoteBoxes, notes } from '../../blocks/note_blocks';
 import { intervalBox } from './interval_boxes';
 
 /** All semitones, each with its diminished or its augmented name where it has one. */

@@ -1,15 +1,15 @@
-import { intervalLengthChoices } from '../../quizzes/intervals/interval_length_choices';
+import { box, type Live, live } from '../../blocks/block';
+import { keySlider } from '../../blocks/control_blocks';
+import { intervalFormula } from '../../blocks/formula_blocks';
+import { type NoteBox, notes } from '../../blocks/note_blocks';
+import { bullets, gap, p, spacedBullets, subtitle, type Text } from '../../blocks/text_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
-import { box, type Live, live } from '../blocks/block';
-import { keySlider } from '../blocks/control_blocks';
-import { intervalFormula } from '../blocks/formula_blocks';
-import { type NoteBox, notes } from '../blocks/note_blocks';
-import { bullets, gap, p, spacedBullets, subtitle, type Text } from '../blocks/text_blocks';
 import { chapter, type LessonContent, recap } from '../lesson_content';
 import { plain } from '../scales/scale_chapters';
 import { intervalBox } from './interval_boxes';
+import { intervalLengthChoices } from './interval_length_choices';
 
 const { c } = MusicNote;
 const { root, min3, maj3, dim5, octave, doubleOctave } = ChordInterval;

@@ -1,8 +1,8 @@
+import { formulas } from '../../blocks/formula_blocks';
+import { gap, p } from '../../blocks/text_blocks';
 import { MajorChordType, MinorChordType, MiscChordType } from '../../theory/chords/chord_type';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, PentatonicScale } from '../../theory/scales/scale_type';
-import { formulas } from '../blocks/formula_blocks';
-import { gap, p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { plain } from '../scales/scale_chapters';
 import { chordsWith, heard, places, scalesWith, spelled } from './interval_blocks';

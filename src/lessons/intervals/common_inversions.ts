@@ -1,16 +1,16 @@
-import { invertedIntervalChoices } from '../../quizzes/intervals/inverted_interval_choices';
+import { row } from '../../blocks/diagram_blocks';
+import { formulas, intervalFormula } from '../../blocks/formula_blocks';
+import { bullets, p, subtitle } from '../../blocks/text_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
-import { row } from '../blocks/diagram_blocks';
-import { formulas, intervalFormula } from '../blocks/formula_blocks';
-import { bullets, p, subtitle } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { plain } from '../scales/scale_chapters';
 import { heardBelow, movable, onNeck, places, spelledBelow } from './interval_blocks';
 import { inverted, invertedWithOctave } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
+import { invertedIntervalChoices } from './inverted_interval_choices';
 
 const { root, min3, maj3, p4, p5, octave } = ChordInterval;
 const { a: rootKey } = MusicNote;

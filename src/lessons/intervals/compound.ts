@@ -1,5 +1,7 @@
+import { row } from '../../blocks/diagram_blocks';
+import { intervalFormula } from '../../blocks/formula_blocks';
+import { bullets, gap, p, subtitle } from '../../blocks/text_blocks';
 import { audioIntervalChoices } from '../../quizzes/intervals/audio_interval_choices';
-import { compoundIntervalChoices } from '../../quizzes/intervals/compound_interval_choices';
 import {
   AlteredChordType,
   DominantChordType,
@@ -10,11 +12,9 @@ import {
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
-import { row } from '../blocks/diagram_blocks';
-import { intervalFormula } from '../blocks/formula_blocks';
-import { bullets, gap, p, subtitle } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { turning } from '../scales/scale_chapters';
+import { compoundIntervalChoices } from './compound_interval_choices';
 import { chordsWith, chordWith, heard } from './interval_blocks';
 import { usage } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';

@@ -1,11 +1,11 @@
-import { alteredIntervalChoices } from '../../quizzes/intervals/altered_interval_choices';
+import { bullets, p } from '../../blocks/text_blocks';
 import { audioIntervalChoices } from '../../quizzes/intervals/audio_interval_choices';
 import { AlteredChordType } from '../../theory/chords/chord_type';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiminishedScale, MelodicMinorScale, WholeToneScale } from '../../theory/scales/scale_type';
-import { bullets, p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { plain } from '../scales/scale_chapters';
+import { alteredIntervalChoices } from './altered_interval_choices';
 import { alteredRow } from './altered_rows';
 import { chordsWith, heard, scalesWith } from './interval_blocks';
 import { usage } from './interval_chapters';

@@ -1,6 +1,6 @@
+import type { Text } from '../../blocks/text_blocks';
 import type { FretLists } from '../../theory/neck/frets';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
-import type { Text } from '../blocks/text_blocks';
 
 const openA = stringFretToMidi(1, 0);
 

@@ -1,13 +1,6 @@
 /** How interval lessons show an interval: spelled, heard, and on the neck, where its two notes lie in several ways. */
 
-import { neckLength } from '../../quizzes/intervals/interval_voicing';
-import type { SubChordType } from '../../theory/chords/chord_type';
-import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { readShape } from '../../theory/neck/frets';
-import { ChordInterval } from '../../theory/notes/chord_interval';
-import { MusicNote } from '../../theory/notes/music_note';
-import type { SubScaleType } from '../../theory/scales/scale_type';
-import { type Box, type Live, live } from '../blocks/block';
+import { type Box, type Live, live } from '../../blocks/block';
 import {
   chord,
   type DiagramOptions,
@@ -15,10 +8,17 @@ import {
   type LessonDiagram,
   type LessonDiagramRow,
   row,
-} from '../blocks/diagram_blocks';
-import { type IntervalFormula, intervalFormula } from '../blocks/formula_blocks';
-import { type IntervalDrone, intervalDrone } from '../blocks/sound_blocks';
-import { titled } from '../blocks/titled_row';
+} from '../../blocks/diagram_blocks';
+import { type IntervalFormula, intervalFormula } from '../../blocks/formula_blocks';
+import { type IntervalDrone, intervalDrone } from '../../blocks/sound_blocks';
+import { titled } from '../../blocks/titled_row';
+import { neckLength } from '../../quizzes/intervals/interval_voicing';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { readShape } from '../../theory/neck/frets';
+import { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
+import type { SubScaleType } from '../../theory/scales/scale_type';
 import { position } from '../scales/scale_positions';
 import { distance } from './distance';
 import { type Frame, intervalShapes, type Shapes } from './interval_shapes';

@@ -1,5 +1,5 @@
+import type { NoteBox } from '../../blocks/note_blocks';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
-import type { NoteBox } from '../blocks/note_blocks';
 
 /** A sign that sounds so many semitones above the open A string. */
 export const intervalBox = (text: string, semitones: number, look: NoteBox['look'] = 'tone'): NoteBox => ({

@@ -1,10 +1,10 @@
 /** The chapters that interval lessons have in common, titled after their interval. */
 
+import type { Block } from '../../blocks/block';
+import { type LessonParagraph, p } from '../../blocks/text_blocks';
 import { lowerCase } from '../../l10n/casing';
 import type { LessonTexts } from '../../l10n/lesson_texts';
 import { ChordInterval } from '../../theory/notes/chord_interval';
-import type { Block } from '../blocks/block';
-import { type LessonParagraph, p } from '../blocks/text_blocks';
 import { chapter, type LessonChapter } from '../lesson_content';
 import { turning } from '../scales/scale_chapters';
 import { heardBelow, spelledBelow } from './interval_blocks';

@@ -1,10 +1,10 @@
+import type { Block } from '../../blocks/block';
+import { segments } from '../../blocks/control_blocks';
+import { intervalFormula } from '../../blocks/formula_blocks';
+import { intervalDrone } from '../../blocks/sound_blocks';
+import { gap } from '../../blocks/text_blocks';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
-import type { Block } from '../blocks/block';
-import { segments } from '../blocks/control_blocks';
-import { intervalFormula } from '../blocks/formula_blocks';
-import { intervalDrone } from '../blocks/sound_blocks';
-import { gap } from '../blocks/text_blocks';
 import { allToggles, type LessonRecap, recap } from '../lesson_content';
 import { type Frame, intervalShapes, type Shapes } from './interval_shapes';
 

@@ -1,5 +1,9 @@
 /** An interval on the neck in three shapes, which a slider moves from string to string. */
 
+import { type Box, box, type Display, type Shared, sideBySide } from '../../blocks/block';
+import { keySlider, stringSlider } from '../../blocks/control_blocks';
+import { diagram, type LessonDiagram } from '../../blocks/diagram_blocks';
+import { gap } from '../../blocks/text_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import {
   bString,
@@ -11,10 +15,6 @@ import {
 } from '../../theory/neck/frets';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
-import { type Box, box, type Display, type Shared, sideBySide } from '../blocks/block';
-import { keySlider, stringSlider } from '../blocks/control_blocks';
-import { diagram, type LessonDiagram } from '../blocks/diagram_blocks';
-import { gap } from '../blocks/text_blocks';
 
 /** The part of the neck that shows all shapes in A, before they are moved. */
 export interface Frame {

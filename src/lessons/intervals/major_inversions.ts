@@ -1,5 +1,5 @@
+import { p } from '../../blocks/text_blocks';
 import { ChordInterval } from '../../theory/notes/chord_interval';
-import { p } from '../blocks/text_blocks';
 import type { LessonContent } from '../lesson_content';
 import { movable, places } from './interval_blocks';
 import { alreadyCovered, briefInversion, briefInversionWithOctave } from './interval_chapters';

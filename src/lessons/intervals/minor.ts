@@ -1,7 +1,7 @@
+import { gap, p } from '../../blocks/text_blocks';
 import { AlteredChordType, DominantChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale } from '../../theory/scales/scale_type';
-import { gap, p } from '../blocks/text_blocks';
 import type { LessonContent } from '../lesson_content';
 import { chordsWith, heard, movable, places, scalesWith, spelled } from './interval_blocks';
 import { alreadyCovered, basics, briefWithOctave, usage } from './interval_chapters';

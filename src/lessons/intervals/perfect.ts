@@ -1,12 +1,12 @@
+import { box } from '../../blocks/block';
+import { diagram, row } from '../../blocks/diagram_blocks';
+import { gap, p } from '../../blocks/text_blocks';
 import { AlteredChordType, DominantChordType, MiscChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale } from '../../theory/scales/scale_type';
-import { box } from '../blocks/block';
-import { diagram, row } from '../blocks/diagram_blocks';
-import { gap, p } from '../blocks/text_blocks';
 import type { LessonContent } from '../lesson_content';
 import { chordsWith, heard, movable, onNeck, places, scalesWith, spelled } from './interval_blocks';
 import { alreadyCovered, basics, briefWithOctave, usage } from './interval_chapters';

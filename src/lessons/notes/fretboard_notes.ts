@@ -1,11 +1,11 @@
-import { fretboardNoteChoices } from '../../quizzes/notes/fretboard_note_choices';
+import { type Block, box, sideBySide } from '../../blocks/block';
+import { type DiagramOptions, diagram } from '../../blocks/diagram_blocks';
+import { p } from '../../blocks/text_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
-import { type Block, box, sideBySide } from '../blocks/block';
-import { type DiagramOptions, diagram } from '../blocks/diagram_blocks';
-import { p } from '../blocks/text_blocks';
 import { chapter, type LessonContent, recap } from '../lesson_content';
+import { fretboardNoteChoices } from './fretboard_note_choices';
 
 const { a, aFlat } = MusicNote;
 

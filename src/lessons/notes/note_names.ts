@@ -1,14 +1,14 @@
-import { audioNoteComparison } from '../../quizzes/notes/audio_note_comparison';
-import { noteDistanceChoices } from '../../quizzes/notes/note_distance_choices';
-import { stringNoteChoices } from '../../quizzes/notes/string_note_choices';
+import { box } from '../../blocks/block';
+import { diagram, row } from '../../blocks/diagram_blocks';
+import { notes, steps } from '../../blocks/note_blocks';
+import { bullets, gap, p, subtitle, table } from '../../blocks/text_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
-import { box } from '../blocks/block';
-import { diagram, row } from '../blocks/diagram_blocks';
-import { notes, steps } from '../blocks/note_blocks';
-import { bullets, gap, p, subtitle, table } from '../blocks/text_blocks';
 import { chapter, type LessonContent, recap } from '../lesson_content';
+import { audioNoteComparison } from './audio_note_comparison';
+import { noteDistanceChoices } from './note_distance_choices';
+import { stringNoteChoices } from './string_note_choices';
 import { keyOf, octaveRow, relation, tones, twelveTones } from './tones';
 
 const { a, e } = MusicNote;

@@ -1,5 +1,5 @@
+import { type NoteBox, type NoteBoxes, notes } from '../../blocks/note_blocks';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
-import { type NoteBox, type NoteBoxes, notes } from '../blocks/note_blocks';
 
 /** As players write them: the small letter tells the high E string from the low one. */
 export const openStringNames = ['E', 'A', 'D', 'G', 'B', 'e'];

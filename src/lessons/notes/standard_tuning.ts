@@ -1,14 +1,14 @@
-import { audioOpenString } from '../../quizzes/notes/audio_open_string';
-import { openStringNoteChoices } from '../../quizzes/notes/open_string_note_choices';
-import { tuningChoices } from '../../quizzes/notes/tuning_choices';
+import { type Block, box, live, sideBySide } from '../../blocks/block';
+import { diagram, row } from '../../blocks/diagram_blocks';
+import { steps } from '../../blocks/note_blocks';
+import { bullets, gap, p } from '../../blocks/text_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import { type Block, box, live, sideBySide } from '../blocks/block';
-import { diagram, row } from '../blocks/diagram_blocks';
-import { steps } from '../blocks/note_blocks';
-import { bullets, gap, p } from '../blocks/text_blocks';
 import { chapter, type LessonContent, recap } from '../lesson_content';
+import { audioOpenString } from './audio_open_string';
+import { openStringNoteChoices } from './open_string_note_choices';
 import { openStringKeys, openStringNames, tuning } from './open_strings';
+import { tuningChoices } from './tuning_choices';
 
 /** A lying neck needs more room for its dots to be as large as on an upright one. */
 const onNeck = (frets: string): Block =>

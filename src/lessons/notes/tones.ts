@@ -1,9 +1,9 @@
 /** Rows of notes that are written as they are read: "A B♭ B". */
 
+import { type Box, box, live } from '../../blocks/block';
+import { type NoteBox, type NoteBoxes, notes } from '../../blocks/note_blocks';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
 import { MusicNote } from '../../theory/notes/music_note';
-import { type Box, box, live } from '../blocks/block';
-import { type NoteBox, type NoteBoxes, notes } from '../blocks/note_blocks';
 
 const semitones = { '': 0, '♯': 1, '♭': -1 };
 

@@ -1,8 +1,8 @@
+import { scaleDrone } from '../../blocks/sound_blocks';
+import { p } from '../../blocks/text_blocks';
 import { DominantChordType } from '../../theory/chords/chord_type';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, HarmonicMajorScale, MelodicMinorScale } from '../../theory/scales/scale_type';
-import { scaleDrone } from '../blocks/sound_blocks';
-import { p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { acrossTheNeck, plain, titleOf } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';

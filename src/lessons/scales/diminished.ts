@@ -1,11 +1,11 @@
+import { type Box, box } from '../../blocks/block';
+import { row } from '../../blocks/diagram_blocks';
+import { scaleDrone } from '../../blocks/sound_blocks';
+import { gap, p } from '../../blocks/text_blocks';
 import { oneOf, pick } from '../../quizzes/draw';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiminishedScale, MelodicMinorScale, WholeToneScale } from '../../theory/scales/scale_type';
 import { seededRandomInteger } from '../../utils/random';
-import { type Box, box } from '../blocks/block';
-import { row } from '../blocks/diagram_blocks';
-import { scaleDrone } from '../blocks/sound_blocks';
-import { gap, p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import {
   adjacentStrings,

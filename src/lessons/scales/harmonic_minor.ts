@@ -1,10 +1,10 @@
+import { chord, row } from '../../blocks/diagram_blocks';
+import { scaleDrone } from '../../blocks/sound_blocks';
+import { p } from '../../blocks/text_blocks';
 import { DominantChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale, HarmonicMinorScale } from '../../theory/scales/scale_type';
-import { chord, row } from '../blocks/diagram_blocks';
-import { scaleDrone } from '../blocks/sound_blocks';
-import { p } from '../blocks/text_blocks';
 import { allToggles, chapter, type LessonContent } from '../lesson_content';
 import { acrossTheNeck, plain, titleOf } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';

@@ -1,7 +1,7 @@
+import { scaleDrone } from '../../blocks/sound_blocks';
+import { p, spacedBullets } from '../../blocks/text_blocks';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, PentatonicScale } from '../../theory/scales/scale_type';
-import { scaleDrone } from '../blocks/sound_blocks';
-import { p, spacedBullets } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import {
   adjacentStrings,

@@ -1,9 +1,9 @@
+import { sideBySide } from '../../blocks/block';
+import { scaleDrone } from '../../blocks/sound_blocks';
+import { gap, p, spacedBullets } from '../../blocks/text_blocks';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale, PentatonicScale } from '../../theory/scales/scale_type';
-import { sideBySide } from '../blocks/block';
-import { scaleDrone } from '../blocks/sound_blocks';
-import { gap, p, spacedBullets } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import {
   adjacentStrings,

@@ -1,12 +1,12 @@
+import { row } from '../../blocks/diagram_blocks';
+import { scaleFormula } from '../../blocks/formula_blocks';
+import { scaleDrone } from '../../blocks/sound_blocks';
+import { p } from '../../blocks/text_blocks';
 import { MinorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
-import { row } from '../blocks/diagram_blocks';
-import { scaleFormula } from '../blocks/formula_blocks';
-import { scaleDrone } from '../blocks/sound_blocks';
-import { p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import { boxInKey } from './pentatonic_box';
 import {

@@ -1,10 +1,10 @@
 /** The lessons on single modes of the major scale: each says what is its own, and what pentatonic scale it holds. */
 
+import type { Block } from '../../blocks/block';
+import { scaleDrone } from '../../blocks/sound_blocks';
+import { p, type Text } from '../../blocks/text_blocks';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { type DiatonicScale, PentatonicScale } from '../../theory/scales/scale_type';
-import type { Block } from '../blocks/block';
-import { scaleDrone } from '../blocks/sound_blocks';
-import { p, type Text } from '../blocks/text_blocks';
 import type { LessonContent } from '../lesson_content';
 import {
   adjacentStrings,

@@ -1,19 +1,19 @@
+import { keySlider, segments } from '../../blocks/control_blocks';
+import { type DiagramOptions, diagram, row } from '../../blocks/diagram_blocks';
+import { scaleFormula } from '../../blocks/formula_blocks';
+import { scaleDrone } from '../../blocks/sound_blocks';
+import { bullets, gap, p, type Text } from '../../blocks/text_blocks';
 import { oneOf } from '../../quizzes/draw';
 import { audioScaleChoices } from '../../quizzes/scales/audio_scale';
-import { modeDegreeChoices } from '../../quizzes/scales/mode_degree_choices';
-import { modeFormulaChoices } from '../../quizzes/scales/mode_formula_choices';
 import { modeNames } from '../../quizzes/scales/mode_names';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
 import { CAGEDScalePosition } from '../../theory/scales/scale_system_type';
 import { DiatonicScale } from '../../theory/scales/scale_type';
-import { keySlider, segments } from '../blocks/control_blocks';
-import { type DiagramOptions, diagram, row } from '../blocks/diagram_blocks';
-import { scaleFormula } from '../blocks/formula_blocks';
-import { scaleDrone } from '../blocks/sound_blocks';
-import { bullets, gap, p, type Text } from '../blocks/text_blocks';
 import { allToggles, chapter, type LessonContent, recap } from '../lesson_content';
+import { modeDegreeChoices } from './mode_degree_choices';
+import { modeFormulaChoices } from './mode_formula_choices';
 import { plain, turning } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';
 

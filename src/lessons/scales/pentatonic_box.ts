@@ -1,10 +1,10 @@
 /** The box that both pentatonic scales share: the minor one has its tonic at the lowest fret, the major one at the highest. */
 
+import { type DiagramOptions, diagram, type LessonDiagram } from '../../blocks/diagram_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { CAGEDScalePosition } from '../../theory/scales/scale_system_type';
 import { PentatonicScale } from '../../theory/scales/scale_type';
-import { type DiagramOptions, diagram, type LessonDiagram } from '../blocks/diagram_blocks';
 
 const { ePosition, gPosition } = CAGEDScalePosition;
 

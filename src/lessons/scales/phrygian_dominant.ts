@@ -1,10 +1,10 @@
+import { box, live } from '../../blocks/block';
+import { notes } from '../../blocks/note_blocks';
+import { scaleDrone } from '../../blocks/sound_blocks';
+import { p } from '../../blocks/text_blocks';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, HarmonicMinorScale } from '../../theory/scales/scale_type';
-import { box, live } from '../blocks/block';
-import { notes } from '../blocks/note_blocks';
-import { scaleDrone } from '../blocks/sound_blocks';
-import { p } from '../blocks/text_blocks';
 import { Lesson } from '../lesson';
 import { chapter, type LessonContent } from '../lesson_content';
 import { keyOf } from '../notes/tones';

@@ -1,10 +1,10 @@
 /** The chapters that scale lessons have in common. A lesson fills them in its own order. */
 
+import type { Block } from '../../blocks/block';
+import { p, type Text } from '../../blocks/text_blocks';
 import { lowerThenCap } from '../../l10n/casing';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { SubScaleType } from '../../theory/scales/scale_type';
-import type { Block } from '../blocks/block';
-import { p, type Text } from '../blocks/text_blocks';
 import { chapter, type LessonChapter, type Toggle } from '../lesson_content';
 import { withIntervals } from './scale_formulas';
 import { compared, neighbours, nextPosition, sideBySideWith, type Tones } from './scale_positions';

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import type { Box } from '../../blocks/block';
+import type { LessonDiagram } from '../../blocks/diagram_blocks';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import {
@@ -7,8 +9,6 @@ import {
   MelodicMinorScale,
   PentatonicScale,
 } from '../../theory/scales/scale_type';
-import type { Box } from '../blocks/block';
-import type { LessonDiagram } from '../blocks/diagram_blocks';
 import { neighbours } from './scale_positions';
 import { alongStrings, wholeNeck } from './scale_strips';
 

@@ -1,5 +1,5 @@
+import { type Formulas, formulas, type ScaleFormula, scaleFormula } from '../../blocks/formula_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { type Formulas, formulas, type ScaleFormula, scaleFormula } from '../blocks/formula_blocks';
 
 /** A scale as a formula that names its intervals, whatever the learner's hints are. */
 export const withIntervals = (

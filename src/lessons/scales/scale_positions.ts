@@ -1,12 +1,5 @@
 /** How scale lessons show the five positions of a scale: alone, beside what they resemble, and beside each other. */
 
-import type { AppLocalizations } from '../../l10n/app_localizations';
-import type { SubChordType } from '../../theory/chords/chord_type';
-import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import type { ChordInterval } from '../../theory/notes/chord_interval';
-import { MusicNote } from '../../theory/notes/music_note';
-import { CAGEDScalePosition } from '../../theory/scales/scale_system_type';
 import {
   chord,
   type DiagramOptions,
@@ -14,9 +7,16 @@ import {
   type LessonDiagram,
   type LessonDiagramRow,
   row,
-} from '../blocks/diagram_blocks';
-import type { PositionLetter } from '../blocks/position_blocks';
-import { type LessonParagraph, p } from '../blocks/text_blocks';
+} from '../../blocks/diagram_blocks';
+import type { PositionLetter } from '../../blocks/position_blocks';
+import { type LessonParagraph, p } from '../../blocks/text_blocks';
+import type { AppLocalizations } from '../../l10n/app_localizations';
+import type { SubChordType } from '../../theory/chords/chord_type';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
+import { CAGEDScalePosition } from '../../theory/scales/scale_system_type';
 
 const { a, e } = MusicNote;
 const { intervals: hint } = DiagramHint;

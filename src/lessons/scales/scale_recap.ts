@@ -1,13 +1,13 @@
+import { type Block, box } from '../../blocks/block';
+import { keySlider, segments } from '../../blocks/control_blocks';
+import { diagram } from '../../blocks/diagram_blocks';
+import { scaleFormula } from '../../blocks/formula_blocks';
+import { cagedPositions } from '../../blocks/position_blocks';
+import { scaleDrone } from '../../blocks/sound_blocks';
+import { gap } from '../../blocks/text_blocks';
 import { MusicNote } from '../../theory/notes/music_note';
 import { CAGEDScalePosition, FullScalePosition } from '../../theory/scales/scale_system_type';
 import { DiatonicScale, type SubScaleType } from '../../theory/scales/scale_type';
-import { type Block, box } from '../blocks/block';
-import { keySlider, segments } from '../blocks/control_blocks';
-import { diagram } from '../blocks/diagram_blocks';
-import { scaleFormula } from '../blocks/formula_blocks';
-import { cagedPositions } from '../blocks/position_blocks';
-import { scaleDrone } from '../blocks/sound_blocks';
-import { gap } from '../blocks/text_blocks';
 import { allToggles, type LessonRecap, recap } from '../lesson_content';
 
 interface Choices {

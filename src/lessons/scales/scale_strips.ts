@@ -1,12 +1,12 @@
 /** How scale lessons show a scale along the neck: on one or two strings, and on all. */
 
+import { type Box, box } from '../../blocks/block';
+import { diagram } from '../../blocks/diagram_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import type { FretLists } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { FullScalePosition } from '../../theory/scales/scale_system_type';
-import { type Box, box } from '../blocks/block';
-import { diagram } from '../blocks/diagram_blocks';
 
 const { a } = MusicNote;
 

@@ -1,9 +1,9 @@
+import { row } from '../../blocks/diagram_blocks';
+import { scaleDrone } from '../../blocks/sound_blocks';
+import { gap, p } from '../../blocks/text_blocks';
 import { DominantChordType } from '../../theory/chords/chord_type';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, MelodicMinorScale, WholeToneScale } from '../../theory/scales/scale_type';
-import { row } from '../blocks/diagram_blocks';
-import { scaleDrone } from '../blocks/sound_blocks';
-import { gap, p } from '../blocks/text_blocks';
 import { chapter, type LessonContent } from '../lesson_content';
 import {
   adjacentStrings,

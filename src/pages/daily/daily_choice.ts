@@ -4,16 +4,16 @@ import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { lessonStatuses } from '../../backend/state/notifiers';
 import { LessonTheme } from '../../lessons/lesson_theme';
+import { QuizType } from '../../quizzes/quiz_type';
+import { startOfDay } from '../../utils/calendar';
+import { membersFromNames, namesOfMembers } from '../../utils/enumeration';
+import type { RouteProps } from '../../widgets/navigation/routes';
 import {
   generateDailyQuestions,
   getEligibleQuizTypes,
   getEligibleThemes,
   hasEnoughLessons,
-} from '../../quizzes/daily_challenge';
-import { QuizType } from '../../quizzes/quiz_type';
-import { startOfDay } from '../../utils/calendar';
-import { membersFromNames, namesOfMembers } from '../../utils/enumeration';
-import type { RouteProps } from '../../widgets/navigation/routes';
+} from './daily_challenge';
 
 export const getSelectedQuizTypes = () =>
   membersFromNames(QuizType.values, LocalSettings.dailyQuizTypes.value);

@@ -8,7 +8,6 @@ import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
 import { loadLesson } from '../../lessons/contents';
 import { LessonTheme } from '../../lessons/lesson_theme';
-import { setSelected } from '../../quizzes/daily_challenge';
 import { QuizType } from '../../quizzes/quiz_type';
 import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
 import { StepKey, TourHost } from '../../widgets/alerts/tour/tour';
@@ -22,6 +21,7 @@ import { IntroductionActions } from '../quizzes/introduction_actions';
 import { BalanceSection } from './balance_section';
 import { ChipSection } from './chip_section';
 import { CountSection } from './count_section';
+import { setSelected } from './daily_challenge';
 import {
   type DailyChoice,
   drawSlots,

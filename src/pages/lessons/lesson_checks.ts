@@ -1,7 +1,7 @@
 /** What tests ask of the content of lessons and quizzes. */
 
-import type { LessonDiagram } from '../../lessons/blocks/diagram_blocks';
-import type { Text } from '../../lessons/blocks/text_blocks';
+import type { LessonDiagram } from '../../blocks/diagram_blocks';
+import type { Text } from '../../blocks/text_blocks';
 import { allNotesToMidiBasic } from '../../theory/neck/midi_keys';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';

@@ -1,7 +1,7 @@
 import CheckRounded from '@mui/icons-material/CheckRounded';
 import { type RefObject, use, useEffect, useMemo, useRef, useState } from 'react';
+import type { Shared } from '../../blocks/block';
 import { useTexts } from '../../l10n/use_texts';
-import type { Shared } from '../../lessons/blocks/block';
 import { loadLesson } from '../../lessons/contents';
 import { whenIdle } from '../../platform/idle';
 import { MusicNote } from '../../theory/notes/music_note';

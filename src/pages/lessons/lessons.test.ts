@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import type { Block, Display, Live } from '../../blocks/block';
 import { addLessonTexts, englishTexts } from '../../l10n/texts';
-import type { Block, Display, Live } from '../../lessons/blocks/block';
 import { hasContent, loadLesson } from '../../lessons/contents';
 import { Lesson } from '../../lessons/lesson';
 import { LessonTheme } from '../../lessons/lesson_theme';

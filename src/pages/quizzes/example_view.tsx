@@ -3,11 +3,11 @@
 import QuestionMarkRounded from '@mui/icons-material/QuestionMarkRounded';
 import { type ComponentType, type CSSProperties, useRef } from 'react';
 import { GuitarPlayer } from '../../audio/guitar_player';
+import type { LessonDiagram } from '../../blocks/diagram_blocks';
+import type { Formula } from '../../blocks/formula_blocks';
+import type { NoteBoxes } from '../../blocks/note_blocks';
+import type { IntervalDrone } from '../../blocks/sound_blocks';
 import { useTexts } from '../../l10n/use_texts';
-import type { LessonDiagram } from '../../lessons/blocks/diagram_blocks';
-import type { Formula } from '../../lessons/blocks/formula_blocks';
-import type { NoteBoxes } from '../../lessons/blocks/note_blocks';
-import type { IntervalDrone } from '../../lessons/blocks/sound_blocks';
 import type { QuizExample, QuizRows, QuizSound, QuizWords } from '../../quizzes/question';
 import { QuizType } from '../../quizzes/quiz_type';
 import { droneToMidi } from '../../theory/neck/midi_keys';

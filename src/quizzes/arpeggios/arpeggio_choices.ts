@@ -1,4 +1,4 @@
-import { diagram } from '../../lessons/blocks/diagram_blocks';
+import { diagram } from '../../blocks/diagram_blocks';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';

@@ -1,4 +1,4 @@
-import { nestedTones, spelled } from '../../lessons/arpeggios/arpeggio_blocks';
+import { nestedTones, spelled } from '../../blocks/arpeggio_blocks';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { nestedType } from '../../theory/chords/nested_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';

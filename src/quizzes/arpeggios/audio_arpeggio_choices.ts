@@ -1,4 +1,4 @@
-import { diagram } from '../../lessons/blocks/diagram_blocks';
+import { diagram } from '../../blocks/diagram_blocks';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { randomKey } from '../../theory/neck/drone_notes';
 import { allNotesToMidiBasic } from '../../theory/neck/midi_keys';

@@ -1,4 +1,4 @@
-import { diagram, type LessonDiagram } from '../../lessons/blocks/diagram_blocks';
+import { diagram, type LessonDiagram } from '../../blocks/diagram_blocks';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { AlteredChordType } from '../../theory/chords/chord_type';
 import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';

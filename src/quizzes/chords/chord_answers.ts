@@ -1,6 +1,6 @@
 /** Which chords a question offers as answers, in random order. */
 
-import type { Text } from '../../lessons/blocks/text_blocks';
+import type { Text } from '../../blocks/text_blocks';
 import type { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { MusicNote } from '../../theory/notes/music_note';

@@ -1,4 +1,4 @@
-import { diagram } from '../../lessons/blocks/diagram_blocks';
+import { diagram } from '../../blocks/diagram_blocks';
 import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { randomKey } from '../../theory/neck/drone_notes';

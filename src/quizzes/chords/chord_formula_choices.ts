@@ -1,4 +1,4 @@
-import { chordFormula } from '../../lessons/blocks/formula_blocks';
+import { chordFormula } from '../../blocks/formula_blocks';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { randomKey } from '../../theory/neck/drone_notes';

@@ -1,5 +1,5 @@
+import { chordFormula } from '../../blocks/formula_blocks';
 import { lowerCase } from '../../l10n/casing';
-import { chordFormula } from '../../lessons/blocks/formula_blocks';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { AlteredChordType, type SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';

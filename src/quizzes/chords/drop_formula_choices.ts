@@ -1,5 +1,5 @@
+import type { DropFormula } from '../../blocks/formula_blocks';
 import { lowerCase } from '../../l10n/casing';
-import type { DropFormula } from '../../lessons/blocks/formula_blocks';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { droppedIntervals } from '../../theory/chords/dropped_intervals';

@@ -1,4 +1,4 @@
-import { intervalDrone } from '../../lessons/blocks/sound_blocks';
+import { intervalDrone } from '../../blocks/sound_blocks';
 import { randomKey } from '../../theory/neck/drone_notes';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';

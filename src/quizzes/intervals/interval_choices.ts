@@ -1,4 +1,4 @@
-import { diagram } from '../../lessons/blocks/diagram_blocks';
+import { diagram } from '../../blocks/diagram_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';

@@ -1,6 +1,6 @@
 /** An interval as two notes played on the neck. */
 
-import { diagram, type LessonDiagram } from '../../lessons/blocks/diagram_blocks';
+import { diagram, type LessonDiagram } from '../../blocks/diagram_blocks';
 import { openStrings } from '../../theory/neck/frets';
 import { noteToMidi, stringFretToMidi } from '../../theory/neck/midi_keys';
 import { ChordInterval } from '../../theory/notes/chord_interval';

@@ -1,4 +1,4 @@
-import { scaleFormula } from '../../lessons/blocks/formula_blocks';
+import { scaleFormula } from '../../blocks/formula_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { randomKey } from '../../theory/neck/drone_notes';
 import { MusicNote } from '../../theory/notes/music_note';

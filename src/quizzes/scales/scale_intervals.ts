@@ -1,5 +1,5 @@
+import { type ScaleFormula, scaleFormula } from '../../blocks/formula_blocks';
 import { lowerCase } from '../../l10n/casing';
-import { type ScaleFormula, scaleFormula } from '../../lessons/blocks/formula_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';

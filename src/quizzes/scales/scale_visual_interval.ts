@@ -1,5 +1,5 @@
+import { diagram } from '../../blocks/diagram_blocks';
 import { lowerCase } from '../../l10n/casing';
-import { diagram } from '../../lessons/blocks/diagram_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition, noteAt } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';

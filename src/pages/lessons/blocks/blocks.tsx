@@ -1,9 +1,9 @@
 /** Draws what lessons are made of: for each kind of block the component that shows it. */
 
 import { type ComponentType, useMemo } from 'react';
-import type { Block, Box, Live, Shared, SideBySide } from '../../../lessons/blocks/block';
-import type { Formulas } from '../../../lessons/blocks/formula_blocks';
-import type { LessonBreak } from '../../../lessons/blocks/text_blocks';
+import type { Block, Box, Live, Shared, SideBySide } from '../../../blocks/block';
+import type { Formulas } from '../../../blocks/formula_blocks';
+import type { LessonBreak } from '../../../blocks/text_blocks';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
 import styles from './blocks.module.css';

@@ -3,13 +3,7 @@ import ToggleButton from '@mui/material/ToggleButton';
 import ToggleButtonGroup from '@mui/material/ToggleButtonGroup';
 import Tooltip from '@mui/material/Tooltip';
 import type { ReactNode } from 'react';
-import type {
-  IconToggle,
-  KeySlider,
-  Segments,
-  StringSlider,
-  Switch,
-} from '../../../lessons/blocks/control_blocks';
+import type { IconToggle, KeySlider, Segments, StringSlider, Switch } from '../../../blocks/control_blocks';
 import { FilledIconButton, OutlinedIconButton } from '../../../widgets/buttons/filled_icon_button';
 import { LabelledSwitch } from '../../../widgets/buttons/labelled_switch';
 import { NoteSlider } from '../../../widgets/diagrams/note_slider';

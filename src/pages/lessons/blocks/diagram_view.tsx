@@ -1,6 +1,6 @@
 import BlockIcon from '@mui/icons-material/Block';
 import { type KeyboardEvent, useId } from 'react';
-import type { LessonDiagram } from '../../../lessons/blocks/diagram_blocks';
+import type { LessonDiagram } from '../../../blocks/diagram_blocks';
 import { MusicNote } from '../../../theory/notes/music_note';
 import { openDiagram } from '../../../widgets/diagram_page/diagram_page';
 import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';

@@ -1,6 +1,6 @@
 /** The formulas of a lesson are the formulas that there are, with their labels in the learner's language. */
 
-import type * as blocks from '../../../lessons/blocks/formula_blocks';
+import type * as blocks from '../../../blocks/formula_blocks';
 import { ChordFormula } from '../../../widgets/formulas/chord_formula';
 import { ChordFormulas } from '../../../widgets/formulas/chord_formulas';
 import { DropChordFormula } from '../../../widgets/formulas/drop_chord_formula';

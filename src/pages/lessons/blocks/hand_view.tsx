@@ -1,7 +1,7 @@
 import ArrowRightAlt from '@mui/icons-material/ArrowRightAlt';
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
-import type { LessonDiagram, LessonDiagramAndSvg } from '../../../lessons/blocks/diagram_blocks';
+import type { LessonDiagram, LessonDiagramAndSvg } from '../../../blocks/diagram_blocks';
 import { AnimatedRotatedBox } from '../../../widgets/animation/animated_rotated_box';
 import { getDiagramSize, turnedSize } from '../../../widgets/diagrams/diagram_geometry';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';

@@ -4,7 +4,7 @@ import CloseIcon from '@mui/icons-material/Close';
 import FormatListNumbered from '@mui/icons-material/FormatListNumbered';
 import GridOnSharp from '@mui/icons-material/GridOnSharp';
 import { Fragment, type ReactNode } from 'react';
-import type { DiagramLegend, DiagramSign } from '../../../lessons/blocks/diagram_blocks';
+import type { DiagramLegend, DiagramSign } from '../../../blocks/diagram_blocks';
 import { DiagramSymbol } from '../../../widgets/diagrams/diagram_symbol';
 import { primaryColours, toneColours } from '../../../widgets/formulas/formula_colours';
 import styles from './legend_view.module.css';

@@ -1,6 +1,6 @@
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
-import type { NoteBox, NoteBoxes } from '../../../lessons/blocks/note_blocks';
+import type { NoteBox, NoteBoxes } from '../../../blocks/note_blocks';
 import {
   type BoxColours,
   faded,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { diagram, row } from '../../../lessons/blocks/diagram_blocks';
+import { diagram, row } from '../../../blocks/diagram_blocks';
 import { layoutRow } from './row_layout';
 
 const necks = (...lengths: number[]) => lengths.map(length => diagram('x x x x x 5', undefined, { length }));

@@ -1,4 +1,4 @@
-import { type LessonDiagram, type LessonDiagramRow, row } from '../../../lessons/blocks/diagram_blocks';
+import { type LessonDiagram, type LessonDiagramRow, row } from '../../../blocks/diagram_blocks';
 
 /** How a row of diagrams is laid out: as several rows, one under another, or beside each other. */
 export type RowLayout =

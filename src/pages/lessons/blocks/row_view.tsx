@@ -1,6 +1,6 @@
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
-import type { LessonDiagramRow } from '../../../lessons/blocks/diagram_blocks';
+import type { LessonDiagramRow } from '../../../blocks/diagram_blocks';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
 import styles from './blocks.module.css';

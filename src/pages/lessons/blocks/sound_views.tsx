@@ -1,4 +1,4 @@
-import type { ArpeggioDrones, IntervalDrone, ScaleDrone } from '../../../lessons/blocks/sound_blocks';
+import type { ArpeggioDrones, IntervalDrone, ScaleDrone } from '../../../blocks/sound_blocks';
 import { ArpeggioDroneButton } from '../../../widgets/buttons/arpeggio_drone_button';
 import { IntervalDroneButton } from '../../../widgets/buttons/interval_drone_button';
 import { ScaleDroneButton } from '../../../widgets/buttons/scale_drone_button';

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { GuitarPlayer } from '../../../audio/guitar_player';
-import type { NoteSteps, StepNote } from '../../../lessons/blocks/note_blocks';
+import type { NoteSteps, StepNote } from '../../../blocks/note_blocks';
 import { DragBounce } from '../../../widgets/animation/drag_bounce';
 import { TapBounce, type TapBounceController } from '../../../widgets/animation/tap_bounce';
 import { useNoteRow } from '../../../widgets/formulas/use_note_row';

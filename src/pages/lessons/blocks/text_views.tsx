@@ -4,7 +4,7 @@ import type {
   LessonSubtitle,
   LessonSums,
   LessonTable,
-} from '../../../lessons/blocks/text_blocks';
+} from '../../../blocks/text_blocks';
 import { StyledText } from '../../../widgets/text/styled_text';
 import styles from './blocks.module.css';
 import { useSay } from './use_say';

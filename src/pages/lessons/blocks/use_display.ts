@@ -1,8 +1,8 @@
 import { useStore } from '@nanostores/react';
 import { useMemo } from 'react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
+import type { Display } from '../../../blocks/block';
 import { useTexts } from '../../../l10n/use_texts';
-import type { Display } from '../../../lessons/blocks/block';
 import { directionOf } from '../../../theme/first_paint';
 
 /** How the learner sees diagrams at the moment, as plain values for blocks that depend on it. */

@@ -1,5 +1,5 @@
+import type { Text } from '../../../blocks/text_blocks';
 import { useLessonTexts } from '../../../l10n/use_texts';
-import type { Text } from '../../../lessons/blocks/text_blocks';
 
 /** Puts what a lesson says into the learner's language. */
 export function useSay() {

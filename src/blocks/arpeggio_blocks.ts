@@ -1,17 +1,17 @@
-/** How arpeggio lessons show an arpeggio: in its five positions, from each low string, and by the smaller ones within it. */
+/** How an arpeggio is shown: in its five positions, from each low string, and by the smaller ones within it. */
 
-import { AnyChordType } from '../../theory/chords/any_chord_type';
-import type { SubChordType } from '../../theory/chords/chord_type';
-import { nestedType } from '../../theory/chords/nested_type';
-import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import { CAGEDPosition, NotesGenerator } from '../../theory/neck/notes_generator';
-import { MusicNote } from '../../theory/notes/music_note';
-import type { Box } from '../blocks/block';
-import { keySlider } from '../blocks/control_blocks';
-import { chord, type DiagramOptions, type LessonDiagram } from '../blocks/diagram_blocks';
-import { type ChordFormula, chordFormula } from '../blocks/formula_blocks';
-import { cagedPositions, stringPositions } from '../blocks/position_blocks';
+import { AnyChordType } from '../theory/chords/any_chord_type';
+import type { SubChordType } from '../theory/chords/chord_type';
+import { nestedType } from '../theory/chords/nested_type';
+import { DiagramHint } from '../theory/neck/diagram_hint';
+import { DiagramRootHighlight } from '../theory/neck/diagram_root_highlight';
+import { CAGEDPosition, NotesGenerator } from '../theory/neck/notes_generator';
+import { MusicNote } from '../theory/notes/music_note';
+import type { Box } from './block';
+import { keySlider } from './control_blocks';
+import { chord, type DiagramOptions, type LessonDiagram } from './diagram_blocks';
+import { type ChordFormula, chordFormula } from './formula_blocks';
+import { cagedPositions, stringPositions } from './position_blocks';
 
 const { a } = MusicNote;
 

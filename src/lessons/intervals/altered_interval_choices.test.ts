@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import type { QuizRows } from '../../quizzes/question';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
-import type { QuizRows } from '../question';
-import { QuizDifficulty } from '../quiz_difficulty';
 import { alteredIntervalChoices } from './altered_interval_choices';
 
 test('both names of a note are marked at the same pitch', () => {

@@ -1,4 +1,4 @@
-import type { LessonTexts } from '../../l10n/lesson_texts';
+import type { LessonTexts } from '../l10n/lesson_texts';
 
 /** What a lesson says: a text of the catalogue, or signs that are the same in every language. */
 export type Text = string | ((texts: LessonTexts) => string);

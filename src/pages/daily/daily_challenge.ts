@@ -1,11 +1,11 @@
 /** The daily challenge: which quizzes the learner can choose for it, and which of their questions a day brings. */
 
-import { Lesson } from '../lessons/lesson';
-import { LessonTheme } from '../lessons/lesson_theme';
-import { type RandomInteger, seededRandomInteger } from '../utils/random';
-import { DailyBalance } from './daily_balance';
-import { QuizDifficulty } from './quiz_difficulty';
-import { QuizType } from './quiz_type';
+import { Lesson } from '../../lessons/lesson';
+import { LessonTheme } from '../../lessons/lesson_theme';
+import { DailyBalance } from '../../quizzes/daily_balance';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { QuizType } from '../../quizzes/quiz_type';
+import { type RandomInteger, seededRandomInteger } from '../../utils/random';
 
 /** What the learner has scored in the quizzes of one lesson. */
 export interface LessonScores {

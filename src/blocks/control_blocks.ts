@@ -1,6 +1,6 @@
 /** What the learner moves or picks. Each control names the choice that it changes and shows its present value. */
 
-import type { SubChordType } from '../../theory/chords/chord_type';
+import type { SubChordType } from '../theory/chords/chord_type';
 import type { Text } from './text_blocks';
 
 /** Shows and changes the choice `key`. */

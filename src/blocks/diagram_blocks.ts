@@ -1,12 +1,12 @@
-import { ChordInversion } from '../../theory/chords/chord_inversion';
-import type { SubChordType } from '../../theory/chords/chord_type';
-import type { DiagramHint } from '../../theory/neck/diagram_hint';
-import type { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
-import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import { type FretLists, readShape } from '../../theory/neck/frets';
-import type { ChordInterval } from '../../theory/notes/chord_interval';
-import { MusicNote } from '../../theory/notes/music_note';
-import type { SubScaleType } from '../../theory/scales/scale_type';
+import { ChordInversion } from '../theory/chords/chord_inversion';
+import type { SubChordType } from '../theory/chords/chord_type';
+import type { DiagramHint } from '../theory/neck/diagram_hint';
+import type { DiagramHintCondition } from '../theory/neck/diagram_hint_condition';
+import type { DiagramRootHighlight } from '../theory/neck/diagram_root_highlight';
+import { type FretLists, readShape } from '../theory/neck/frets';
+import type { ChordInterval } from '../theory/notes/chord_interval';
+import { MusicNote } from '../theory/notes/music_note';
+import type { SubScaleType } from '../theory/scales/scale_type';
 import type { Text } from './text_blocks';
 
 /** What a diagram of a lesson may say about itself. What is absent is as the learner likes it, or as usual. */

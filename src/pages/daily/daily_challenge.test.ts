@@ -1,7 +1,9 @@
 import { expect, it, test } from 'vitest';
-import { Lesson, type LessonName } from '../lessons/lesson';
-import { LessonTheme } from '../lessons/lesson_theme';
-import { DailyBalance } from './daily_balance';
+import { Lesson, type LessonName } from '../../lessons/lesson';
+import { LessonTheme } from '../../lessons/lesson_theme';
+import { DailyBalance } from '../../quizzes/daily_balance';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { QuizType } from '../../quizzes/quiz_type';
 import {
   buildPool,
   generateDailyQuestions,
@@ -10,8 +12,6 @@ import {
   hasEnoughLessons,
   type LessonScores,
 } from './daily_challenge';
-import { QuizDifficulty } from './quiz_difficulty';
-import { QuizType } from './quiz_type';
 
 const { theory, visual, audio } = QuizType;
 const { easy, normal, hard } = QuizDifficulty;

@@ -1,13 +1,13 @@
-import { diagram } from '../../lessons/blocks/diagram_blocks';
+import { diagram } from '../../blocks/diagram_blocks';
+import { randomChoices, twoIfEasy } from '../../quizzes/choices';
+import { drawn, randomSpelling } from '../../quizzes/draw';
+import type { QuestionMaker } from '../../quizzes/question';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition, noteAt } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { lowestFretOf, strings } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
-import { randomChoices, twoIfEasy } from '../choices';
-import { drawn, randomSpelling } from '../draw';
-import type { QuestionMaker } from '../question';
-import { QuizDifficulty } from '../quiz_difficulty';
 
 const { easy, normal } = QuizDifficulty;
 const { openString, lowest2String, never, always } = DiagramHintCondition;

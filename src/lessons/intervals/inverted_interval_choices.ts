@@ -1,10 +1,10 @@
-import { intervalFormula } from '../../lessons/blocks/formula_blocks';
+import { intervalFormula } from '../../blocks/formula_blocks';
+import { randomChoices, twoFourSix } from '../../quizzes/choices';
+import { drawn, pick } from '../../quizzes/draw';
+import { type QuestionMaker, type QuizQuestion, rows, words } from '../../quizzes/question';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
-import { randomChoices, twoFourSix } from '../choices';
-import { drawn, pick } from '../draw';
-import { type QuestionMaker, type QuizQuestion, rows, words } from '../question';
 import { randomNaming, randomSpellings, semitones } from './interval_names';
 
 /** Asks what an interval inverts to, how long it is then, or which one is so long when it is inverted. */

@@ -1,9 +1,9 @@
 /** How questions name intervals and their lengths. */
 
-import type { Text } from '../../lessons/blocks/text_blocks';
+import type { Text } from '../../blocks/text_blocks';
+import { coin } from '../../quizzes/draw';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { RandomInteger } from '../../utils/random';
-import { coin } from '../draw';
 
 const { min2, maj2, min3, maj3, p4, dim5, aug4, p5, min6, maj6, min7, maj7 } = ChordInterval;
 

@@ -1,8 +1,8 @@
-/** The parts that lessons are made of. One renderer draws them all: pages/lessons/blocks. */
+/** The parts that lessons and questions are made of. One renderer draws them all: pages/lessons/blocks. */
 
-import type { DiagramHint } from '../../theory/neck/diagram_hint';
-import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import type { MusicNote } from '../../theory/notes/music_note';
+import type { DiagramHint } from '../theory/neck/diagram_hint';
+import type { DiagramRootHighlight } from '../theory/neck/diagram_root_highlight';
+import type { MusicNote } from '../theory/notes/music_note';
 import type { IconToggle, KeySlider, Segments, StringSlider, Switch } from './control_blocks';
 import type { DiagramLegend, LessonDiagram, LessonDiagramAndSvg, LessonDiagramRow } from './diagram_blocks';
 import type { Formula, Formulas } from './formula_blocks';

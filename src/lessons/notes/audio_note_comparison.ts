@@ -1,8 +1,8 @@
+import { coin, drawn } from '../../quizzes/draw';
+import { type QuestionMaker, type QuizQuestion, sound } from '../../quizzes/question';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
 import type { RandomInteger } from '../../utils/random';
-import { coin, drawn } from '../draw';
-import { type QuestionMaker, type QuizQuestion, sound } from '../question';
-import { QuizDifficulty } from '../quiz_difficulty';
 
 const { easy, hard } = QuizDifficulty;
 

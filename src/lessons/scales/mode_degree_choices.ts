@@ -1,9 +1,9 @@
-import type { Text } from '../../lessons/blocks/text_blocks';
+import type { Text } from '../../blocks/text_blocks';
+import { randomChoices, twoFourSix } from '../../quizzes/choices';
+import { coin, drawn, pick } from '../../quizzes/draw';
+import { type QuestionMaker, words } from '../../quizzes/question';
+import { modeFullName, modeNames } from '../../quizzes/scales/mode_names';
 import { DiatonicScale } from '../../theory/scales/scale_type';
-import { randomChoices, twoFourSix } from '../choices';
-import { coin, drawn, pick } from '../draw';
-import { type QuestionMaker, words } from '../question';
-import { modeFullName, modeNames } from './mode_names';
 
 const modes = DiatonicScale.values;
 

@@ -1,12 +1,12 @@
-import { intervalFormula } from '../../lessons/blocks/formula_blocks';
-import { alteredRow } from '../../lessons/intervals/altered_rows';
+import { intervalFormula } from '../../blocks/formula_blocks';
+import { randomChoices, twoIfEasy } from '../../quizzes/choices';
+import { coin, drawn, pick } from '../../quizzes/draw';
+import { type QuestionMaker, rows, words } from '../../quizzes/question';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
-import { randomChoices, twoIfEasy } from '../choices';
-import { coin, drawn, pick } from '../draw';
-import { type QuestionMaker, rows, words } from '../question';
-import { QuizDifficulty } from '../quiz_difficulty';
+import { alteredRow } from './altered_rows';
 
 /** Diminished and augmented intervals, each with the usual name of the same note. */
 const simple = '♭♭2 R, ♭♭3 2, ♭4 3, ♭5 ♯4, ♭♭6 5, ♭♭7 6, ♭8 7, ♯2 ♭3, ♯3 4, ♯5 ♭6, ♯6 ♭7, ♯7 8';

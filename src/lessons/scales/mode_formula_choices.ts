@@ -1,14 +1,14 @@
+import { scaleFormula } from '../../blocks/formula_blocks';
 import { lowerCase } from '../../l10n/casing';
 import type { LessonTexts } from '../../l10n/lesson_texts';
-import { scaleFormula } from '../../lessons/blocks/formula_blocks';
+import { randomChoices, twoIfEasy } from '../../quizzes/choices';
+import { coin, drawn, pick } from '../../quizzes/draw';
+import type { QuestionMaker } from '../../quizzes/question';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { modeNames } from '../../quizzes/scales/mode_names';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale } from '../../theory/scales/scale_type';
-import { randomChoices, twoIfEasy } from '../choices';
-import { coin, drawn, pick } from '../draw';
-import type { QuestionMaker } from '../question';
-import { QuizDifficulty } from '../quiz_difficulty';
-import { modeNames } from './mode_names';
 
 const { normal, hard } = QuizDifficulty;
 const modes = DiatonicScale.values;

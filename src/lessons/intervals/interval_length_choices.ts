@@ -1,10 +1,10 @@
-import { intervalFormula } from '../../lessons/blocks/formula_blocks';
+import { intervalFormula } from '../../blocks/formula_blocks';
+import { randomChoices, twoFourSix } from '../../quizzes/choices';
+import { drawn, pick } from '../../quizzes/draw';
+import { type QuestionMaker, type QuizQuestion, words } from '../../quizzes/question';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
-import { randomChoices, twoFourSix } from '../choices';
-import { drawn, pick } from '../draw';
-import { type QuestionMaker, type QuizQuestion, words } from '../question';
 import { randomNaming, randomSpellings, semitones } from './interval_names';
 
 /** Asks how long an interval is, which interval is so long, or which one a formula shows in notes. */

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
+import type { Text } from '../../blocks/text_blocks';
 import { addLessonTexts, englishTexts } from '../../l10n/texts';
-import type { Text } from '../../lessons/blocks/text_blocks';
+import type { QuestionMaker, QuizQuestion } from '../../quizzes/question';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { noteAt } from '../../theory/neck/diagram_hint_condition';
 import { MusicNote } from '../../theory/notes/music_note';
-import type { QuestionMaker, QuizQuestion } from '../question';
-import { QuizDifficulty } from '../quiz_difficulty';
 import { fretboardNoteChoices } from './fretboard_note_choices';
 import { noteDistanceChoices } from './note_distance_choices';
 import { openStringNoteChoices } from './open_string_note_choices';

@@ -1,10 +1,10 @@
-import { openStringNames, tuning } from '../../lessons/notes/open_strings';
+import { randomChoices, twoFourSix } from '../../quizzes/choices';
+import { coin, drawn } from '../../quizzes/draw';
+import { type QuestionMaker, type QuizQuestion, words } from '../../quizzes/question';
 import { noteAt } from '../../theory/neck/diagram_hint_condition';
 import { strings } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
-import { randomChoices, twoFourSix } from '../choices';
-import { coin, drawn } from '../draw';
-import { type QuestionMaker, type QuizQuestion, words } from '../question';
+import { openStringNames, tuning } from './open_strings';
 
 const areBothE = (string: number, other: number) =>
   string !== other && string + other === 5 && string % 5 === 0;

@@ -1,9 +1,9 @@
-import { type NoteBoxes, notes } from '../../lessons/blocks/note_blocks';
-import { intervalBox } from '../../lessons/intervals/interval_boxes';
+import { type NoteBoxes, notes } from '../../blocks/note_blocks';
+import { randomChoices, twoFourSix } from '../../quizzes/choices';
+import { coin, drawn, pick } from '../../quizzes/draw';
+import { type QuestionMaker, words } from '../../quizzes/question';
 import { ChordInterval } from '../../theory/notes/chord_interval';
-import { randomChoices, twoFourSix } from '../choices';
-import { coin, drawn, pick } from '../draw';
-import { type QuestionMaker, words } from '../question';
+import { intervalBox } from './interval_boxes';
 import { randomNaming, randomSpellings } from './interval_names';
 
 const { dim5, aug4, dim12, doubleOctave } = ChordInterval;

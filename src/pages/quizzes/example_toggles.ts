@@ -1,7 +1,7 @@
-import type { LessonDiagram } from '../lessons/blocks/diagram_blocks';
-import type { Formula } from '../lessons/blocks/formula_blocks';
-import type { Toggle } from '../lessons/lesson_content';
-import type { QuizExample } from './question';
+import type { LessonDiagram } from '../../blocks/diagram_blocks';
+import type { Formula } from '../../blocks/formula_blocks';
+import type { Toggle } from '../../lessons/lesson_content';
+import type { QuizExample } from '../../quizzes/question';
 
 /** The buttons that change what is shown: one for each setting that an example leaves to the learner. */
 export const exampleToggles = (...examples: QuizExample[]): Toggle[] =>

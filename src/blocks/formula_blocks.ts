@@ -1,10 +1,10 @@
-import type { ChordInversion } from '../../theory/chords/chord_inversion';
-import type { SubChordType } from '../../theory/chords/chord_type';
-import type { DiagramHint } from '../../theory/neck/diagram_hint';
-import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import type { ChordInterval } from '../../theory/notes/chord_interval';
-import type { MusicNote } from '../../theory/notes/music_note';
-import type { SubScaleType } from '../../theory/scales/scale_type';
+import type { ChordInversion } from '../theory/chords/chord_inversion';
+import type { SubChordType } from '../theory/chords/chord_type';
+import type { DiagramHint } from '../theory/neck/diagram_hint';
+import type { DiagramRootHighlight } from '../theory/neck/diagram_root_highlight';
+import type { ChordInterval } from '../theory/notes/chord_interval';
+import type { MusicNote } from '../theory/notes/music_note';
+import type { SubScaleType } from '../theory/scales/scale_type';
 import type { Text } from './text_blocks';
 
 /** What every formula may say about itself. What is absent is as the learner likes it, or as usual. */

@@ -1,7 +1,7 @@
-import type { SubChordType } from '../../theory/chords/chord_type';
-import type { ChordInterval } from '../../theory/notes/chord_interval';
-import type { MusicNote } from '../../theory/notes/music_note';
-import type { SubScaleType } from '../../theory/scales/scale_type';
+import type { SubChordType } from '../theory/chords/chord_type';
+import type { ChordInterval } from '../theory/notes/chord_interval';
+import type { MusicNote } from '../theory/notes/music_note';
+import type { SubScaleType } from '../theory/scales/scale_type';
 
 /** A button that lets a scale be heard over a drone. */
 export interface ScaleDrone {

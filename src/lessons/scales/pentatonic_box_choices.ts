@@ -1,12 +1,12 @@
-import { pentatonicBox } from '../../lessons/scales/pentatonic_box';
+import { twoFourSix } from '../../quizzes/choices';
+import { drawn, pick, randomSpelling } from '../../quizzes/draw';
+import type { QuestionMaker, QuizQuestionChoice } from '../../quizzes/question';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
 import { shuffled } from '../../utils/shuffled';
-import { twoFourSix } from '../choices';
-import { drawn, pick, randomSpelling } from '../draw';
-import type { QuestionMaker, QuizQuestionChoice } from '../question';
+import { pentatonicBox } from './pentatonic_box';
 
 const scales = [PentatonicScale.minorPentatonic, PentatonicScale.majorPentatonic];
 

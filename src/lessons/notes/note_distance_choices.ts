@@ -1,13 +1,13 @@
-import { intervalFormula } from '../../lessons/blocks/formula_blocks';
+import { intervalFormula } from '../../blocks/formula_blocks';
+import { randomChoices, twoIfEasy } from '../../quizzes/choices';
+import { coin, drawn, pick, spelling } from '../../quizzes/draw';
+import { type QuestionMaker, words } from '../../quizzes/question';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
-import { randomChoices, twoIfEasy } from '../choices';
-import { coin, drawn, pick, spelling } from '../draw';
-import { type QuestionMaker, words } from '../question';
-import { QuizDifficulty } from '../quiz_difficulty';
 import { nearbyNotes } from './nearby_notes';
 
 const { easy, hard } = QuizDifficulty;

@@ -1,13 +1,13 @@
-import { diagram } from '../../lessons/blocks/diagram_blocks';
+import { diagram } from '../../blocks/diagram_blocks';
+import { randomChoices, twoIfEasy } from '../../quizzes/choices';
+import { coin, drawn, spelling } from '../../quizzes/draw';
+import type { QuestionMaker } from '../../quizzes/question';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition, noteAt } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { strings } from '../../theory/neck/frets';
 import { ChordInterval } from '../../theory/notes/chord_interval';
-import { randomChoices, twoIfEasy } from '../choices';
-import { coin, drawn, spelling } from '../draw';
-import type { QuestionMaker } from '../question';
-import { QuizDifficulty } from '../quiz_difficulty';
 import { nearbyNotes } from './nearby_notes';
 
 const { easy, hard } = QuizDifficulty;

@@ -1,8 +1,8 @@
-import { openStringKeys, openStringNames } from '../../lessons/notes/open_strings';
+import { randomChoices, twoFourSix } from '../../quizzes/choices';
+import { drawn } from '../../quizzes/draw';
+import { type QuestionMaker, sound } from '../../quizzes/question';
 import { strings } from '../../theory/neck/frets';
-import { randomChoices, twoFourSix } from '../choices';
-import { drawn } from '../draw';
-import { type QuestionMaker, sound } from '../question';
+import { openStringKeys, openStringNames } from './open_strings';
 
 const play = (string: number) => sound([openStringKeys[string] as number]);
 

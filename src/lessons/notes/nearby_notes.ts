@@ -1,6 +1,6 @@
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
-import { QuizDifficulty } from '../quiz_difficulty';
 
 /** What can be mistaken for a note: itself and its neighbours, but for the note that the question gives away. */
 export function nearbyNotes(

@@ -1,10 +1,10 @@
 /** One chord, arpeggio or scale in several places of the neck at once, each named by its place. */
 
-import type { TextKey } from '../../l10n/text_key';
-import type { SubChordType } from '../../theory/chords/chord_type';
-import { type FretLists, shiftKey } from '../../theory/neck/frets';
-import type { ChordInterval } from '../../theory/notes/chord_interval';
-import type { MusicNote } from '../../theory/notes/music_note';
+import type { TextKey } from '../l10n/text_key';
+import type { SubChordType } from '../theory/chords/chord_type';
+import { type FretLists, shiftKey } from '../theory/neck/frets';
+import type { ChordInterval } from '../theory/notes/chord_interval';
+import type { MusicNote } from '../theory/notes/music_note';
 import { type Block, type Box, box } from './block';
 import { keySlider } from './control_blocks';
 import { chord, diagram, type LessonDiagram, row } from './diagram_blocks';

@@ -1,12 +1,12 @@
-import { diagram } from '../../lessons/blocks/diagram_blocks';
+import { diagram } from '../../blocks/diagram_blocks';
+import { randomChoices, twoFourSix } from '../../quizzes/choices';
+import { coin, drawn } from '../../quizzes/draw';
+import type { QuestionMaker } from '../../quizzes/question';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition, noteAt } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { bString, strings } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
-import { randomChoices, twoFourSix } from '../choices';
-import { coin, drawn } from '../draw';
-import type { QuestionMaker } from '../question';
 
 /** Asks on the neck for the note of an open string, which the string below it has too. */
 export const openStringNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
