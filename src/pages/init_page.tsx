@@ -77,7 +77,7 @@ async function cover(
     const page = await load();
     // With a slow database the learner may have begun already.
     await whenReturned();
-    if (isWanted()) void openPage(page, 'popup', { instantly });
+    if (isWanted()) void openPage(page, 'popup', { replaces: 'all', instantly });
   } catch (error) {
     LOG.severe('Failed to load a page of the start', error);
     reportError(error, 'Failed to load a page of the start');

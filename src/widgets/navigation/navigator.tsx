@@ -20,7 +20,7 @@ import { tapWithEveryFinger } from '../gestures/finger_taps';
 import { HistoryMirror } from './history_mirror';
 import { pageStack } from './page_handle';
 import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
-import type { RouteKind } from './page_stack';
+import type { OpenOptions, RouteKind } from './page_stack';
 import { RoutedPage, type RouteName, type RouteProps, type Routes, RoutesContext } from './routes';
 import { SnackBars } from './snack_bar';
 
@@ -34,15 +34,18 @@ export type { RouteKind } from './page_stack';
 export function openPage<R>(
   page: ReactElement,
   kind: RouteKind = 'swipe',
-  options?: { instantly?: boolean },
+  options?: OpenOptions,
 ): Promise<R | undefined> {
   return pageStack.open(page, kind, options) as Promise<R | undefined>;
 }
 
 /** Closes the topmost page and opens another in its place, so that going back leads past it. */
 export function replacePage<R>(page: ReactElement, kind: RouteKind = 'swipe'): Promise<R | undefined> {
-  return pageStack.open(page, kind, { replaceTop: true }) as Promise<R | undefined>;
+  return pageStack.open(page, kind, { replaces: 'top' }) as Promise<R | undefined>;
 }
+
+/** Brings the learner back to the home page, whatever is open. */
+export const closeAllPages = () => pageStack.closeAll();
 
 /** Opens the page of that name. */
 export function openRoute<K extends RouteName>(name: K, props: RouteProps[K]): void {

@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { velocityOf } from '../gestures/drag';
 import { HistoryMirror } from './history_mirror';
-import { PageStack } from './page_stack';
+import { type OpenOptions, PageStack } from './page_stack';
 import { endOfSwipe } from './swipe_motion';
 
 /** A browser's history as far as the app uses it; `settle` lets its asynchronous travels arrive. */
@@ -33,11 +33,8 @@ function setUp(history = new FakeHistory()) {
   const mirror = new HistoryMirror(history, () => stack.back());
   history.arrived = event => mirror.arrived(event);
   stack.onDepth = depth => mirror.follow(depth);
-  const open = (
-    name: string,
-    kind: 'swipe' | 'popup' | 'dialog' = 'swipe',
-    options?: { replaceTop: boolean },
-  ) => stack.open(<i>{name}</i>, kind, options);
+  const open = (name: string, kind: 'swipe' | 'popup' | 'dialog' = 'swipe', options?: OpenOptions) =>
+    stack.open(<i>{name}</i>, kind, options);
   const shown = () =>
     stack.entries
       .get()
@@ -90,11 +87,11 @@ describe('the page stack', () => {
     expect(shown()).toEqual(['b']);
   });
 
-  it('puts a popup in place of everything, once it covers it', async () => {
+  it('puts a page in place of everything, once it covers it', async () => {
     const { stack, open, shown } = setUp();
     const replaced = open('a');
     void open('b', 'dialog');
-    void open('popup', 'popup');
+    void open('popup', 'popup', { replaces: 'all' });
     expect(shown()).toEqual(['a*', 'b*', 'popup']);
     expect(await replaced).toBeUndefined();
     stack.setSettled(stack.entries.get().at(-1)?.id ?? 0, true);
@@ -114,6 +111,16 @@ describe('the page stack', () => {
     expect(returned).not.toHaveBeenCalled();
     closeTop();
     await waiting;
+  });
+
+  it('closes everything at once, a popup over another too', async () => {
+    const { history, stack, open, shown } = setUp();
+    const answers = [open('login', 'popup'), open('e-mail', 'popup'), open('notice', 'dialog')];
+    expect(shown()).toEqual(['login', 'e-mail', 'notice']);
+    stack.closeAll();
+    history.settle();
+    expect([shown(), history.index]).toEqual([[], 0]);
+    expect(await Promise.all(answers)).toEqual([undefined, undefined, undefined]);
   });
 
   it('asks the guard of a page that is left by going back, and lets no swipe take it', () => {

@@ -5,7 +5,7 @@ import type { ReactElement } from 'react';
 
 /**
  * How a page comes in and leaves: `swipe` closes with a drag that starts anywhere on it, `page` with one from its
- * edge, `popup` rises from below, takes the place of everything above the home page and can't be swiped away.
+ * edge, `popup` rises from below and can't be swiped away.
  */
 export type RouteKind = 'swipe' | 'page' | 'popup';
 
@@ -19,6 +19,12 @@ export interface StackEntry {
   readonly instantly: boolean;
   /** Whether it rests in its place, so that what lies under a page needs no drawing. */
   readonly settled: boolean;
+}
+
+export interface OpenOptions {
+  /** What closes as soon as the new page covers it: the topmost one, or everything above the home page. */
+  readonly replaces?: 'top' | 'all' | undefined;
+  readonly instantly?: boolean | undefined;
 }
 
 interface OpenEntry {
@@ -37,15 +43,14 @@ export class PageStack {
   /** Told how many pages and dialogs are open whenever that may have changed. */
   onDepth: (depth: number) => void = () => {};
 
-  /** Opens a page or dialog; `replaceTop` closes the topmost one as soon as it is covered. */
   open(
     element: ReactElement,
     kind: StackEntry['kind'],
-    { replaceTop = false, instantly = false } = {},
+    { replaces: closes, instantly = false }: OpenOptions = {},
   ): Promise<unknown> {
     const id = ++this.lastId;
     const top = this.top;
-    const replaces = (other: number) => kind === 'popup' || (replaceTop && other === top);
+    const replaces = (other: number) => closes === 'all' || (closes === 'top' && other === top);
     const replaced = [...this.opened].filter(([other]) => replaces(other));
     for (const [other] of replaced) this.opened.delete(other);
 
@@ -98,6 +103,11 @@ export class PageStack {
     );
     this.onDepth(this.opened.size);
     closed.finish(result);
+  }
+
+  /** Leaves the home page alone; only the topmost page is seen leaving. */
+  closeAll(): void {
+    for (const id of [...this.opened.keys()]) this.close(id);
   }
 
   /** Goes back as the system's back does: the topmost closes without a result, unless it is guarded. */
