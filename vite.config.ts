@@ -2,8 +2,8 @@ import react from '@vitejs/plugin-react';
 import { VitePWA } from 'vite-plugin-pwa';
 import { defineConfig } from 'vitest/config';
 import project from './package.json' with { type: 'json' };
-import { licences } from './scripts/licences_plugin.ts';
-import { texts } from './scripts/texts_plugin.ts';
+import { licences } from './scripts/assets/licences_plugin.ts';
+import { texts } from './scripts/texts/texts_plugin.ts';
 
 /**
  * What the first visit keeps for offline use. Sound banks, other scripts' typefaces and other languages' texts are

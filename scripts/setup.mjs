@@ -21,7 +21,7 @@ if (!installed) {
   writeFileSync(stamp, lockHash);
 }
 
-run(process.execPath, ['--import', 'tsx', 'scripts/make_assets.ts']);
+run(process.execPath, ['--import', 'tsx', 'scripts/assets/make_assets.ts']);
 if (process.argv.includes('--browser')) {
-  run(process.execPath, ['--import', 'tsx', 'scripts/install_browser.ts']);
+  run(process.execPath, ['--import', 'tsx', 'scripts/browser/install_browser.ts']);
 }

@@ -4,8 +4,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { inject, onTestFinished } from 'vitest';
-import { findBrowser } from '../scripts/find_browser';
-import { openAsLearner } from '../scripts/open_as_learner';
+import { findBrowser } from '../scripts/browser/find_browser';
+import { openAsLearner } from '../scripts/browser/open_as_learner';
 
 export interface OpenOptions extends BrowserContextOptions {
   /** A profile folder that outlives the browser, for what must survive a restart. */

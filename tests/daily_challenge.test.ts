@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
-import { tapCard } from '../scripts/lesson_card';
-import { openAsLearner } from '../scripts/open_as_learner';
+import { tapCard } from '../scripts/browser/lesson_card';
+import { openAsLearner } from '../scripts/browser/open_as_learner';
 import { Lesson } from '../src/lessons/lesson';
 import { content } from '../src/lessons/scales/minor_pentatonic';
 import { generateDailyQuestions } from '../src/pages/daily/daily_challenge';

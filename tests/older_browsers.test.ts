@@ -4,8 +4,8 @@
  */
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
-import { lessonCard, tapCard } from '../scripts/lesson_card';
-import { openAsLearner } from '../scripts/open_as_learner';
+import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
+import { openAsLearner } from '../scripts/browser/open_as_learner';
 import { drag, openBrowser } from './browser';
 import { takeChallenge } from './challenge';
 

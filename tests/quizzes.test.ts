@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { lessonCard, tapCard } from '../scripts/lesson_card';
+import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { openApp } from './browser';
 import { takeChallenge } from './challenge';
 

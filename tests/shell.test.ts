@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { storeSettings } from '../scripts/open_as_learner';
+import { storeSettings } from '../scripts/browser/open_as_learner';
 import { drag, openApp, openSource } from './browser';
 
 const tabs = (page: Page) => page.locator('nav button');

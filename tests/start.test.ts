@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { lessonCard, tapCard } from '../scripts/lesson_card';
+import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { drag, openAsNewcomer } from './browser';
 
 it('leads a newcomer to the first lesson, once', async () => {

@@ -1,8 +1,8 @@
 /** What the measurements of long lists share: a middling phone, and a learner who scrolls in a hurry. */
 import { type CDPSession, chromium, type Page } from 'playwright-core';
 import { createServer, preview } from 'vite';
-import { findBrowser } from '../find_browser';
-import { openAsLearner } from '../open_as_learner';
+import { findBrowser } from '../browser/find_browser';
+import { openAsLearner } from '../browser/open_as_learner';
 import type { BenchFigure } from './figure';
 
 const SLOWDOWN = 4;

@@ -1,4 +1,4 @@
-// biome-ignore-all format: made by scripts/make_texts.ts from the English texts.
+// biome-ignore-all format: made by scripts/texts/make_texts.ts from the English texts.
 
 import type { AppLocalizations } from './app_localizations';
 

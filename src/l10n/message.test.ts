@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { readMessage } from '../../scripts/read_message';
+import { readMessage } from '../../scripts/texts/read_message';
 import { type Argument, formatMessage } from './message';
 
 const format = (language: string, text: string, values: Record<string, Argument>) =>

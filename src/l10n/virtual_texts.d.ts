@@ -1,4 +1,4 @@
-/** The texts in messages/, as scripts/texts_plugin.ts hands them over. */
+/** The texts in messages/, as scripts/texts/texts_plugin.ts hands them over. */
 declare module 'virtual:texts' {
   export type Texts = Readonly<Record<string, string | import('./message').Message>>;
   type Loaders = Readonly<Record<string, () => Promise<{ default: Texts }>>>;

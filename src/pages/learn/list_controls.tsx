@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { lessonStatuses, settingsNotifier } from '../../backend/state/notifiers';
 import { PullToRefresh } from '../../widgets/layout/pull_to_refresh';
-import type { Sections } from '../../widgets/navigation/section_follower';
-import { SectionNavigation } from '../../widgets/navigation/section_navigation';
+import type { Sections } from './section_follower';
+import { SectionNavigation } from './section_navigation';
 
 /** What comes in while the learner scrolls: the panel that leads to each group, and the sign of loading anew. */
 export default function ListControls({ scroller }: { scroller: RefObject<HTMLElement | null> }) {

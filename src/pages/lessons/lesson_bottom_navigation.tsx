@@ -6,8 +6,8 @@ import { type MouseEvent, type ReactElement, type ReactNode, useRef } from 'reac
 import { useTexts } from '../../l10n/use_texts';
 import { GrowFadeSwitcher } from '../../widgets/animation/grow_fade_switcher';
 import { TonalIconButton } from '../../widgets/buttons/filled_icon_button';
-import { useLongPress } from '../../widgets/gestures/use_long_press';
 import styles from './lesson_bottom_navigation.module.css';
+import { useLongPress } from './use_long_press';
 
 interface LessonBottomNavigationProps {
   complete: boolean;

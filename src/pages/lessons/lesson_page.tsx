@@ -11,7 +11,6 @@ import { LaunchLessonButton } from '../../widgets/buttons/launch_lesson_button';
 import { LaunchRecapButton } from '../../widgets/buttons/launch_recap_button';
 import { PopButton } from '../../widgets/navigation/pop_button';
 import type { RouteProps } from '../../widgets/navigation/routes';
-import { useLeaving } from '../../widgets/navigation/use_leaving';
 import { ChoicesScope } from './blocks/choices';
 import { ChapterPager } from './chapter_pager';
 import { ChapterView } from './chapter_view';
@@ -22,6 +21,7 @@ import styles from './lesson_page.module.css';
 import { saveChapters } from './save_progress';
 import { showDiagramsAs } from './show_diagrams_as';
 import { toggleButtons } from './toggles';
+import { useLeaving } from './use_leaving';
 
 /** Two presses on the down arrow within this time lead on to the next chapter. */
 const DOUBLE_PRESS_MS = 300;

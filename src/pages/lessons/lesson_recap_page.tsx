@@ -11,13 +11,13 @@ import { LaunchLessonButton } from '../../widgets/buttons/launch_lesson_button';
 import { PageBar } from '../../widgets/layout/page_bar';
 import { PageWithBar } from '../../widgets/layout/page_with_bar';
 import type { RouteProps } from '../../widgets/navigation/routes';
-import { useLeaving } from '../../widgets/navigation/use_leaving';
 import { Blocks } from './blocks/blocks';
 import { ChoicesScope, useChoices } from './blocks/choices';
 import { useDisplay } from './blocks/use_display';
 import styles from './lesson_recap_page.module.css';
 import { saveRecap } from './save_progress';
 import { toggleButtons } from './toggles';
+import { useLeaving } from './use_leaving';
 
 const summaryStep = new StepKey('fastLearnSummary');
 const lessonStep = new StepKey('fastLearnLesson');

@@ -9,7 +9,7 @@ import type { ChordGroup, ChordVariant } from '../../theory/chords/chord_variant
 import type { ChordVoicing } from '../../theory/chords/chord_voicing';
 import { Chords } from '../../theory/chords/chords';
 import type { MusicNote } from '../../theory/notes/music_note';
-import type { SortRules } from '../../widgets/selectors/sort_menu';
+import type { SortRules } from './selectors/sort_menu';
 import type { LibraryDiagram, LibraryListSection, LibraryTilesRow } from './template/list/library_section';
 
 /** A chord of the list as the page gets it that a tap opens. */

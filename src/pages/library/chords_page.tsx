@@ -8,11 +8,11 @@ import { ChordFilter } from '../../library/chord_filter';
 import { ChordSort } from '../../library/chord_sort';
 import { chordInversionOptions, chordPositionOptions, chordTypeOptions } from '../../library/menu_options';
 import { useSharedKey } from '../../widgets/diagrams/key_scope';
-import { MultiOptionMenu } from '../../widgets/selectors/multi_option_menu';
-import { OptionMenu } from '../../widgets/selectors/option_menu';
-import { SortMenu } from '../../widgets/selectors/sort_menu';
 import { chordSections, chordSortRules } from './chord_list';
 import { ChordVariantPage } from './chord_variant_page';
+import { MultiOptionMenu } from './selectors/multi_option_menu';
+import { OptionMenu } from './selectors/option_menu';
+import { SortMenu } from './selectors/sort_menu';
 import { LibraryPage } from './template/library_page';
 import type { LibraryVisit } from './template/library_visit';
 

@@ -9,9 +9,9 @@ import { TonalIconButton } from '../../widgets/buttons/filled_icon_button';
 import { LabelledSwitch } from '../../widgets/buttons/labelled_switch';
 import { openDialog } from '../../widgets/navigation/navigator';
 import { MenuDialog, MenuHeading } from '../../widgets/selectors/menu_dialog';
-import { OptionRows } from '../../widgets/selectors/option_rows';
-import { inRankOrder } from '../../widgets/selectors/option_selection';
 import styles from './progression_voicings_menu.module.css';
+import { OptionRows } from './selectors/option_rows';
+import { inRankOrder } from './selectors/option_selection';
 
 interface ProgressionVoicingsMenuProps {
   preferences: ProgressionVoicingsPreferences;

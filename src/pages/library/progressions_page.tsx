@@ -12,12 +12,12 @@ import {
 import { ProgressionFilter } from '../../library/progression_filter';
 import { referenceVoicings } from '../../library/reference_voicings';
 import { useSharedKey } from '../../widgets/diagrams/key_scope';
-import { MultiOptionMenu } from '../../widgets/selectors/multi_option_menu';
-import { OptionMenu } from '../../widgets/selectors/option_menu';
 import { progressionSections } from './progression_list';
 import { ProgressionVoicingsMenu } from './progression_voicings_menu';
 import styles from './progressions_page.module.css';
 import { RandomVoicingRoll } from './random_voicing_roll';
+import { MultiOptionMenu } from './selectors/multi_option_menu';
+import { OptionMenu } from './selectors/option_menu';
 import { LibraryPage } from './template/library_page';
 import type { LibraryVisit } from './template/library_visit';
 

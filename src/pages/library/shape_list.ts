@@ -7,7 +7,7 @@ import type { FretLists } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { SortableEnum } from '../../theory/sortable_enum';
-import type { SortRules } from '../../widgets/selectors/sort_menu';
+import type { SortRules } from './selectors/sort_menu';
 import type { LibraryListSection, LibraryTilesRow } from './template/list/library_section';
 
 /** Each page has names of its own for them. A type belongs to a family, a position to a system. */

@@ -4,8 +4,8 @@ import { dailyActivities, quizActivities, settingsNotifier } from '../../backend
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { reminders } from '../../platform/reminders';
 import { dayNumber } from '../../utils/calendar';
-import { showCurrentStreakOverlay } from '../../widgets/alerts/streak_overlays';
 import { NotificationHandler } from '../reminder/notification_handler';
+import { showCurrentStreakOverlay } from './overlays/streak_overlays';
 
 /** Shows the learner's streak after the first quiz of the day. */
 export function celebrateStreak(texts: AppLocalizations, today = new Date()): void {

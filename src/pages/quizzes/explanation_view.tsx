@@ -2,11 +2,11 @@ import CancelRounded from '@mui/icons-material/CancelRounded';
 import CheckCircleRounded from '@mui/icons-material/CheckCircleRounded';
 import clsx from 'clsx';
 import type { QuizExample } from '../../quizzes/question';
-import { ScrollViewFade } from '../../widgets/layout/scroll_view_fade';
 import { useSay } from '../lessons/blocks/use_say';
 import { ExampleView } from './example_view';
 import type { ExplainedChoice } from './explanation';
 import styles from './explanation_view.module.css';
+import { ScrollViewFade } from './scroll_view_fade';
 
 /** What is seen or heard is compared side by side; formulas need the whole width. */
 const isNarrow = ({ kind }: QuizExample) =>

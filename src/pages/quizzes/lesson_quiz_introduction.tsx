@@ -15,11 +15,11 @@ import { StepKey, TourHost } from '../../widgets/alerts/tour/tour';
 import { LabelledSwitch } from '../../widgets/buttons/labelled_switch';
 import { launchPage } from '../../widgets/buttons/launch_page';
 import type { RouteProps } from '../../widgets/navigation/routes';
-import { quizDifficultyValues } from '../../widgets/settings/quiz_difficulty_values';
 import { openSettingValues, type SettingSelectValue } from '../../widgets/settings/setting_select';
 import { TitlePage } from '../lessons/title_page';
 import { IntroductionActions } from './introduction_actions';
 import styles from './lesson_quiz_introduction.module.css';
+import { quizDifficultyValues } from './quiz_difficulty_values';
 
 /** The rules of every challenge. */
 const challengeRules = { questionCount: 30, difficulty: QuizDifficulty.incremental };

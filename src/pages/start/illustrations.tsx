@@ -11,9 +11,9 @@ import VisibilityRounded from '@mui/icons-material/VisibilityRounded';
 import { type ComponentType, lazy, type ReactNode, Suspense, useRef } from 'react';
 import { GrowingWidget } from '../../widgets/animation/growing_widget';
 import { HoveringIcon } from '../../widgets/animation/hovering_icon';
-import { RotatingIconOrbit } from '../../widgets/animation/rotating_icon_orbit';
 import { useFit } from '../../widgets/layout/use_fit';
 import styles from './illustrations.module.css';
+import { RotatingIconOrbit } from './rotating_icon_orbit';
 
 /** The room for a picture, which becomes smaller where there is little. */
 export function Illustration({ children }: { children: ReactNode }) {

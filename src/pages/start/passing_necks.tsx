@@ -5,9 +5,9 @@ import { readShape } from '../../theory/neck/frets';
 import { CAGEDPosition, NotesGenerator } from '../../theory/neck/notes_generator';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
-import { InfiniteBanner } from '../../widgets/animation/infinite_banner';
 import { Diagram, type DiagramProps } from '../../widgets/diagrams/diagram';
 import styles from './illustrations.module.css';
+import { InfiniteBanner } from './infinite_banner';
 
 const minorPentatonic = ChordInterval.formula('R ♭3 4 5 ♭7');
 const majorScale = ChordInterval.formula('R 2 3 4 5 6 7');

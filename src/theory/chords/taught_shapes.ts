@@ -1,5 +1,5 @@
 /**
- * The shapes that lessons teach, those of any chord book, in A. scripts/make_chords.ts gives each its place in the
+ * The shapes that lessons teach, those of any chord book, in A. scripts/chords/make_chords.ts gives each its place in the
  * library.
  */
 import { readChordTable } from './chord_notation';

@@ -2,16 +2,16 @@ import HelpRounded from '@mui/icons-material/HelpRounded';
 import Button from '@mui/material/Button';
 import { useTexts } from '../../../l10n/use_texts';
 import { Lesson } from '../../../lessons/lesson';
-import { showHeartLossOverlay } from '../../../widgets/alerts/heart_loss_overlay';
-import {
-  showCurrentStreakOverlay,
-  showDailyOverlay,
-  showDailyReminderOverlay,
-} from '../../../widgets/alerts/streak_overlays';
 import { learnShowcaseKeys, ShowcaseSteps } from '../../../widgets/alerts/tour/showcase_steps';
 import { TourHost, useTour } from '../../../widgets/alerts/tour/tour';
 import { RoundButton } from '../../../widgets/buttons/round_button';
 import { GroupCard } from '../../../widgets/layout/group_card';
+import { showHeartLossOverlay } from '../../quizzes/overlays/heart_loss_overlay';
+import {
+  showCurrentStreakOverlay,
+  showDailyOverlay,
+  showDailyReminderOverlay,
+} from '../../quizzes/overlays/streak_overlays';
 import { Exhibit } from '../exhibit';
 import styles from './animation.module.css';
 

@@ -14,9 +14,7 @@ import { DiatonicScale, PentatonicScale } from '../../../theory/scales/scale_typ
 import { ValueNotifier } from '../../../utils/value_notifier';
 import { type DiagramPageOptions, openDiagram } from '../../../widgets/diagram_page/diagram_page';
 import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
-import { DiagramSymbol } from '../../../widgets/diagrams/diagram_symbol';
 import { primaryColours, toneColours } from '../../../widgets/formulas/formula_colours';
-import { NoColorSvg } from '../../../widgets/layout/svg_picture';
 import {
   HintsToggle,
   LegendToggle,
@@ -24,6 +22,8 @@ import {
   PowerUserToggle,
   RootHighlightToggle,
 } from '../../../widgets/toggles/display_toggles';
+import { DiagramSymbol } from '../../lessons/blocks/diagram_symbol';
+import { NoColorSvg } from '../../lessons/blocks/svg_picture';
 import { Exhibit } from '../exhibit';
 
 const openC: DiagramProps = {

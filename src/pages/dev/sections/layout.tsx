@@ -10,8 +10,8 @@ import { GroupCardRow } from '../../../widgets/layout/group_card_row';
 import { RoundedAppBar } from '../../../widgets/layout/rounded_app_bar';
 import { RoundedBottomBar } from '../../../widgets/layout/rounded_bottom_bar';
 import { RowOrColumn } from '../../../widgets/layout/row_or_column';
-import { ScrollViewFade } from '../../../widgets/layout/scroll_view_fade';
 import { useLandscape } from '../../../widgets/layout/use_landscape';
+import { ScrollViewFade } from '../../quizzes/scroll_view_fade';
 import { Exhibit } from '../exhibit';
 
 const lines = Array.from({ length: 12 }, (_, i) => <p key={i}>Line {i + 1} of a longer text</p>);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { SectionNavigation } from '../../../widgets/navigation/section_navigation';
+import { SectionNavigation } from '../../learn/section_navigation';
 
 const sections = new Map([
   ['Basics', 700],

@@ -9,9 +9,9 @@ import { useTexts } from '../../../l10n/use_texts';
 import { MajorChordType } from '../../../theory/chords/chord_type';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { DiatonicScale } from '../../../theory/scales/scale_type';
-import { ArpeggioDroneButton } from '../../../widgets/buttons/arpeggio_drone_button';
 import { IntervalDroneButton } from '../../../widgets/buttons/interval_drone_button';
-import { ScaleDroneButton } from '../../../widgets/buttons/scale_drone_button';
+import { ArpeggioDroneButton } from '../../lessons/blocks/arpeggio_drone_button';
+import { ScaleDroneButton } from '../../lessons/blocks/scale_drone_button';
 import { Exhibit } from '../exhibit';
 
 async function preview(type: GuitarSynthType): Promise<void> {

@@ -6,10 +6,10 @@ import type { ReactNode } from 'react';
 import type { IconToggle, KeySlider, Segments, StringSlider, Switch } from '../../../blocks/control_blocks';
 import { FilledIconButton, OutlinedIconButton } from '../../../widgets/buttons/filled_icon_button';
 import { LabelledSwitch } from '../../../widgets/buttons/labelled_switch';
-import { NoteSlider } from '../../../widgets/diagrams/note_slider';
-import { StringSlider as StringSliderWidget } from '../../../widgets/diagrams/string_slider';
 import styles from './blocks.module.css';
 import { useChange } from './choices';
+import { NoteSlider } from './note_slider';
+import { StringSlider as StringSliderWidget } from './string_slider';
 import { useSay } from './use_say';
 
 export const KeySliderView = ({ block: { kind: _, ...slider } }: { block: KeySlider }) => (

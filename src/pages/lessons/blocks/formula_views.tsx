@@ -1,11 +1,11 @@
 /** The formulas of a lesson are the formulas that there are, with their labels in the learner's language. */
 
 import type * as blocks from '../../../blocks/formula_blocks';
-import { ChordFormula } from '../../../widgets/formulas/chord_formula';
-import { ChordFormulas } from '../../../widgets/formulas/chord_formulas';
-import { DropChordFormula } from '../../../widgets/formulas/drop_chord_formula';
-import { IntervalFormula } from '../../../widgets/formulas/interval_formula';
-import { ScaleFormula } from '../../../widgets/formulas/scale_formula';
+import { ChordFormula } from '../formulas/chord_formula';
+import { ChordFormulas } from '../formulas/chord_formulas';
+import { DropChordFormula } from '../formulas/drop_chord_formula';
+import { IntervalFormula } from '../formulas/interval_formula';
+import { ScaleFormula } from '../formulas/scale_formula';
 import { useSay } from './use_say';
 
 export const ScaleFormulaView = ({ block }: { block: blocks.ScaleFormula }) => (

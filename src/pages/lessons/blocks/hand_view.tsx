@@ -2,13 +2,13 @@ import ArrowRightAlt from '@mui/icons-material/ArrowRightAlt';
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
 import type { LessonDiagram, LessonDiagramAndSvg } from '../../../blocks/diagram_blocks';
-import { AnimatedRotatedBox } from '../../../widgets/animation/animated_rotated_box';
 import { getDiagramSize, turnedSize } from '../../../widgets/diagrams/diagram_geometry';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
-import { NoColorSvg } from '../../../widgets/layout/svg_picture';
+import { AnimatedRotatedBox } from './animated_rotated_box';
 import { DiagramView } from './diagram_view';
 import styles from './hand_view.module.css';
+import { NoColorSvg } from './svg_picture';
 
 /** How wide the hands are drawn, in the units of diagrams. */
 const UPRIGHT_HAND = 256;

@@ -5,8 +5,8 @@ import FormatListNumbered from '@mui/icons-material/FormatListNumbered';
 import GridOnSharp from '@mui/icons-material/GridOnSharp';
 import { Fragment, type ReactNode } from 'react';
 import type { DiagramLegend, DiagramSign } from '../../../blocks/diagram_blocks';
-import { DiagramSymbol } from '../../../widgets/diagrams/diagram_symbol';
 import { primaryColours, toneColours } from '../../../widgets/formulas/formula_colours';
+import { DiagramSymbol } from './diagram_symbol';
 import styles from './legend_view.module.css';
 import { useSay } from './use_say';
 

@@ -10,7 +10,7 @@ import {
   toneColours,
   wrongColours,
 } from '../../../widgets/formulas/formula_colours';
-import { IntervalFormulaRow } from '../../../widgets/formulas/interval_formula_row';
+import { IntervalFormulaRow } from '../formulas/interval_formula_row';
 import { useSay } from './use_say';
 
 const colours: Record<Exclude<NoteBox['look'], 'root' | undefined>, BoxColours> = {

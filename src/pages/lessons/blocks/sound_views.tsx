@@ -1,8 +1,8 @@
 import type { ArpeggioDrones, IntervalDrone, ScaleDrone } from '../../../blocks/sound_blocks';
-import { ArpeggioDroneButton } from '../../../widgets/buttons/arpeggio_drone_button';
 import { IntervalDroneButton } from '../../../widgets/buttons/interval_drone_button';
-import { ScaleDroneButton } from '../../../widgets/buttons/scale_drone_button';
+import { ArpeggioDroneButton } from './arpeggio_drone_button';
 import styles from './blocks.module.css';
+import { ScaleDroneButton } from './scale_drone_button';
 
 export const ScaleDroneView = ({ block }: { block: ScaleDrone }) => (
   <div className={styles.centred}>

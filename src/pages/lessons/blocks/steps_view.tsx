@@ -3,7 +3,7 @@ import { GuitarPlayer } from '../../../audio/guitar_player';
 import type { NoteSteps, StepNote } from '../../../blocks/note_blocks';
 import { DragBounce } from '../../../widgets/animation/drag_bounce';
 import { TapBounce, type TapBounceController } from '../../../widgets/animation/tap_bounce';
-import { useNoteRow } from '../../../widgets/formulas/use_note_row';
+import { useNoteRow } from '../formulas/use_note_row';
 import styles from './steps_view.module.css';
 
 /** Distances are told in whole tones. */

@@ -5,10 +5,10 @@ import type { LibraryPreset } from '../../../backend/model/library_preset';
 import { DEFAULT_PRESET } from '../../../backend/settings/local_settings';
 import { useTexts } from '../../../l10n/use_texts';
 import { GroupCard } from '../../../widgets/layout/group_card';
-import { HeartIcon } from '../../../widgets/selectors/heart_icons';
 import { SettingSelect } from '../../../widgets/settings/setting_select';
 import { SettingSlider } from '../../../widgets/settings/setting_slider';
 import { SettingsListPage } from '../../../widgets/settings/settings_list_page';
+import { HeartIcon } from '../selectors/heart_icons';
 import type { LibraryKind } from './library_kind';
 import { startupPresets } from './startup_presets';
 

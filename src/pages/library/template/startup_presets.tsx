@@ -2,9 +2,9 @@ import type { LibraryPreset } from '../../../backend/model/library_preset';
 import type { PresetCollection } from '../../../backend/state/preset_collections';
 import type { AppLocalizations } from '../../../l10n/app_localizations';
 import { englishTexts } from '../../../l10n/texts';
-import { HeartIcon } from '../../../widgets/selectors/heart_icons';
-import { presetLabel } from '../../../widgets/selectors/preset_label';
 import type { SettingSelectValue } from '../../../widgets/settings/setting_select';
+import { HeartIcon } from '../selectors/heart_icons';
+import { presetLabel } from '../selectors/preset_label';
 
 /**
  * What a library page can open with, by the name that the setting keeps. A saved preset and a built-in one of the

@@ -1,15 +1,15 @@
 import { useStore } from '@nanostores/react';
 import type { ReactElement } from 'react';
 import type { LibraryPreset } from '../../../../backend/model/library_preset';
-import { FavoriteToggle } from '../../../../widgets/selectors/favorite_toggle';
 import { KeyMenu } from '../../../../widgets/selectors/key_menu';
-import { PresetMenu } from '../../../../widgets/selectors/preset_menu';
 import {
   HintsToggle,
   LegendToggle,
   OrientationToggle,
   RootHighlightToggle,
 } from '../../../../widgets/toggles/display_toggles';
+import { FavoriteToggle } from '../../selectors/favorite_toggle';
+import { PresetMenu } from '../../selectors/preset_menu';
 import type { LibraryVisit } from '../library_visit';
 import type { LibraryTourStop } from '../tour/library_tour';
 import type { LibraryControl } from './library_control';

@@ -1,0 +1,94 @@
+/** What drawing fretboards costs the page's thread: scripts, styles, layout and painting, waiting left out. */
+import { fileURLToPath } from 'node:url';
+import { type CDPSession, chromium } from 'playwright-core';
+import { build, type Rolldown } from 'vite';
+import { findBrowser } from '../../browser/find_browser';
+import { texts } from '../../texts/texts_plugin';
+import type { BenchFigure } from '../figure';
+import { comeToRest } from '../slow_phone';
+
+interface DiagramBench {
+  draw(count: number): void;
+  toggleHints(): void;
+  turn(): void;
+}
+
+declare global {
+  interface Window {
+    diagramBench: DiagramBench;
+  }
+}
+
+async function buildPage(): Promise<{ script: string; styles: string }> {
+  const entry = fileURLToPath(new URL('../../../src/pages/dev/diagram_bench.tsx', import.meta.url));
+  const [result] = (await build({
+    configFile: false,
+    plugins: [texts()],
+    logLevel: 'error',
+    define: { 'process.env.NODE_ENV': '"production"' },
+    build: { write: false, lib: { entry, formats: ['iife'], name: 'bench', cssFileName: 'bench' } },
+  })) as Rolldown.RolldownOutput[];
+  let script = '';
+  let styles = '';
+  for (const file of result?.output ?? []) {
+    if (file.type === 'chunk') script += file.code;
+    else if (file.fileName.endsWith('.css')) styles += file.source;
+  }
+  return { script, styles };
+}
+
+async function busyTime(devTools: CDPSession): Promise<number> {
+  const { metrics } = await devTools.send('Performance.getMetrics');
+  return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
+}
+
+export async function bench(): Promise<BenchFigure[]> {
+  const { script, styles } = await buildPage();
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  try {
+    const open = async () => {
+      const page = await browser.newPage({ viewport: { width: 412, height: 915 }, deviceScaleFactor: 2 });
+      await page.setContent('<!doctype html><body></body>');
+      await page.addStyleTag({ content: styles });
+      await page.addScriptTag({ content: script });
+      const devTools = await page.context().newCDPSession(page);
+      await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
+      const measure = async (action: keyof DiagramBench, count = 0) => {
+        await comeToRest(page);
+        const before = await busyTime(devTools);
+        await page.evaluate(
+          ([action, count]) => {
+            window.diagramBench[action](count);
+            return new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)));
+          },
+          [action, count] as const,
+        );
+        return (await busyTime(devTools)) - before;
+      };
+      // The page that the diagrams come to stands already.
+      await measure('draw', 0);
+      return measure;
+    };
+
+    const best = async (times: number, run: () => Promise<number>) => {
+      const values: number[] = [];
+      for (let i = 0; i < times; i++) values.push(await run());
+      return values.sort((a, b) => a - b)[times >> 1] ?? Number.NaN;
+    };
+
+    const forty = await best(5, async () => (await open())('draw', 40));
+    const thousand = await best(3, async () => (await open())('draw', 1000));
+    const measure = await open();
+    await measure('draw', 40);
+    const hints = await best(9, () => measure('toggleHints'));
+    const turn = await best(9, () => measure('turn'));
+    return [
+      { name: 'first drawing of a page with 40 diagrams', value: forty, unit: 'ms' },
+      { name: 'changing what their dots say', value: hints, unit: 'ms', budget: 17 },
+      { name: 'turning them', value: turn, unit: 'ms', budget: 17 },
+      { name: 'first drawing of 1,000 diagrams', value: thousand, unit: 'ms', budget: 500 },
+    ];
+  } finally {
+    await browser.close();
+  }
+}

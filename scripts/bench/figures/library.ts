@@ -1,0 +1,51 @@
+/** How fast the chord library opens and scrolls on a middling phone, with every chord in it. */
+import type { Page } from 'playwright-core';
+import type { BenchFigure } from '../figure';
+import { comeToRest, median, onPhone, scrolling, timeToPicture } from '../slow_phone';
+
+const OPENINGS = 7;
+/** On the page that lies over the home page. */
+const LIST = '[data-page]:not([data-page=home]) section';
+
+export function bench(): Promise<BenchFigure[]> {
+  return onPhone(async (page, slowDown) => {
+    await page.getByRole('button', { name: 'Library', exact: true }).tap();
+    const card = page.getByRole('button', { name: 'Chords', exact: true });
+    await card.tap();
+    await selectEverything(page);
+
+    await slowDown();
+    const openings: number[] = [];
+    for (let turn = 0; turn < OPENINGS; turn++) {
+      await page.goBack();
+      await page.locator('[data-page]').nth(1).waitFor({ state: 'detached' });
+      await comeToRest(page);
+      const opening = timeToPicture(page, `${LIST} svg`);
+      await card.tap();
+      openings.push(await opening);
+    }
+    return [
+      {
+        name: 'tap on the chords card to its first diagrams',
+        value: median(openings),
+        unit: 'ms',
+        budget: 150,
+      },
+      ...(await scrolling(page, 'all chords', LIST)),
+    ];
+  });
+}
+
+async function selectEverything(page: Page): Promise<void> {
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
+  const closed = () => page.getByRole('dialog').waitFor({ state: 'detached' });
+  await button('Power user toggle').tap();
+  await button('Presets').tap();
+  // Dialogs take no touch before a learner can have seen them, but clicks of a keyboard.
+  await page.getByText('All + inversions', { exact: true }).dispatchEvent('click');
+  await closed();
+  await button('Filters').tap();
+  await page.getByRole('checkbox', { name: 'All' }).last().dispatchEvent('click');
+  await page.goBack();
+  await closed();
+}

@@ -1,0 +1,43 @@
+/** How fast a middling phone opens the profile of somebody who has practised for three years. */
+import type { BenchFigure } from '../figure';
+import { comeToRest, median, onPhone, timeToPicture } from '../slow_phone';
+
+const QUIZZES = 10_000;
+const YEARS_MS = 3 * 365 * 86_400_000;
+const OPENINGS = 7;
+
+export function bench(): Promise<BenchFigure[]> {
+  return onPhone(
+    async (page, slowDown) => {
+      await slowDown();
+      const openings: number[] = [];
+      for (let opening = 0; opening < OPENINGS; opening++) {
+        await page.reload();
+        // The calendar is there with the first records.
+        await page.locator('[aria-current=date]').first().waitFor({ state: 'attached' });
+        await page.waitForFunction(() => document.querySelectorAll('[inert] button').length > 0);
+        await comeToRest(page);
+        const opening = timeToPicture(page);
+        await page.locator('nav button').first().dispatchEvent('click');
+        openings.push(await opening);
+      }
+      return [
+        { name: `the profile with ${QUIZZES} quizzes`, value: median(openings), unit: 'ms', budget: 200 },
+      ];
+    },
+    {
+      fill: page =>
+        page.evaluate(
+          async ([count, time]) => {
+            const write = await window.records.prepareMany(
+              Date.now() - time,
+              count,
+              Math.floor(time / count),
+            );
+            await write();
+          },
+          [QUIZZES, YEARS_MS] as const,
+        ),
+    },
+  );
+}

@@ -1,0 +1,99 @@
+/** Saves and loads records in a browser with a slowed processor, as on a middling phone. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium, type Page } from 'playwright-core';
+import { createServer } from 'vite';
+import { findBrowser } from '../../browser/find_browser';
+import type { BenchFigure } from '../figure';
+
+const SLOWDOWN = 4;
+const SAVES = 50;
+const RECORDS = 10_000;
+const MANY = 5_000;
+
+export async function bench(): Promise<BenchFigure[]> {
+  const server = await createServer({ server: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
+  await server.listen();
+  const profile = mkdtempSync(join(tmpdir(), 'tavolen-'));
+  // A profile of its own: without one the browser keeps files in memory.
+  const context = await chromium.launchPersistentContext(profile, { executablePath: findBrowser() });
+  try {
+    const page = await context.newPage();
+    await page.goto(new URL('tests/pages/storage.html', server.resolvedUrls?.local[0]).href);
+    const devTools = await context.newCDPSession(page);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+
+    await ready(page);
+    const few = await saving(page, 1);
+    await page.evaluate(times => window.records.multiply(times), RECORDS / SAVES - 1);
+    await page.reload();
+    await ready(page);
+    const loading = await page.evaluate(async () => {
+      const start = performance.now();
+      const { length } = await window.records.timestamps();
+      return { length, milliseconds: performance.now() - start };
+    });
+    const besideMany = await savingBeside(page);
+    return [
+      { name: 'one save into an empty database', value: few, unit: 'ms', budget: 20 },
+      {
+        name: `one save beside ${loading.length} quizzes`,
+        value: await saving(page, -SAVES),
+        unit: 'ms',
+        budget: 20,
+      },
+      { name: `${MANY} quizzes written in one go`, value: besideMany.all, unit: 'ms' },
+      {
+        name: 'one save meanwhile',
+        value: besideMany.one,
+        unit: 'ms',
+        budget: 20,
+      },
+      { name: `loading ${loading.length} quizzes`, value: loading.milliseconds, unit: 'ms' },
+    ];
+  } finally {
+    await context.close();
+    await server.close();
+    rmSync(profile, { recursive: true, force: true, maxRetries: 5, retryDelay: 200 });
+  }
+}
+
+const ready = (page: Page) => page.waitForFunction(() => 'records' in window);
+
+/** The median time of a save; each saves another quiz. */
+function saving(page: Page, first: number): Promise<number> {
+  return page.evaluate(
+    async ([first, count]) => {
+      const times: number[] = [];
+      for (let timestamp = first; timestamp < first + count; timestamp++) {
+        const start = performance.now();
+        if (!(await window.records.save(timestamp))) throw new Error('Not saved');
+        times.push(performance.now() - start);
+      }
+      return times.sort((a, b) => a - b)[count / 2] as number;
+    },
+    [first, SAVES] as const,
+  );
+}
+
+/** The time that writing many quizzes takes, and the median time of the saves that come meanwhile. */
+function savingBeside(page: Page): Promise<{ readonly all: number; readonly one: number }> {
+  return page.evaluate(async count => {
+    const write = await window.records.prepareMany(-1_000_000, count);
+    const times: number[] = [];
+    const start = performance.now();
+    let all = 0;
+    const writing = write().then(() => {
+      all = performance.now() - start;
+    });
+    for (let timestamp = -2_000_000; all === 0; timestamp++) {
+      await new Promise(resolve => setTimeout(resolve, 20));
+      const before = performance.now();
+      if (!(await window.records.save(timestamp))) throw new Error('Not saved');
+      times.push(performance.now() - before);
+    }
+    await writing;
+    return { all, one: times.sort((a, b) => a - b)[Math.floor(times.length / 2)] as number };
+  }, MANY);
+}

@@ -1,0 +1,67 @@
+/** Every check of the project, one after the other, closed by a line that counts them. */
+import { execFileSync, spawnSync } from 'node:child_process';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { checkImports } from './check_imports';
+
+let passed = 0;
+let failed = 0;
+
+function check(name: string, body: () => void): void {
+  const start = Date.now();
+  try {
+    body();
+    passed++;
+    console.log(`✓ ${name} (${((Date.now() - start) / 1000).toFixed(1)} s)`);
+  } catch (error) {
+    failed++;
+    console.log(`✗ ${name}: ${error instanceof Error ? error.message : error}`);
+  }
+}
+
+const node = (...args: string[]) => execFileSync(process.execPath, args, { stdio: 'inherit' });
+
+function runVitest(project: string): void {
+  const report = `.cache/tests/${project}.json`;
+  rmSync(report, { force: true });
+  const { status } = spawnSync(
+    process.execPath,
+    [
+      'node_modules/vitest/vitest.mjs',
+      'run',
+      '--project',
+      project,
+      '--reporter=default',
+      '--reporter=json',
+      `--outputFile.json=${report}`,
+    ],
+    { stdio: 'inherit' },
+  );
+  const counts = JSON.parse(readFileSync(report, 'utf8'));
+  passed += counts.numPassedTests;
+  failed += counts.numFailedTests;
+  // A file that can't even be loaded fails the run without counting a test.
+  if (status !== 0 && counts.numFailedTests === 0) failed++;
+}
+
+mkdirSync('.cache/tests', { recursive: true });
+check('types', () => node('node_modules/typescript/bin/tsc', '-p', '.'));
+check('format and lint', () =>
+  node('node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings', '.'),
+);
+check('direction of imports', () => {
+  const wrong = checkImports();
+  if (wrong.length > 0) throw new Error(`\n${wrong.join('\n')}`);
+});
+check('texts', () => node('--import', 'tsx', 'scripts/texts/check_texts.ts'));
+check('build', () => node('node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'));
+for (const project of ['unit', 'browser']) {
+  try {
+    runVitest(project);
+  } catch (error) {
+    failed++;
+    console.log(`✗ ${project} tests: ${error}`);
+  }
+}
+
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exitCode = failed === 0 ? 0 : 1;

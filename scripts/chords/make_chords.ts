@@ -1,0 +1,58 @@
+/**
+ * Makes the library's table of chords. It takes some minutes, so it runs by hand when its rules change:
+ *
+ *     npx tsx scripts/chords/make_chords.ts
+ */
+import { writeFileSync } from 'node:fs';
+import { ChordType } from '../../src/theory/chords/chord_type';
+import { ChordVariant } from '../../src/theory/chords/chord_variant';
+import { ChordVoicing } from '../../src/theory/chords/chord_voicing';
+import { ChordVoicingType } from '../../src/theory/chords/chord_voicing_type';
+import { type Candidate, candidatesFor } from './caged_candidates';
+import { chooseVoicings } from './choose_voicings';
+import { type CagedEntry, cagedEntries } from './coverage';
+import { regularVoicings } from './regular_voicings';
+import { writeChordTable } from './write_table';
+
+const tablePath = 'src/theory/chords/chord_table.ts';
+
+/** The CAGED shapes, first among the kinds, close the list of each chord. */
+const kinds = [...ChordVoicingType.values.slice(1), ChordVoicingType.caged];
+const types = ChordType.values.flatMap(family => family.subTypes);
+
+async function makeTable(): Promise<void> {
+  const regular = regularVoicings();
+  const chosen = await chooseVoicings(cagedEntries.flatMap(candidatesFor), regular);
+  const chords = [...regular, ...cagedEntries.map(entry => cagedChord(entry, chosen))];
+  const sorted = types.flatMap(type =>
+    kinds.flatMap(kind => chords.filter(it => it.subChordType === type && it.voicingType === kind)),
+  );
+  writeFileSync(
+    tablePath,
+    `/** The chords of the library in the notation of chord_notation.ts, written by scripts/chords/make_chords.ts. */
+export const chordTable = \`
+${writeChordTable(sorted)}
+\`;
+`,
+  );
+}
+
+/**
+ * The grips that everyone knows come first, then the easiest, and those with notes to leave out last. What is taught
+ * whole keeps the order in which it is taught.
+ */
+function cagedChord(entry: CagedEntry, chosen: readonly Candidate[]): ChordVariant {
+  const candidates = chosen.filter(candidate => candidate.entry === entry);
+  const isTaughtWhole = candidates.every(({ required }) => required !== undefined);
+  const place = ({ traits, cost, required, usualRank }: Candidate): number => {
+    if (isTaughtWhole) return required ?? 0;
+    if (usualRank !== undefined) return usualRank - 1000;
+    return cost - (required === undefined ? 0 : 4) + (traits.optional.length > 0 ? 100 : 0);
+  };
+  const voicings = candidates
+    .sort((a, b) => place(a) - place(b))
+    .map(({ frets }) => new ChordVoicing(...frets));
+  return new ChordVariant(entry.position, entry.type.family, entry.type, entry.inversion, voicings);
+}
+
+await makeTable();

@@ -1,0 +1,87 @@
+// Makes the types of the texts catalogues from the English texts, so that a wrong key or a missing argument is a
+// type error. With the name of a language, as in `npm run texts -- fr`, it lists what that language lacks.
+import { readFileSync, writeFileSync } from 'node:fs';
+import { pathToFileURL } from 'node:url';
+import { compareTexts } from './compare_texts';
+import { argumentsOf } from './message_arguments';
+import { isLessonArea, readAreas } from './message_files';
+
+const catalogues = [
+  {
+    file: new URL('../../src/l10n/app_localizations.ts', import.meta.url),
+    ofLessons: false,
+    head: `/**
+ * The texts of one language: a text without arguments is a member, one with arguments an operation.
+ * Texts may hold inline tags (\`<b>\`, \`<i>\`, \`<hl>\`, \`<question/>\`): show those with a styled text.
+ *
+ * To add a text, write it into a file of messages/en/ and run \`npm run texts\`. What only lessons and quizzes show
+ * belongs into messages/en/lessons/, but titles and introductions of lessons don't: the learn page shows them.
+ */
+export interface AppLocalizations {
+  /** The language that the texts are in, such as "de" or "zh_Hant". */
+  readonly localeName: string;
+`,
+  },
+  {
+    file: new URL('../../src/l10n/lesson_texts.ts', import.meta.url),
+    ofLessons: true,
+    head: `import type { AppLocalizations } from './app_localizations';
+
+/**
+ * All texts of one language, those included that only lessons and quizzes show: \`useLessonTexts()\` gives them.
+ *
+ * To add a text, write it into a file of messages/en/lessons/, one for each lesson or family of lessons, and run
+ * \`npm run texts\`.
+ */
+export interface LessonTexts extends AppLocalizations {
+`,
+  },
+];
+
+function member(key: string, text: string): string {
+  const parameters = [...argumentsOf(key, text)].map(([name, type]) => `${name}: ${type}`);
+  return parameters.length ? `  ${key}(${parameters.join(', ')}): string;` : `  readonly ${key}: string;`;
+}
+
+/** One line a text, sorted by key. */
+function members(ofLessons: boolean): string[] {
+  return [...readAreas('en')]
+    .filter(([area]) => isLessonArea(area) === ofLessons)
+    .flatMap(([, texts]) => Object.entries(texts))
+    .sort(([key], [other]) => (key < other ? -1 : 1))
+    .map(([key, text]) => member(key, text));
+}
+
+/** Whether the types that the code uses are those that the English texts ask for, in whatever order. */
+export function areTypesUpToDate(): boolean {
+  return catalogues.every(({ file, ofLessons, head }) => {
+    const present = readFileSync(file, 'utf8').split(head)[1]?.trimEnd().split('\n').slice(0, -1);
+    return present?.sort().join('\n') === members(ofLessons).sort().join('\n');
+  });
+}
+
+function writeTypes(): void {
+  for (const { file, ofLessons, head } of catalogues) {
+    const lines = members(ofLessons).join('\n');
+    writeFileSync(
+      file,
+      `// biome-ignore-all format: made by scripts/texts/make_texts.ts from the English texts.\n\n${head}${lines}\n}\n`,
+    );
+  }
+}
+
+/** Prints what a language lacks, in the form of its files. */
+function listMissing(locale: string): void {
+  const { missing } = compareTexts(locale, readAreas(locale), readAreas('en'));
+  for (const [area, texts] of missing) {
+    const lines = Object.entries(texts).map(
+      ([key, text]) => `  ${JSON.stringify(key)}: ${JSON.stringify(text)}`,
+    );
+    if (lines.length) console.log(`${locale}/${area}.json\n${lines.join(',\n')}\n`);
+  }
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  writeTypes();
+  for (const locale of process.argv.slice(2)) listMissing(locale);
+}

@@ -1,0 +1,55 @@
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { animate, curves } from '../../../widgets/animation/motion';
+import styles from './animated_rotated_box.module.css';
+
+interface AnimatedRotatedBoxProps {
+  /** Clockwise. */
+  quarterTurns: number;
+  children: ReactNode;
+}
+
+/**
+ * Lays its child out turned by quarter turns, so that a child lying on its side takes the room that it needs,
+ * and turns it there from its former place.
+ */
+export function AnimatedRotatedBox({ quarterTurns, children }: AnimatedRotatedBoxProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const content = useRef<HTMLDivElement>(null);
+  const previousQuarterTurns = useRef(quarterTurns);
+  const sideways = quarterTurns % 2 !== 0;
+
+  useLayoutEffect(() => {
+    const outer = box.current;
+    const inner = content.current;
+    if (!sideways || !outer || !inner) return;
+    const takeRoom = () => {
+      outer.style.width = `${inner.offsetHeight}px`;
+      outer.style.height = `${inner.offsetWidth}px`;
+    };
+    takeRoom();
+    const observer = new ResizeObserver(takeRoom);
+    observer.observe(inner);
+    return () => {
+      observer.disconnect();
+      outer.style.width = outer.style.height = '';
+    };
+  }, [sideways]);
+
+  useLayoutEffect(() => {
+    const from = previousQuarterTurns.current - quarterTurns;
+    previousQuarterTurns.current = quarterTurns;
+    if (from === 0 || !content.current) return;
+    animate(content.current, [{ rotate: `${from * 90}deg` }, { rotate: '0deg' }], {
+      duration: 250,
+      easing: curves.cubicInOut,
+    });
+  }, [quarterTurns]);
+
+  return (
+    <div ref={box} className={sideways ? `${styles.box} ${styles.sideways}` : styles.box}>
+      <div ref={content} className={styles.content} style={{ transform: `rotate(${quarterTurns * 90}deg)` }}>
+        {children}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,30 @@
+import { GuitarPlayer } from '../../../audio/guitar_player';
+import { useTexts } from '../../../l10n/use_texts';
+import type { SubChordType } from '../../../theory/chords/chord_type';
+import { arpeggioNotes, randomKey } from '../../../theory/neck/drone_notes';
+import { droneToMidi } from '../../../theory/neck/midi_keys';
+import { DroneButton } from '../../../widgets/buttons/drone_button';
+import styles from './arpeggio_drone_button.module.css';
+
+interface ArpeggioDroneButtonProps {
+  chordType: SubChordType;
+  showName: boolean;
+}
+
+/** Plays the notes of a chord in random order over a drone, in another key each time. */
+export function ArpeggioDroneButton({ chordType, showName }: ArpeggioDroneButtonProps) {
+  const name = chordType.str(useTexts());
+  return (
+    <div className={styles.column}>
+      <DroneButton
+        label={name}
+        play={note => {
+          const key = randomKey();
+          const droneMidiKey = note(droneToMidi(key));
+          GuitarPlayer.instance.playChord(arpeggioNotes(chordType, key).map(note), 200, { droneMidiKey });
+        }}
+      />
+      {showName && <span className={styles.name}>{name}</span>}
+    </div>
+  );
+}

@@ -1,0 +1,20 @@
+import { GuitarPlayer } from '../../../audio/guitar_player';
+import { useTexts } from '../../../l10n/use_texts';
+import { randomKey, shuffledScale } from '../../../theory/neck/drone_notes';
+import { droneToMidi } from '../../../theory/neck/midi_keys';
+import type { SubScaleType } from '../../../theory/scales/scale_type';
+import { DroneButton } from '../../../widgets/buttons/drone_button';
+
+/** Plays the notes of a scale in random order over a drone, in another key each time. */
+export function ScaleDroneButton({ scale }: { scale: SubScaleType }) {
+  return (
+    <DroneButton
+      label={scale.str(useTexts())}
+      play={note => {
+        const key = randomKey();
+        const droneMidiKey = note(droneToMidi(key));
+        GuitarPlayer.instance.playChord(shuffledScale(scale, key).map(note), 200, { droneMidiKey });
+      }}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import Slider from '@mui/material/Slider';
+import { useTexts } from '../../../l10n/use_texts';
+import { stringName } from '../../../widgets/diagrams/string_name';
+import styles from './note_slider.module.css';
+
+interface StringSliderProps {
+  /** Counted from the first string that can be chosen. */
+  stringIndex: number;
+  /** How many of the lowest strings can't be chosen. */
+  offset: number;
+  onChanged: (stringIndex: number) => void;
+}
+
+/** Picks a string of the guitar. */
+export function StringSlider({ stringIndex, offset, onChanged }: StringSliderProps) {
+  const texts = useTexts();
+  const position = Math.min(stringIndex + offset, 5);
+  const label = stringName(texts, position);
+  return (
+    <div className={styles.slider}>
+      <Slider
+        className={styles.strings}
+        value={position}
+        max={5}
+        valueLabelDisplay="auto"
+        valueLabelFormat={` ${label} `}
+        getAriaValueText={() => label}
+        aria-label={label}
+        onChange={(_, string) => {
+          if ((string as number) >= offset) onChanged((string as number) - offset);
+        }}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,111 @@
+/** A chord spelled as boxes from its bass up, one for each semitone. */
+
+import type { ChordInversion } from '../../../theory/chords/chord_inversion';
+import type { SubChordType } from '../../../theory/chords/chord_type';
+import { DiagramHint } from '../../../theory/neck/diagram_hint';
+import { noteToMidi } from '../../../theory/neck/midi_keys';
+import { ChordInterval } from '../../../theory/notes/chord_interval';
+import { modulo } from '../../../utils/modulo';
+import { faded, otherColours, rootColours, toneColours } from '../../../widgets/formulas/formula_colours';
+import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
+import type { FormulaDisplay } from './formula';
+
+interface SpelledChord {
+  /** In the chord's order, whatever the inversion. */
+  intervals: ReadonlySet<ChordInterval>;
+  inversion: ChordInversion;
+  /** How many semitones above the bass the row spans. */
+  length: number;
+  /** The tone from which a smaller chord within the chord is shown. 0: none is. */
+  decompositionIndex: number;
+  /** That smaller chord. */
+  innerChord?: SubChordType | undefined;
+  /** Whether the tones below the smaller chord are shown too, faded. */
+  isQuizExplanation: boolean;
+}
+
+/** What root boxes say, where that isn't what the others say. */
+interface ChordDisplay extends FormulaDisplay {
+  rootHint: DiagramHint;
+}
+
+const { aug9, octave } = ChordInterval;
+
+/** How many semitones lie between the bass of a chord and its highest tone. */
+export function getLength(intervals: ReadonlySet<ChordInterval>, inversion: ChordInversion): number {
+  const tones = [...intervals];
+  const last = tones.at(-1) ?? ChordInterval.root;
+  const bass = tones[inversion.index];
+  if (!bass) return last.realIndexOctave;
+  if (reachesOctave(last)) return last.realIndexOctave - bass.realIndex;
+  const top = tones.at(inversion.index - 1) ?? last;
+  return modulo(top.realIndex - bass.realIndex, 12);
+}
+
+const reachesOctave = (interval: ChordInterval) =>
+  interval === aug9 || (interval.index >= octave.index && interval.index <= ChordInterval.doubleOctave.index);
+
+export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): IntervalFormulaBoxProps[] {
+  const { intervals, inversion, length, decompositionIndex, isQuizExplanation } = chord;
+  const tones = [...intervals];
+  const bass = tones[inversion.index]?.realIndex ?? 0;
+  const last = tones.at(-1) ?? ChordInterval.root;
+  const top = reachesOctave(last) ? last.realIndexOctave - bass : length;
+  const shown = top < length ? Math.max(top, 11) : length;
+
+  const spells = (tone: ChordInterval, box: ChordInterval) => tone === box || tone === box.alias;
+  /** The tones that an inversion moves above the bass light up an octave higher. */
+  const sounds = (tone: ChordInterval, box: ChordInterval) =>
+    spells(tone, box) || (tone.realIndexOctave < bass && tone.realIndex === box.realIndex);
+  const lit = isQuizExplanation ? tones : tones.slice(decompositionIndex);
+  const below = isQuizExplanation ? tones.slice(0, decompositionIndex) : [];
+  const innerRoot = tones[decompositionIndex];
+  const isRoot = (box: ChordInterval) =>
+    decompositionIndex === 0
+      ? box === ChordInterval.root || box === octave
+      : innerRoot !== undefined && spells(innerRoot, box);
+
+  return ChordInterval.values
+    .slice(bass, Math.min(bass + shown, ChordInterval.doubleOctave.index) + 1)
+    .map(box => {
+      if (box.index > bass + top) return { color: 'transparent' };
+      const txt = boxText(chord, box, isRoot(box) ? { ...display, hint: display.rootHint } : display);
+      if (!lit.some(tone => sounds(tone, box))) return { ...otherColours, txt };
+      const { color, onColor } = isRoot(box) ? rootColours(display.rootHighlight) : toneColours;
+      if (below.some(tone => spells(tone, box))) return { color: faded(color, 30), onColor, txt };
+      return { color, onColor, txt, midiKeyOnTap: noteToMidi(display.rootKey) + box.realIndexOctave };
+    });
+}
+
+function boxText(
+  chord: SpelledChord,
+  box: ChordInterval,
+  { hint, rootKey }: FormulaDisplay,
+): string | undefined {
+  if (hint === DiagramHint.none) return undefined;
+  if (hint === DiagramHint.intervals) return intervalName(chord, box);
+  const movedUp = [...chord.intervals]
+    .slice(0, chord.inversion.index)
+    .find(tone => tone.realIndex === box.realIndex);
+  return (movedUp ?? spelledIn(chord, box)).theoreticalNoteName(rootKey);
+}
+
+/** The interval as the chord spells it. */
+function spelledIn({ intervals }: SpelledChord, box: ChordInterval): ChordInterval {
+  return box.alias && intervals.has(box.alias) ? box.alias : box;
+}
+
+function intervalName(chord: SpelledChord, box: ChordInterval): string {
+  const interval = chord.innerChord ? withinInnerChord(chord, chord.innerChord, box) : box;
+  const spelled = spelledIn(chord, interval);
+  if (spelled !== interval || [...chord.intervals].some(reachesOctave)) return spelled.symbol;
+  return ChordInterval.ofSemitones(interval.realIndex).symbol;
+}
+
+/** The interval that the box is in the chord within the chord. */
+function withinInnerChord(chord: SpelledChord, inner: SubChordType, box: ChordInterval): ChordInterval {
+  const from = [...chord.intervals][chord.decompositionIndex]?.realIndexOctave ?? 0;
+  const semitones = modulo(box.realIndexOctave - from, box.realIndexOctave < from ? 12 : 24);
+  const tone = [...inner.intervals].find(tone => tone.realIndexOctave === semitones);
+  return tone ?? ChordInterval.ofSemitones(semitones);
+}

@@ -1,0 +1,98 @@
+/** An interval spelled as boxes: which semitones there are, what each says, and how it looks and sounds. */
+
+import { DiagramHint } from '../../../theory/neck/diagram_hint';
+import { noteToMidi } from '../../../theory/neck/midi_keys';
+import { ChordInterval } from '../../../theory/notes/chord_interval';
+import type { MusicNote } from '../../../theory/notes/music_note';
+import {
+  type BoxColours,
+  faded,
+  otherColours,
+  rightColours,
+  rootColours,
+  toneColours,
+  wrongColours,
+} from '../../../widgets/formulas/formula_colours';
+import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
+import type { FormulaDisplay } from './formula';
+
+export interface SpelledInterval {
+  /** The root stands for all semitones of the key. */
+  interval: ChordInterval;
+  /** The last box lies so many semitones above the root. */
+  semitoneRange?: number | undefined;
+  /** Reads the interval downwards from the octave: the top box is the root. */
+  inverted?: boolean | undefined;
+  /** Shows the natural degrees alone. */
+  basicView?: boolean | undefined;
+  /** Absent: notes are spelled from the root. False and true: black keys as sharps and as flats. */
+  useFlats?: boolean | undefined;
+  /** Whether the interval was the right answer. Absent: it wasn't asked for. */
+  correct?: boolean | undefined;
+  /** Runs from the top down. */
+  reversed?: boolean | undefined;
+}
+
+/** Whether the formula shows the key's notes instead of one interval. */
+export const isPlainRoot = ({ interval, correct }: SpelledInterval) =>
+  interval === ChordInterval.root && correct === undefined;
+
+function isRoot(formula: SpelledInterval, box: ChordInterval): boolean {
+  if (!formula.inverted) return box === ChordInterval.root;
+  return box === (formula.interval.isCompound ? ChordInterval.doubleOctave : ChordInterval.octave);
+}
+
+function isOctave(formula: SpelledInterval, box: ChordInterval): boolean {
+  if (!formula.inverted) return box === ChordInterval.octave;
+  return box === ChordInterval.root || (box === ChordInterval.octave && formula.interval.isCompound);
+}
+
+function noteName({ useFlats, basicView }: SpelledInterval, rootKey: MusicNote, box: ChordInterval): string {
+  if (useFlats === undefined) return box.theoreticalNoteName(rootKey, { basicView: basicView ?? false });
+  const note = box.note(rootKey);
+  return ((useFlats && note.flat) || note).symbol;
+}
+
+export function intervalFormulaBoxes(
+  formula: SpelledInterval,
+  { rootKey, hint, rootHighlight }: FormulaDisplay,
+): IntervalFormulaBoxProps[] {
+  const { interval, semitoneRange = 12, inverted, basicView, correct, reversed } = formula;
+  const plainRoot = isPlainRoot(formula);
+  const root = rootColours(rootHighlight);
+  const isTarget = (box: ChordInterval) => !plainRoot && (box === interval || box.alias === interval);
+
+  const colours = (box: ChordInterval): BoxColours => {
+    if (isTarget(box)) return correct === undefined ? toneColours : correct ? rightColours : wrongColours;
+    if (isOctave(formula, box)) {
+      const isMeant = isRoot(formula, interval) || isOctave(formula, interval);
+      return isMeant ? root : { ...root, color: faded(root.color, 30) };
+    }
+    if (isRoot(formula, box)) return root;
+    return plainRoot ? toneColours : otherColours;
+  };
+
+  const text = (box: ChordInterval): string | undefined => {
+    if (hint === DiagramHint.none) return undefined;
+    if (hint === DiagramHint.notes) return noteName(formula, rootKey, box);
+    if (inverted && interval !== ChordInterval.root && isRoot(formula, box)) return ChordInterval.root.symbol;
+    if (box === ChordInterval.dim5 && plainRoot && (semitoneRange > 12 || inverted)) {
+      return ChordInterval.aug4.symbol;
+    }
+    return (box.alias === interval ? interval : box).symbol;
+  };
+
+  const boxes = ChordInterval.values
+    .slice(0, semitoneRange + 1)
+    .filter(box => !basicView || !box.hasSymbol)
+    .map(box => {
+      const sounds = plainRoot || isTarget(box) || isRoot(formula, box);
+      const semitones = reversed ? semitoneRange - box.realIndexOctave : box.realIndexOctave;
+      return {
+        ...colours(box),
+        txt: text(box),
+        midiKeyOnTap: sounds ? noteToMidi(rootKey) + semitones : undefined,
+      };
+    });
+  return reversed ? boxes.toReversed() : boxes;
+}

@@ -1,0 +1,80 @@
+/** A scale spelled as boxes from one of its degrees to the same degree an octave higher. */
+
+import { DiagramHint } from '../../../theory/neck/diagram_hint';
+import { noteToMidi } from '../../../theory/neck/midi_keys';
+import { ChordInterval } from '../../../theory/notes/chord_interval';
+import {
+  type BoxColours,
+  faded,
+  otherColours,
+  rightColours,
+  rootColours,
+  toneColours,
+  wrongColours,
+} from '../../../widgets/formulas/formula_colours';
+import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
+import type { FormulaDisplay } from './formula';
+
+export interface SpelledScale {
+  intervals: ReadonlySet<ChordInterval>;
+  startInterval: ChordInterval;
+  /** Tones of an answer that are right. */
+  success?: ReadonlySet<ChordInterval> | undefined;
+  /** Tones of an answer that are wrong. */
+  error?: ReadonlySet<ChordInterval> | undefined;
+}
+
+/** The tone of the set that lies as far above the root, whatever its octave and spelling. */
+const toneAt = (tones: ReadonlySet<ChordInterval> | undefined, box: ChordInterval) =>
+  [...(tones ?? [])].find(tone => tone.realIndex === box.realIndex);
+
+const isSuccess = (scale: SpelledScale, box: ChordInterval) => toneAt(scale.success, box) !== undefined;
+
+const isError = (scale: SpelledScale, box: ChordInterval) => toneAt(scale.error, box) !== undefined;
+
+function intervalName({ intervals, success, error }: SpelledScale, box: ChordInterval): string {
+  return (toneAt(intervals, box) ?? toneAt(success, box) ?? toneAt(error, box) ?? box).symbol;
+}
+
+export function scaleFormulaBoxes(
+  scale: SpelledScale,
+  { rootKey, hint, rootHighlight }: FormulaDisplay,
+): IntervalFormulaBoxProps[] {
+  const { intervals, startInterval } = scale;
+  const root = noteToMidi(rootKey);
+  const start = startInterval.realIndex;
+
+  /** None where the box isn't a tone. */
+  const colours = (box: ChordInterval): BoxColours | undefined => {
+    if (isSuccess(scale, box)) return rightColours;
+    if (isError(scale, box)) return wrongColours;
+    if (box.realIndex === 0) return rootColours(rootHighlight);
+    return toneAt(intervals, box) ? toneColours : undefined;
+  };
+  const text = (symbol: string, box: ChordInterval) => {
+    if (hint === DiagramHint.none) return undefined;
+    return hint === DiagramHint.notes ? box.theoreticalNoteName(rootKey) : symbol;
+  };
+
+  const semitones = ChordInterval.values
+    .slice(0, 12)
+    .map(box => (box.alias && intervals.has(box.alias) ? box.alias : box));
+  const boxes = [...semitones.slice(start), ...semitones.slice(0, start)].map(box => {
+    const ownColours = colours(box);
+    return {
+      ...(ownColours ?? otherColours),
+      txt: text(intervalName(scale, box), box),
+      midiKeyOnTap: ownColours && root + box.realIndex + (box.realIndex < start ? 12 : 0),
+    };
+  });
+  const closing = colours(startInterval) ?? toneColours;
+  return [
+    ...boxes,
+    {
+      color: faded(closing.color, 50),
+      onColor: closing.onColor,
+      txt: text(startInterval.symbol, startInterval),
+      midiKeyOnTap: root + start + 12,
+    },
+  ];
+}

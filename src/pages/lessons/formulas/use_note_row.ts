@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { GuitarPlayer } from '../../../audio/guitar_player';
+import { TapBounceController } from '../../../widgets/animation/tap_bounce';
+
+interface NoteRowOptions {
+  forceLTR?: boolean;
+  playAsChord?: boolean;
+  /** Between the notes. */
+  durationMs?: number;
+}
+
+/**
+ * Plays a row of notes for a swipe: along the reading direction in order, against it backwards. Each note bounces when
+ * it sounds. Notes without a key are silent.
+ */
+export function useNoteRow(
+  midiKeys: readonly (number | undefined)[],
+  { forceLTR = false, playAsChord = false, durationMs = 200 }: NoteRowOptions = {},
+) {
+  const controllers = useMemo(
+    () => Array.from({ length: midiKeys.length }, () => new TapBounceController()),
+    [midiKeys.length],
+  );
+  const notes = midiKeys.flatMap((midiKey, index) =>
+    midiKey === undefined ? [] : { midiKey, callback: () => controllers[index]?.triggerBounce() },
+  );
+  const play = (delta: number) => {
+    const rightToLeft = !forceLTR && document.documentElement.dir === 'rtl';
+    const order = delta < 0 === rightToLeft ? notes : notes.toReversed();
+    if (playAsChord) GuitarPlayer.instance.playChord(order, durationMs);
+    else GuitarPlayer.instance.playSingleNotes(order, { noteDurationMs: durationMs });
+  };
+  return { controllers, play, silent: notes.length === 0 };
+}

@@ -1,0 +1,22 @@
+import RadioButtonCheckedRounded from '@mui/icons-material/RadioButtonCheckedRounded';
+import ButtonBase from '@mui/material/ButtonBase';
+import type { ReactNode } from 'react';
+import styles from '../../../widgets/selectors/menu.module.css';
+
+interface MenuOptionRadioProps {
+  text: string;
+  icon?: ReactNode;
+  selected: boolean;
+  onTap: () => void;
+}
+
+/** A row of a menu of which one is chosen. */
+export const MenuOptionRadio = ({ text, icon, selected, onTap }: MenuOptionRadioProps) => (
+  <ButtonBase className={styles.row} role="radio" aria-checked={selected} onClick={onTap}>
+    {icon}
+    <span className={styles.text}>
+      <bdi>{text}</bdi>
+    </span>
+    {selected && <RadioButtonCheckedRounded className={styles.mark} />}
+  </ButtonBase>
+);

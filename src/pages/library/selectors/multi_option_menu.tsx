@@ -1,0 +1,82 @@
+import TuneRounded from '@mui/icons-material/TuneRounded';
+import { useState } from 'react';
+import type { OptionGroup } from '../../../library/menu_options';
+import type { MusicNote } from '../../../theory/notes/music_note';
+import type { SortableEnum } from '../../../theory/sortable_enum';
+import type { ValueNotifier } from '../../../utils/value_notifier';
+import { TonalIconButton } from '../../../widgets/buttons/filled_icon_button';
+import { openDialog } from '../../../widgets/navigation/navigator';
+import { MenuDialog, MenuHeading } from '../../../widgets/selectors/menu_dialog';
+import { OptionRows } from './option_rows';
+import { inRankOrder } from './option_selection';
+import { useExpansion } from './use_expansion';
+
+interface Choice<T extends SortableEnum = SortableEnum> {
+  label: string;
+  /** What is chosen from: `chordInversionOptions`. */
+  options: readonly OptionGroup<T>[];
+  selected: ReadonlySet<T>;
+}
+
+type Selections<Choices extends readonly Choice[]> = { [I in keyof Choices]: Choices[I]['selected'] };
+
+interface MultiOptionMenuDialogProps<Choices extends readonly Choice[]> {
+  /** For the names of the options. */
+  rootKey: MusicNote;
+  title: string;
+  choices: Choices;
+  /** The setting that says whether the groups are open; absent: they can't be opened. */
+  expanded?: ValueNotifier<boolean>;
+}
+
+interface MultiOptionMenuProps<Choices extends readonly Choice[]>
+  extends MultiOptionMenuDialogProps<Choices> {
+  /** Called whenever the menu closes, with a selection for each choice. */
+  onChanged: (...selected: Selections<Choices>) => void;
+}
+
+/** A button for a menu that holds several independent choices, one under the other. */
+export function MultiOptionMenu<const Choices extends readonly Choice[]>({
+  onChanged,
+  ...menu
+}: MultiOptionMenuProps<Choices>) {
+  const showMenu = async () => {
+    const selected = await openDialog<Selections<Choices>>(<MultiOptionMenuDialog {...menu} />);
+    onChanged(...(selected ?? selectionsOf(menu.choices)));
+  };
+  return (
+    <TonalIconButton aria-label={menu.title} onClick={showMenu}>
+      <TuneRounded />
+    </TonalIconButton>
+  );
+}
+
+function MultiOptionMenuDialog<Choices extends readonly Choice[]>({
+  rootKey,
+  title,
+  choices,
+  expanded,
+}: MultiOptionMenuDialogProps<Choices>) {
+  const [selected, setSelected] = useState(choices.map(choice => choice.selected));
+  const expansion = useExpansion(expanded);
+  return (
+    <MenuDialog title={title} dismissed={() => selected.map(inRankOrder)} {...expansion}>
+      {choices.map(({ label, options }, index) => (
+        <section key={label}>
+          <MenuHeading>{label}</MenuHeading>
+          <OptionRows
+            options={options}
+            rootKey={rootKey}
+            selected={selected[index] as ReadonlySet<SortableEnum>}
+            onChanged={changed => setSelected(selected => selected.with(index, changed))}
+            expanded={expansion.expanded}
+          />
+        </section>
+      ))}
+    </MenuDialog>
+  );
+}
+
+function selectionsOf<Choices extends readonly Choice[]>(choices: Choices) {
+  return choices.map(choice => choice.selected) as unknown as Selections<Choices>;
+}

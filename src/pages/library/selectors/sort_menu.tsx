@@ -1,0 +1,104 @@
+import SwapVertRounded from '@mui/icons-material/SwapVertRounded';
+import Switch from '@mui/material/Switch';
+import { useState } from 'react';
+import { useTexts } from '../../../l10n/use_texts';
+import type { LibraryGroupBy } from '../../../library/group_by';
+import type { LibrarySort } from '../../../library/library_sort';
+import { TonalIconButton } from '../../../widgets/buttons/filled_icon_button';
+import { openDialog } from '../../../widgets/navigation/navigator';
+import styles from '../../../widgets/selectors/menu.module.css';
+import { MenuChoice, MenuDialog, MenuHeading } from '../../../widgets/selectors/menu_dialog';
+import { MenuOptionRadio } from './menu_option_radio';
+
+/** How the two levels of a page depend on one another. */
+export interface SortRules<Level extends LibraryGroupBy> {
+  /** All levels, in the order shown: `ScaleGroupBy.values`. */
+  levels: readonly Level[];
+  /** The secondary level that a newly picked primary one brings with it. */
+  secondaryBypass: (primary: Level, secondary: Level | undefined) => Level | undefined;
+  /** Whether a level makes no sense as the secondary one. */
+  ignoreSecondary: (primary: Level, candidate: Level) => boolean;
+}
+
+interface SortDialogProps<Level extends LibraryGroupBy> extends SortRules<Level> {
+  value: LibrarySort<Level>;
+}
+
+interface SortMenuProps<Level extends LibraryGroupBy> extends SortDialogProps<Level> {
+  /** Called whenever the menu closes. Make the page's own kind of sort from it: `ScaleSort.from(sort)`. */
+  onChanged: (sort: LibrarySort<Level>) => void;
+}
+
+/** A button for the menu that groups a library page into sections and rows. */
+export function SortMenu<Level extends LibraryGroupBy>({ onChanged, ...menu }: SortMenuProps<Level>) {
+  const texts = useTexts();
+  const showMenu = async () =>
+    onChanged((await openDialog<LibrarySort<Level>>(<SortDialog {...menu} />)) ?? menu.value);
+  return (
+    <TonalIconButton aria-label={texts.pageLibraryGroupBy} onClick={showMenu}>
+      <SwapVertRounded />
+    </TonalIconButton>
+  );
+}
+
+function SortDialog<Level extends LibraryGroupBy>({
+  levels,
+  value,
+  secondaryBypass,
+  ignoreSecondary,
+}: SortDialogProps<Level>) {
+  const texts = useTexts();
+  const [sort, setSort] = useState<LibrarySort<Level>>({
+    primaryLevel: value.primaryLevel,
+    secondaryLevel: value.secondaryLevel,
+    inlineVariants: value.inlineVariants,
+  });
+  const { primaryLevel, secondaryLevel, inlineVariants } = sort;
+  const clickPrimary = (level: Level) =>
+    setSort({ ...sort, primaryLevel: level, secondaryLevel: secondaryBypass(level, secondaryLevel) });
+  const clickSecondary = (level: Level | undefined) => setSort({ ...sort, secondaryLevel: level });
+
+  return (
+    <MenuDialog title={texts.pageLibraryGroupBy} dismissed={() => sort}>
+      <MenuChoice title={texts.pageLibraryGroupByPrimary}>
+        {levels.map(level => (
+          <MenuOptionRadio
+            key={level.str(texts)}
+            text={level.str(texts)}
+            selected={level === primaryLevel}
+            onTap={() => clickPrimary(level)}
+          />
+        ))}
+      </MenuChoice>
+      <MenuChoice title={texts.pageLibraryGroupBySecondary}>
+        {levels
+          .filter(level => !ignoreSecondary(primaryLevel, level))
+          .map(level => (
+            <MenuOptionRadio
+              key={level.str(texts)}
+              text={level.str(texts)}
+              selected={level === secondaryLevel}
+              onTap={() => clickSecondary(level)}
+            />
+          ))}
+        <MenuOptionRadio
+          text={texts.pageLibraryGroupByNone}
+          selected={secondaryLevel === undefined}
+          onTap={() => clickSecondary(undefined)}
+        />
+      </MenuChoice>
+      {inlineVariants !== undefined && (
+        <>
+          <MenuHeading>{texts.pageLibraryGroupByInlineVariants}</MenuHeading>
+          <div className={styles.switch}>
+            <Switch
+              checked={inlineVariants}
+              onChange={(_, checked) => setSort({ ...sort, inlineVariants: checked })}
+              slotProps={{ input: { 'aria-label': texts.pageLibraryGroupByInlineVariants } }}
+            />
+          </div>
+        </>
+      )}
+    </MenuDialog>
+  );
+}

@@ -1,0 +1,78 @@
+import CheckRounded from '@mui/icons-material/CheckRounded';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { useTexts } from '../../../l10n/use_texts';
+import { GrowAndHover } from '../../../widgets/animation/grow_and_hover';
+import { FilledIconButton } from '../../../widgets/buttons/filled_icon_button';
+import { ConstrainedWidget } from '../../../widgets/layout/constrained';
+import { ConstraintSize } from '../../../widgets/layout/constraint_size';
+import { StyledText } from '../../../widgets/text/styled_text';
+import styles from './custom_overlay.module.css';
+
+interface CustomOverlayProps {
+  icon: ReactNode;
+  /** Title and text may hold inline tags. */
+  title: string;
+  text: string;
+  onDismiss: () => void;
+  /** In place of the button that dismisses. */
+  actions?: ReactNode;
+}
+
+/** A full screen with a large icon, a title and a text. */
+export function CustomOverlay({ icon, title, text, onDismiss, actions }: CustomOverlayProps) {
+  const texts = useTexts();
+  return (
+    <OverlayScreen label={title.replace(/<[^>]*>/g, '')} onDismiss={onDismiss}>
+      <ConstrainedWidget size={ConstraintSize.small} horizontalPadding={48}>
+        <div className={styles.content}>
+          <div className={styles.icon}>
+            <GrowAndHover icon={icon} />
+          </div>
+          <h2 className={styles.title}>
+            <StyledText>{title}</StyledText>
+          </h2>
+          <p className={styles.text}>
+            <StyledText>{text}</StyledText>
+          </p>
+          <div className={styles.actions}>
+            {actions ?? (
+              <FilledIconButton aria-label={texts.done} onClick={onDismiss}>
+                <CheckRounded />
+              </FilledIconButton>
+            )}
+          </div>
+        </div>
+      </ConstrainedWidget>
+    </OverlayScreen>
+  );
+}
+
+interface OverlayScreenProps {
+  label: string;
+  children: ReactNode;
+  /** The escape key and the device's back dismiss it too. */
+  onDismiss: () => void;
+  onTap?: () => void;
+}
+
+/** Covers everything and holds the focus while it is there. */
+export function OverlayScreen({ label, children, onDismiss, onTap }: OverlayScreenProps) {
+  const screen = useRef<HTMLDialogElement>(null);
+  useEffect(() => {
+    const dialog = screen.current;
+    dialog?.showModal();
+    return () => dialog?.close();
+  }, []);
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the escape key does the same
+    <dialog
+      ref={screen}
+      className={styles.screen}
+      aria-label={label}
+      onClick={onTap}
+      onClose={event => !event.currentTarget.open && onDismiss()}
+    >
+      {children}
+    </dialog>
+  );
+}

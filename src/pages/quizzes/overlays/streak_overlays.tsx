@@ -1,0 +1,119 @@
+import { mdiCalendarStar, mdiFire } from '@mdi/js';
+import CloseRounded from '@mui/icons-material/CloseRounded';
+import Notifications from '@mui/icons-material/Notifications';
+import TimerRounded from '@mui/icons-material/TimerRounded';
+import { LocalSettings } from '../../../backend/settings/local_settings';
+import { useTexts } from '../../../l10n/use_texts';
+import { showOverlay } from '../../../widgets/alerts/overlays';
+import { FilledIconButton, OutlinedIconButton } from '../../../widgets/buttons/filled_icon_button';
+import { CommunityIcon } from '../../../widgets/icons/community_icon';
+import { CustomOverlay } from './custom_overlay';
+
+export interface StreakReport {
+  /** In days. */
+  currentStreak: number;
+  recordStreak: number;
+  /** How many quizzes were done as challenges. */
+  challengeCount: number;
+  dailyChallengeCount: number;
+  /** Asks when to remind the learner of practising. Without it there is no reminder to offer. */
+  pickReminderTime?: () => void;
+}
+
+/** Celebrates the learner's streak; when it is dismissed, an offer may follow that is made only once. */
+export function showCurrentStreakOverlay(report: StreakReport): void {
+  showOverlay(
+    remove => <StreakCelebration {...report} remove={remove} />,
+    () => {
+      const { pickReminderTime } = report;
+      const offer = nextOffer(report, {
+        reminderOffered: !pickReminderTime || LocalSettings.notificationsAsked.value,
+        dailyChallengeShown: LocalSettings.dailyOverlayShown.value,
+      });
+      if (offer === 'reminder' && pickReminderTime) {
+        LocalSettings.notificationsAsked.value = true;
+        showDailyReminderOverlay(pickReminderTime);
+      } else if (offer === 'dailyChallenge') {
+        LocalSettings.dailyOverlayShown.value = true;
+        showDailyOverlay();
+      }
+    },
+  );
+}
+
+/** The offer that follows a streak celebration, if any: the reminder first, on a later day the daily challenge. */
+export function nextOffer(
+  { challengeCount, dailyChallengeCount }: Pick<StreakReport, 'challengeCount' | 'dailyChallengeCount'>,
+  made: { reminderOffered: boolean; dailyChallengeShown: boolean },
+): 'reminder' | 'dailyChallenge' | undefined {
+  if (!made.reminderOffered) return 'reminder';
+  const hasOnlyQuizzes = challengeCount > 4 && dailyChallengeCount === 0;
+  return !made.dailyChallengeShown && hasOnlyQuizzes ? 'dailyChallenge' : undefined;
+}
+
+function StreakCelebration({ currentStreak, recordStreak, remove }: StreakReport & { remove: () => void }) {
+  const texts = useTexts();
+  const started = currentStreak === 1;
+  const record = () => {
+    if (recordStreak === 1) return texts.pageActivityTomorrow;
+    return currentStreak < recordStreak
+      ? texts.pageActivityRecordIs(recordStreak)
+      : texts.pageActivityNewRecord;
+  };
+  return (
+    <CustomOverlay
+      icon={<CommunityIcon path={mdiFire} />}
+      title={started ? texts.pageActivityStreakStarted : texts.pageActivityNDayStreak(currentStreak)}
+      text={record()}
+      onDismiss={remove}
+    />
+  );
+}
+
+/** Invites the learner to the daily challenge. */
+export function showDailyOverlay(): void {
+  showOverlay(remove => <DailyInvitation remove={remove} />);
+}
+
+function DailyInvitation({ remove }: { remove: () => void }) {
+  const texts = useTexts();
+  return (
+    <CustomOverlay
+      icon={<CommunityIcon path={mdiCalendarStar} />}
+      title={texts.dailyOverlayTitle}
+      text={texts.dailyOverlayText}
+      onDismiss={remove}
+    />
+  );
+}
+
+/** Offers to set the daily practice reminder. */
+export function showDailyReminderOverlay(pickReminderTime: () => void): void {
+  showOverlay(remove => <ReminderOffer remove={remove} pickReminderTime={pickReminderTime} />);
+}
+
+function ReminderOffer({ remove, pickReminderTime }: { remove: () => void; pickReminderTime: () => void }) {
+  const texts = useTexts();
+  const setTime = () => {
+    remove();
+    pickReminderTime();
+  };
+  return (
+    <CustomOverlay
+      icon={<Notifications />}
+      title={texts.dailyReminderOverlayTitle}
+      text={texts.dailyReminderOverlayText}
+      onDismiss={remove}
+      actions={
+        <>
+          <OutlinedIconButton aria-label={texts.no} onClick={remove}>
+            <CloseRounded />
+          </OutlinedIconButton>
+          <FilledIconButton aria-label={texts.yes} onClick={setTime}>
+            <TimerRounded />
+          </FilledIconButton>
+        </>
+      }
+    />
+  );
+}
