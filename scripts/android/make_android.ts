@@ -53,8 +53,13 @@ function addResources(): void {
     mkdirSync(join(file, '..'), { recursive: true });
     copyFileSync(`public/assets/icons/${icon}.png`, file);
   }
+  mkdirSync(join(resources, 'raw'), { recursive: true });
+  copyFileSync('public/assets/certs/isrgrootx1.pem', join(resources, 'raw/isrgrootx1.pem'));
   edit('android/app/src/main/AndroidManifest.xml', [
-    ['        android:roundIcon="@mipmap/ic_launcher_round"\n', ''],
+    [
+      'android:roundIcon="@mipmap/ic_launcher_round"',
+      'android:networkSecurityConfig="@xml/network_security_config"',
+    ],
     // Else older devices don't tell how much of the page the keyboard covers.
     ['android:launchMode=', 'android:windowSoftInputMode="adjustResize"\n            android:launchMode='],
   ]);

@@ -1,7 +1,7 @@
 /** What the app asks of the shell's plugins, told by plugins that only note it. */
 import { expect, test } from 'vitest';
 import { followBackButton } from './back_button';
-import { BrowserTabError, openFromShell } from './browser_tab';
+import { BrowserTabError, openFromShell, sheetOfShell } from './browser_tab';
 import { ShellReminders } from './reminders_shell';
 import { chooseSigns } from './system_bars_shell';
 
@@ -77,6 +77,15 @@ test('back leaves the app when nothing is open', async () => {
 test('a device without a browser is told from other trouble', async () => {
   const { shell } = recordingShell({ open: new Error('Unable to display URL') });
   await expect(openFromShell('https://tavolen.example', shell)).rejects.toThrow(BrowserTabError);
+});
+
+test('a sheet tells when the learner closes it', async () => {
+  const { calls, shell } = recordingShell({ addListener: { remove() {} } });
+  const sheet = sheetOfShell(shell);
+  await sheet.show('https://provider.example');
+  const finished = calls.find(([name]) => name === 'addListener')?.[2] as () => void;
+  finished();
+  await sheet.closed;
 });
 
 test('the bars change when they have to, the upper one last, since its colour stands for both on old devices', async () => {

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
+import { reportError } from '../../platform/error_reports';
 import { whenIdle } from '../../platform/idle';
 import { LOG } from '../../platform/logger';
 
@@ -18,5 +19,6 @@ async function resume(texts: AppLocalizations): Promise<void> {
     await NotificationHandler.init(texts);
   } catch (error) {
     LOG.severe('Failed to init notification handler', error);
+    reportError(error, 'Failed to init notification handler');
   }
 }
