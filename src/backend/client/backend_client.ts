@@ -34,8 +34,11 @@ export interface BackendClient {
   getEmail(): string | undefined;
   /** The same to show: some accounts have an unreadable one. */
   getEmailOrApple(): string | undefined;
-  /** Removes all records and keeps the sign-in. */
-  resetAccount(): Promise<void>;
+  /**
+   * Removes all records and keeps the sign-in. False when some are still to be removed, which then happens by itself as
+   * soon as it can.
+   */
+  resetAccount(): Promise<boolean>;
   /** Removes the records and ends the account. */
   deleteAccount(): Promise<void>;
 }

@@ -104,8 +104,10 @@ export class LocalClient implements BackendClient {
     return undefined;
   }
 
-  async resetAccount(): Promise<void> {
-    for (const schema of LocalStorage.schemas) await this.deleteAll(schema);
+  async resetAccount(): Promise<boolean> {
+    let isDone = true;
+    for (const schema of LocalStorage.schemas) isDone = (await this.deleteAll(schema)) && isDone;
+    return isDone;
   }
 
   async deleteAccount(): Promise<void> {

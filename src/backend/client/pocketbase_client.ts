@@ -1,0 +1,204 @@
+import PocketBase, { ClientResponseError } from 'pocketbase';
+import { reportError } from '../../platform/error_reports';
+import { LOG } from '../../platform/logger';
+import { BackendType } from '../backend_type';
+import type { Model } from '../model/model';
+import type { ModelSchema } from '../model/model_schema';
+import { LocalSettings } from '../settings/local_settings';
+import { LocalStorage } from '../storage/local_storage';
+import type { AccountClient, SignInProvider } from './account_client';
+import { BackendClient, type FindAllOptions, type LogoutOptions } from './backend_client';
+import { StoredSignIn } from './stored_sign_in';
+
+const USERS = 'users';
+const PROVIDERS: readonly SignInProvider[] = ['apple', 'google'];
+
+/** Whoever signs in with Apple may hide the address behind one of this domain. */
+const APPLE_RELAY = '@privaterelay.appleid.com';
+
+/** The client of a learner with an account: a copy here, a copy on the account server. */
+export class PocketBaseClient implements AccountClient {
+  private readonly signIn = new StoredSignIn();
+  private readonly server: PocketBase;
+  private hasJustLoggedIn = false;
+
+  constructor(address: string) {
+    // Equal requests at the same time are meant.
+    this.server = new PocketBase(address, this.signIn).autoCancellation(false);
+  }
+
+  private get users() {
+    return this.server.collection(USERS);
+  }
+
+  private get user(): string | undefined {
+    return this.signIn.record?.id;
+  }
+
+  async providers(): Promise<readonly SignInProvider[]> {
+    const { oauth2 } = await this.users.listAuthMethods();
+    return PROVIDERS.filter(provider => oauth2.providers.some(({ name }) => name === provider));
+  }
+
+  async login(email: string, password: string): Promise<void> {
+    LOG.info(`PocketBaseClient.login email=${email}`);
+    await this.users.authWithPassword(email, password);
+    this.refreshStatus({ manualLogin: true });
+  }
+
+  async signUp(email: string, password: string): Promise<void> {
+    LOG.info(`PocketBaseClient.signUp email=${email}`);
+    LOG.info('PocketBaseClient.signUp create user');
+    await this.users.create({
+      email,
+      password,
+      passwordConfirm: password,
+      emailVisibility: false,
+      verified: false,
+    });
+    LOG.info('PocketBaseClient.signUp request verification');
+    await this.users.requestVerification(email);
+  }
+
+  async resetPassword(email: string): Promise<void> {
+    LOG.info(`PocketBaseClient.resetPassword email=${email}`);
+    await this.users.requestPasswordReset(email);
+  }
+
+  appleSignUp(open: (address: string) => void, cancelled?: AbortSignal): Promise<void> {
+    return this.signUpWith('apple', open, cancelled);
+  }
+
+  googleSignUp(open: (address: string) => void, cancelled?: AbortSignal): Promise<void> {
+    return this.signUpWith('google', open, cancelled);
+  }
+
+  private async signUpWith(
+    provider: SignInProvider,
+    open: (address: string) => void,
+    cancelled?: AbortSignal,
+  ): Promise<void> {
+    // Only a connection that cancels requests can end a sign-in that the learner has given up.
+    const server = new PocketBase(this.server.baseURL, this.signIn);
+    const cancel = () => server.cancelAllRequests();
+    cancelled?.addEventListener('abort', cancel);
+    try {
+      await server.collection(USERS).authWithOAuth2({ provider, urlCallback: open, requestKey: provider });
+    } finally {
+      cancelled?.removeEventListener('abort', cancel);
+    }
+    this.refreshStatus({ manualLogin: true });
+  }
+
+  async autoRefresh(): Promise<void> {
+    LOG.info('PocketBaseClient.autoRefresh');
+    this.signIn.restore();
+    const { token } = this.signIn;
+    if (!this.user) {
+      this.refreshStatus({ logout: true });
+      return;
+    }
+    this.refreshStatus();
+    try {
+      const answer = await this.server.send(`/api/collections/${USERS}/auth-refresh`, { method: 'POST' });
+      // Who has signed out meanwhile stays so.
+      if (this.signIn.token !== token) return;
+      this.signIn.save(answer.token, answer.record);
+      LOG.info('PocketBaseClient.autoRefresh success');
+    } catch (error) {
+      if (this.signIn.token !== token) return;
+      if (error instanceof ClientResponseError && error.status === 401) {
+        LOG.info('PocketBaseClient.autoRefresh expired token, logging out');
+        this.refreshStatus({ logout: true });
+      } else {
+        const failure = error instanceof ClientResponseError ? 'client failure' : 'unknown failure';
+        this.fail(`PocketBaseClient.autoRefresh ${failure}`, error);
+      }
+    }
+  }
+
+  justLoggedIn(): boolean {
+    const { hasJustLoggedIn } = this;
+    this.hasJustLoggedIn = false;
+    return hasJustLoggedIn;
+  }
+
+  askDelete(): boolean {
+    return this.user !== undefined && LocalSettings.accountDelete.value === this.user;
+  }
+
+  askReset(): boolean {
+    return this.user !== undefined && LocalSettings.accountReset.value === this.user;
+  }
+
+  logout({ isDelete = false, isReset = false }: LogoutOptions = {}): void {
+    LOG.info('PocketBaseClient.logout');
+    const { user } = this;
+    this.signIn.clear();
+    this.refreshStatus({ logout: true });
+    if (user && isDelete) LocalSettings.accountDelete.value = user;
+    else if (user && isReset) LocalSettings.accountReset.value = user;
+  }
+
+  getEmail(): string | undefined {
+    return this.signIn.record?.email;
+  }
+
+  getEmailOrApple(): string | undefined {
+    const email = this.getEmail();
+    return email?.endsWith(APPLE_RELAY) ? `Apple (${email.slice(0, -APPLE_RELAY.length)})` : email;
+  }
+
+  async find<M extends Model<M>>(schema: ModelSchema<M>): Promise<M | undefined> {
+    return (await LocalStorage.find(this.user ?? '', schema, undefined, false))?.[1];
+  }
+
+  async findAll<M extends Model<M>>(schema: ModelSchema<M>, { sort }: FindAllOptions = {}): Promise<M[]> {
+    const found = await LocalStorage.findAll(this.user ?? '', schema, false, sort);
+    return found.map(([, record]) => record).filter(record => record !== undefined);
+  }
+
+  async save<M extends Model<M>>(record: M): Promise<M | undefined> {
+    return (await LocalStorage.save(this.user ?? '', record, false))?.[1];
+  }
+
+  delete<M extends Model<M>>(record: M): Promise<boolean> {
+    return LocalStorage.delete(this.user ?? '', record.schema, record);
+  }
+
+  async resetAccount(): Promise<boolean> {
+    LOG.info('PocketBaseClient.resetAccount');
+    for (const schema of LocalStorage.schemas) await LocalStorage.deleteAll(this.user ?? '', schema);
+    return true;
+  }
+
+  async deleteAccount(): Promise<void> {
+    LOG.info('PocketBaseClient.deleteAccount');
+    const { user } = this;
+    if (!user) return;
+    await this.users.delete(user);
+    for (const schema of LocalStorage.schemas) await LocalStorage.deleteAll(user, schema);
+    this.logout();
+  }
+
+  async transferLocalData(): Promise<boolean> {
+    return false;
+  }
+
+  /** Tells everyone who is signed in. */
+  private refreshStatus({ logout = false, manualLogin = false } = {}): void {
+    LOG.info(`PocketBaseClient.refreshStatus logout=${logout}`);
+    this.hasJustLoggedIn = manualLogin;
+    if (logout) LocalSettings.logoutReset();
+    BackendClient.instance.value = logout ? undefined : this;
+    LocalSettings.backend.value = logout ? BackendType.unset : BackendType.pocketBase;
+    LOG.info(`PocketBaseClient.refreshStatus user=${this.user}`);
+  }
+
+  /** Logs an error, and reports it unless it only says that there is no line. */
+  private fail(message: string, error: unknown): void {
+    LOG.severe(message, error);
+    const isOffline = error instanceof ClientResponseError && (error.isAbort || error.status === 0);
+    if (!isOffline) reportError(error, message);
+  }
+}
