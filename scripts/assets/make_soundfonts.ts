@@ -37,7 +37,7 @@ const programs: readonly (readonly [GuitarSynthType, number])[] = [
 ];
 
 const self = fileURLToPath(import.meta.url);
-const served = join(dirname(self), '../public');
+const served = join(dirname(self), '../../public');
 const fileOf = (type: GuitarSynthType) => join(served, assetPath(type));
 const licenceFile = join(served, 'assets/soundfonts/LICENSE.md');
 

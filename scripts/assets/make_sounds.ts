@@ -211,7 +211,7 @@ function infoFrame(sound: Buffer): Buffer {
 }
 
 const self = fileURLToPath(import.meta.url);
-const fileOf = (effect: SoundEffect) => join(dirname(self), '../public', effect.asset);
+const fileOf = (effect: SoundEffect) => join(dirname(self), '../../public', effect.asset);
 const isNewer = (file: string) => existsSync(file) && statSync(file).mtimeMs > statSync(self).mtimeMs;
 
 if (!SoundEffect.values.map(fileOf).every(isNewer)) {
