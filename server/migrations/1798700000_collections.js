@@ -1,0 +1,132 @@
+/** What a learner saves: a collection for each table on the device, with the same columns. */
+migrate(
+  app => {
+    const users = app.findCollectionByNameOrId('users');
+    // Nothing here shows a name or a picture, so none is asked for, nor taken over from Google or Apple.
+    users.fields.removeByName('name');
+    users.fields.removeByName('avatar');
+    users.oauth2.mappedFields = { id: '', name: '', username: '', avatarURL: '' };
+    users.authToken.duration = 365 * 24 * 60 * 60;
+    app.save(users);
+
+    const text = name => ({ name, type: 'text', max: 100_000 });
+    const integer = name => ({ name, type: 'number', onlyInt: true });
+    const real = name => ({ name, type: 'number' });
+    const bool = name => ({ name, type: 'bool' });
+
+    /** `unique` names the columns that tell one record of a learner from another. */
+    const add = (name, columns, unique) => {
+      const owner = 'user = @request.auth.id && @request.auth.id != ""';
+      app.save(
+        new Collection({
+          name,
+          type: 'base',
+          listRule: owner,
+          viewRule: owner,
+          createRule: owner,
+          // The rule sees the record as it was: without the rest, rows can be pushed into another account.
+          updateRule: `${owner} && (@request.body.user:isset = false || @request.body.user = @request.auth.id)`,
+          deleteRule: owner,
+          fields: [
+            {
+              name: 'user',
+              type: 'relation',
+              collectionId: users.id,
+              required: true,
+              maxSelect: 1,
+              cascadeDelete: true,
+            },
+            ...columns,
+            { name: 'created', type: 'autodate', onCreate: true },
+            { name: 'updated', type: 'autodate', onCreate: true, onUpdate: true },
+          ],
+          indexes: [`CREATE UNIQUE INDEX idx_${name} ON ${name} (${['user', ...unique].join(', ')})`],
+        }),
+      );
+    };
+
+    add(
+      'lesson_status',
+      [
+        text('lesson'),
+        text('done_chapters'),
+        bool('recap_done'),
+        integer('theory_quiz_score'),
+        integer('visual_quiz_score'),
+        integer('audio_quiz_score'),
+      ],
+      ['lesson'],
+    );
+    const quiz = [
+      text('lesson'),
+      text('quiz_type'),
+      text('difficulty'),
+      integer('question_count'),
+      bool('is_challenge'),
+      integer('score'),
+      real('duration'),
+      integer('timestamp'),
+    ];
+    add(
+      'quiz_activity',
+      quiz,
+      quiz.map(({ name }) => name),
+    );
+    add(
+      'daily_activity',
+      [
+        text('date'),
+        text('quiz_types'),
+        text('themes'),
+        integer('question_count'),
+        integer('score'),
+        real('duration'),
+        integer('timestamp'),
+      ],
+      ['date'],
+    );
+    const presets = {
+      presets_chords: ['chord_types', 'chord_filter', 'chord_sort'],
+      presets_arpeggios: ['arpeggio_types', 'arpeggio_positions', 'arpeggio_sort'],
+      presets_scales: ['scale_types', 'scale_positions', 'scale_sort'],
+      presets_progressions: ['progression_genres', 'progression_filter', 'progression_voicings_preferences'],
+    };
+    for (const [name, columns] of Object.entries(presets)) {
+      add(name, ['name', ...columns].map(text), ['name']);
+    }
+    add(
+      'settings',
+      [
+        text('theme'),
+        text('language'),
+        text('chord_startup'),
+        text('arpeggio_startup'),
+        text('scale_startup'),
+        text('progression_startup'),
+        integer('quiz_length'),
+        text('quiz_difficulty'),
+        text('quiz_explanation'),
+        text('guitar_synth'),
+        bool('consent_crash_report'),
+        bool('diagram_lefty'),
+        bool('tutorial_done'),
+        bool('action_mode'),
+        bool('setup_done'),
+      ],
+      [],
+    );
+  },
+  app => {
+    const names = [
+      'lesson_status',
+      'quiz_activity',
+      'daily_activity',
+      'presets_chords',
+      'presets_arpeggios',
+      'presets_scales',
+      'presets_progressions',
+      'settings',
+    ];
+    for (const name of names) app.delete(app.findCollectionByNameOrId(name));
+  },
+);

@@ -1,0 +1,90 @@
+/**
+ * A real account server for a test, fresh and on a port of its own. From a unit test as from a browser test:
+ *
+ *     describe.skipIf(noAccountServer)('…', () => {
+ *       let server: AccountServer;
+ *       beforeAll(async () => { server = await startAccountServer(); });
+ *       afterAll(() => server.stop());
+ *       …
+ *       new PocketBase(server.address)
+ *       const { links } = await server.mail.mailTo('learner@example.com', /reset/i);
+ *       server.provider.person = { id: '7', email: 'other@example.com' };  // who signs in by Google
+ *
+ * In a browser `page.goto(server.address)` opens the app with accounts, as built by
+ * `VITE_ACCOUNT_SERVER=. npx vite build --outDir .cache/app_with_accounts`; `npm test` does so by itself.
+ * The program comes from `npx tsx scripts/accounts/install_pocketbase.ts`.
+ */
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { type AddressInfo, createServer } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { findPocketBase } from '../../scripts/accounts/find_pocketbase';
+import { runPocketBase, whenReady } from '../../scripts/accounts/run_pocketbase';
+import { type MailSink, startMailSink } from './mail_sink';
+import { type SignInProvider, startSignInProvider } from './sign_in_provider';
+
+export interface AccountServer {
+  /** Of the accounts and of the app, with a slash at its end. */
+  address: string;
+  mail: MailSink;
+  provider: SignInProvider;
+  stop(): Promise<void>;
+}
+
+/** Where there is no program, tests are skipped; in continuous integration they fail instead. */
+export const noAccountServer = !process.env.CI && !findPocketBase();
+
+/** `env` adds settings to those of the tests, which have no limits worth speaking of. */
+export async function startAccountServer(env: Record<string, string> = {}): Promise<AccountServer> {
+  const program = findPocketBase();
+  if (!program) throw new Error('There is no account server: see scripts/accounts/install_pocketbase.ts.');
+  const port = await freePort();
+  const address = `http://127.0.0.1:${port}/`;
+  const data = mkdtempSync(join(tmpdir(), 'tavolen-accounts-'));
+  const [mail, provider] = await Promise.all([startMailSink(), startSignInProvider()]);
+  const server = runPocketBase({
+    program,
+    data,
+    args: ['serve', `--http=127.0.0.1:${port}`],
+    env: {
+      PATH: process.env.PATH,
+      TAVOLEN_APP: resolve('.cache/app_with_accounts'),
+      TAVOLEN_ADDRESS: address,
+      TAVOLEN_LEARNERS_PER_ADDRESS: '100000',
+      SMTP_HOST: '127.0.0.1',
+      SMTP_PORT: `${mail.port}`,
+      GOOGLE_CLIENT_ID: 'tavolen',
+      GOOGLE_CLIENT_SECRET: 'secret',
+      GOOGLE_AUTH_URL: `${provider.address}/sign-in`,
+      GOOGLE_TOKEN_URL: `${provider.address}/token`,
+      GOOGLE_USER_URL: `${provider.address}/person`,
+      ...env,
+    },
+  });
+  const stop = async () => {
+    if (server.exitCode === null && server.signalCode === null) {
+      server.kill();
+      await once(server, 'exit');
+    }
+    mail.stop();
+    provider.stop();
+    rmSync(data, { recursive: true, force: true, maxRetries: 5, retryDelay: 200 });
+  };
+  try {
+    await whenReady(server, address);
+  } catch (error) {
+    await stop();
+    throw error;
+  }
+  return { address, mail, provider, stop };
+}
+
+async function freePort(): Promise<number> {
+  const server = createServer();
+  await once(server.listen(0, '127.0.0.1'), 'listening');
+  const { port } = server.address() as AddressInfo;
+  server.close();
+  await once(server, 'close');
+  return port;
+}
