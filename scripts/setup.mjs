@@ -1,6 +1,6 @@
 // Installs what is missing, on a machine that has nothing but Node.js and npm, and makes the assets.
 // Plain JavaScript, since nothing that could translate TypeScript is there before it has run.
-// With --browser it also sees to the browser that the tests need.
+// With --accounts it also sees to the account server, with --browser to the browser that the tests need.
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
@@ -24,4 +24,7 @@ if (!installed) {
 run(process.execPath, ['--import', 'tsx', 'scripts/assets/make_assets.ts']);
 if (process.argv.includes('--browser')) {
   run(process.execPath, ['--import', 'tsx', 'scripts/browser/install_browser.ts']);
+}
+if (process.argv.includes('--accounts')) {
+  run(process.execPath, ['--import', 'tsx', 'scripts/accounts/install_pocketbase.ts']);
 }

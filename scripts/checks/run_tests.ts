@@ -1,10 +1,12 @@
 /** Every check of the project, one after the other, closed by a line that counts them. */
 import { execFileSync, spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { appWithAccounts, buildApp } from '../accounts/build_app';
 import { checkImports } from './check_imports';
 
 let passed = 0;
 let failed = 0;
+let skipped = 0;
 
 function check(name: string, body: () => void): void {
   const start = Date.now();
@@ -39,6 +41,13 @@ function runVitest(project: string): void {
   const counts = JSON.parse(readFileSync(report, 'utf8'));
   passed += counts.numPassedTests;
   failed += counts.numFailedTests;
+  for (const { assertionResults } of counts.testResults) {
+    for (const { status, fullName } of assertionResults) {
+      if (status !== 'skipped') continue;
+      skipped++;
+      console.log(`↓ skipped: ${fullName}`);
+    }
+  }
   // A file that can't even be loaded fails the run without counting a test.
   if (status !== 0 && counts.numFailedTests === 0) failed++;
 }
@@ -53,7 +62,8 @@ check('direction of imports', () => {
   if (wrong.length > 0) throw new Error(`\n${wrong.join('\n')}`);
 });
 check('texts', () => node('--import', 'tsx', 'scripts/texts/check_texts.ts'));
-check('build', () => node('node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'));
+check('build', () => buildApp());
+check('build with accounts', () => buildApp('.', appWithAccounts));
 for (const project of ['unit', 'browser']) {
   try {
     runVitest(project);
@@ -63,5 +73,5 @@ for (const project of ['unit', 'browser']) {
   }
 }
 
-console.log(`\n${passed} passed, ${failed} failed`);
+console.log(`\n${passed} passed, ${failed} failed${skipped > 0 ? `, ${skipped} skipped` : ''}`);
 process.exitCode = failed === 0 ? 0 : 1;

@@ -19,6 +19,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { type AddressInfo, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { appWithAccounts } from '../../scripts/accounts/build_app';
 import { findPocketBase } from '../../scripts/accounts/find_pocketbase';
 import { runPocketBase, whenReady } from '../../scripts/accounts/run_pocketbase';
 import { type MailSink, startMailSink } from './mail_sink';
@@ -49,7 +50,7 @@ export async function startAccountServer(env: Record<string, string> = {}): Prom
     args: ['serve', `--http=127.0.0.1:${port}`],
     env: {
       PATH: process.env.PATH,
-      TAVOLEN_APP: resolve('.cache/app_with_accounts'),
+      TAVOLEN_APP: resolve(appWithAccounts),
       TAVOLEN_ADDRESS: address,
       TAVOLEN_LEARNERS_PER_ADDRESS: '100000',
       SMTP_HOST: '127.0.0.1',
