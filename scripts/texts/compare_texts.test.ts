@@ -16,6 +16,7 @@ const english = new Map<string, Messages>([
     },
   ],
   ['lessons/quiz', { right: 'Right!' }],
+  ['chord_names', { tritone: 'tritone' }],
 ]);
 
 const problemsOf = (locale: string, texts: Record<string, string>) =>
@@ -32,6 +33,7 @@ it('accepts texts that differ from English in what a language may choose', () =>
   expect([...missing.values()].map(texts => Object.keys(texts))).toEqual([
     ['exit', 'best', 'setupThemeTitle', 'notSaved'],
     ['right'],
+    ['tritone'],
   ]);
   expect(problemsOf('ja', { steps: '{name} {count, plural, other {#}}' })).toEqual([]);
   expect(problemsOf('tr', { steps: '{name}: {count, number} adım' })).toEqual([]);
@@ -53,6 +55,12 @@ it.each([
   ['a tag name', 'de', { note: 'Welche <bold>Note</bold> ist <question/>' }, 'unknown tag <bold>'],
   ['a closing tag', 'de', { note: 'Welche <b>Note<b> ist <question/>' }, "<b>, <b> isn't closed"],
   ['the order of tags', 'de', { note: 'Welche <b><i>Note</b></i> ist <question/>' }, '</b> closes nothing'],
+  [
+    'a choice by a name',
+    'de',
+    { within: '{included, plural, other {}} {name, select, Tritone {der} Octave {die} other {}}' },
+    '"Octave" is no name in this language',
+  ],
   ['a badge', 'de', { note: 'Welche <b>Note</b> ist das?' }, 'needs <question/> as often'],
   ['a fixed tag', 'de', { setupThemeTitle: 'Wähle dein <b>Design</b>' }, 'needs <hl> as often'],
   [

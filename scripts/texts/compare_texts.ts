@@ -1,6 +1,7 @@
 // Compares the texts of a language with the English ones. English is compared with itself, so that it keeps
 // the same rules.
 import { type MessageFormatElement, type PluralElement, TYPE } from '@formatjs/icu-messageformat-parser';
+import { findOption } from '../../src/l10n/message';
 import { argumentsOf, mentionedArguments } from './message_arguments';
 import type { Areas } from './message_files';
 import { parseMessage, readMessage } from './read_message';
@@ -14,10 +15,11 @@ export interface Comparison {
 
 export function compareTexts(locale: string, texts: Areas, english: Areas): Comparison {
   const problems: string[] = [];
+  const names = namesIn(texts, english);
   for (const [area, messages] of texts) {
     for (const [key, text] of Object.entries(messages)) {
       const found =
-        checkPlace(key, area, english) ?? check(locale, key, text, english.get(area)?.[key] ?? '');
+        checkPlace(key, area, english) ?? check(locale, key, text, english.get(area)?.[key] ?? '', names);
       problems.push(...found.map(problem => `${locale}/${area}.json, ${key}: ${problem}`));
     }
   }
@@ -35,7 +37,19 @@ function checkPlace(key: string, area: string, english: Areas): string[] | undef
   return places.length > 1 ? [`stands in ${places.join('.json and ')}.json`] : undefined;
 }
 
-function check(locale: string, key: string, text: string, englishText: string): string[] {
+/** All names that sentences may take. */
+const namesIn = (texts: Areas, english: Areas): string[] =>
+  [...english].flatMap(([area, messages]) =>
+    area.endsWith('_names') ? Object.values({ ...messages, ...texts.get(area) }) : [],
+  );
+
+function check(
+  locale: string,
+  key: string,
+  text: string,
+  englishText: string,
+  names: readonly string[],
+): string[] {
   if (!text.trim()) return ['is empty'];
   let elements: MessageFormatElement[];
   try {
@@ -46,6 +60,7 @@ function check(locale: string, key: string, text: string, englishText: string): 
   }
   return [
     ...checkArguments(key, text, elements, englishText),
+    ...checkOptions(elements, names),
     ...checkTags(key, text, englishText),
     ...checkBreaks(key, text, englishText),
     ...checkPlurals(locale, text, elements, englishText),
@@ -66,6 +81,24 @@ function checkArguments(key: string, text: string, elements: MessageFormatElemen
     problems.push('is shown as it is written, so it needs no quoting');
   }
   return problems;
+}
+
+/** A choice by a name that doesn't exist would never be taken. */
+function checkOptions(elements: readonly MessageFormatElement[], names: readonly string[]): string[] {
+  return elements.flatMap(element => {
+    if (element.type !== TYPE.plural && element.type !== TYPE.select) return [];
+    const options = Object.entries(element.options);
+    const unknown = options.filter(
+      ([option]) =>
+        element.type === TYPE.select &&
+        !/^(other|\d+)$/.test(option) &&
+        !names.some(name => findOption([option], name)),
+    );
+    return [
+      ...unknown.map(([option]) => `"${option}" is no name in this language`),
+      ...options.flatMap(([, { value }]) => checkOptions(value, names)),
+    ];
+  });
 }
 
 /** Line breaks and paragraphs are those of the English text; only the tour may be told in fewer paragraphs. */

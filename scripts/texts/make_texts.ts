@@ -10,7 +10,9 @@ const catalogues = [
   {
     file: new URL('../../src/l10n/app_localizations.ts', import.meta.url),
     ofLessons: false,
-    head: `/**
+    head: `import type { Name } from './name';
+
+/**
  * The texts of one language: a text without arguments is a member, one with arguments an operation.
  * Texts may hold inline tags (\`<b>\`, \`<i>\`, \`<hl>\`, \`<question/>\`): show those with a styled text.
  *
@@ -20,12 +22,15 @@ const catalogues = [
 export interface AppLocalizations {
   /** The language that the texts are in, such as "de" or "zh_Hant". */
   readonly localeName: string;
+  /** A name of the catalogue in the form that it has inside a sentence. Its own member has it standing alone. */
+  inSentence(key: string): string;
 `,
   },
   {
     file: new URL('../../src/l10n/lesson_texts.ts', import.meta.url),
     ofLessons: true,
     head: `import type { AppLocalizations } from './app_localizations';
+import type { Name } from './name';
 
 /**
  * All texts of one language, those included that only lessons and quizzes show: \`useLessonTexts()\` gives them.

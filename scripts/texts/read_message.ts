@@ -15,8 +15,11 @@ import type { Message } from '../../src/l10n/message.ts';
  * Inline tags (`<b>`, `<question/>` …) are ordinary characters here: whoever draws the text turns them into styles.
  */
 export function parseMessage(text: string): MessageFormatElement[] {
-  // An apostrophe before a tag or an argument ("l'{name}") would otherwise open a quotation.
-  return parse(text.replace(/''?/g, "''"), { ignoreTag: true });
+  // An apostrophe before a tag or an argument ("l'{name}") would otherwise open a quotation, and ♯ and ♭ would end
+  // the name of an option ("Minor7♭5").
+  const readable = text.replace(/''?/g, "''").replaceAll('♯', '\ue000').replaceAll('♭', '\ue001');
+  const elements = JSON.stringify(parse(readable, { ignoreTag: true }));
+  return JSON.parse(elements.replaceAll('\ue000', '♯').replaceAll('\ue001', '♭'));
 }
 
 /** The parts of a text whose arguments are handed over in the given order. */

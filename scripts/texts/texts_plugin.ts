@@ -38,7 +38,8 @@ function readTexts({ locale, areas }: Chunk): Record<string, unknown> {
     for (const [key, text] of Object.entries(readMessages(locale, area))) {
       if (english[key] === undefined) continue;
       const names = [...argumentsOf(key, english[key]).keys()];
-      texts[key] = names.length ? readMessage(text, names) : text;
+      const isSmallName = area.endsWith('_names') && /^\p{Ll}/u.test(text);
+      texts[key] = names.length ? readMessage(text, names) : isSmallName ? { small: text } : text;
     }
   }
   return texts;

@@ -1,5 +1,7 @@
 // biome-ignore-all format: made by scripts/texts/make_texts.ts from the English texts.
 
+import type { Name } from './name';
+
 /**
  * The texts of one language: a text without arguments is a member, one with arguments an operation.
  * Texts may hold inline tags (`<b>`, `<i>`, `<hl>`, `<question/>`): show those with a styled text.
@@ -10,6 +12,8 @@
 export interface AppLocalizations {
   /** The language that the texts are in, such as "de" or "zh_Hant". */
   readonly localeName: string;
+  /** A name of the catalogue in the form that it has inside a sentence. Its own member has it standing alone. */
+  inSentence(key: string): string;
   readonly appBarLearn: string;
   readonly appBarLibrary: string;
   readonly appBarProfile: string;
@@ -58,8 +62,9 @@ export interface AppLocalizations {
   readonly enumBebopScaleMelodicMinor: string;
   readonly enumBluesScale: string;
   readonly enumCAGED: string;
-  enumCAGEDChordVoicingTitle(position: string): string;
+  enumCAGEDChordVoicingTitle(position: Name): string;
   readonly enumCPosition: string;
+  enumChordInKey(key: string, chord: Name): string;
   readonly enumChordIntervalAug11: string;
   readonly enumChordIntervalAug2: string;
   readonly enumChordIntervalAug4: string;
@@ -96,26 +101,17 @@ export interface AppLocalizations {
   readonly enumChordIntervalP5: string;
   readonly enumChordIntervalRoot: string;
   readonly enumChordIntervalTritone: string;
-  readonly enumChordInversionFifth: string;
-  readonly enumChordInversionFifthExt: string;
-  readonly enumChordInversionFirst: string;
-  readonly enumChordInversionFirstExt: string;
-  readonly enumChordInversionFourth: string;
-  readonly enumChordInversionFourthExt: string;
   readonly enumChordInversionRoot: string;
-  readonly enumChordInversionSecond: string;
-  readonly enumChordInversionSecondExt: string;
-  enumChordInversionSubtitle(inversion: string): string;
-  readonly enumChordInversionThird: string;
-  readonly enumChordInversionThirdExt: string;
-  enumChordInversionTitle(inversion: string): string;
+  readonly enumChordInversionRootShort: string;
+  enumChordInversionSubtitle(number: number): string;
+  enumChordInversionTitle(number: number): string;
   readonly enumChordTypeAltered: string;
   readonly enumChordTypeDominant: string;
   readonly enumChordTypeMajor: string;
   readonly enumChordTypeMinor: string;
   readonly enumChordTypeMinorMajor7: string;
   readonly enumChordTypeMisc: string;
-  enumChordVoicingTitle(voicing: string): string;
+  enumChordVoicingTitle(voicing: Name): string;
   readonly enumChordVoicingTypeDrop2: string;
   readonly enumChordVoicingTypeDrop24: string;
   readonly enumChordVoicingTypeDrop3: string;
@@ -153,12 +149,12 @@ export interface AppLocalizations {
   readonly enumDoubleHarmonicMajorScaleLydianSharp2Sharp6: string;
   readonly enumDoubleHarmonicMajorScaleOriental: string;
   readonly enumDoubleHarmonicMajorScaleUltraphrygian: string;
-  enumDrop24ChordVoicingSubitle(stringName: string): string;
-  enumDrop24ChordVoicingTitle(stringName: string): string;
-  enumDrop2ChordVoicingSubitle(stringName: string): string;
-  enumDrop2ChordVoicingTitle(stringName: string): string;
-  enumDrop3ChordVoicingSubitle(stringName: string): string;
-  enumDrop3ChordVoicingTitle(stringName: string): string;
+  enumDrop24ChordVoicingSubitle(position: Name): string;
+  enumDrop24ChordVoicingTitle(position: Name): string;
+  enumDrop2ChordVoicingSubitle(position: Name): string;
+  enumDrop2ChordVoicingTitle(position: Name): string;
+  enumDrop3ChordVoicingSubitle(position: Name): string;
+  enumDrop3ChordVoicingTitle(position: Name): string;
   readonly enumEPosition: string;
   readonly enumEString: string;
   readonly enumEasy: string;
@@ -252,8 +248,8 @@ export interface AppLocalizations {
   readonly enumNormal: string;
   readonly enumOnError: string;
   readonly enumOneOctave: string;
-  enumOneOctavePositionSubtitle(stringName: string): string;
-  enumOneOctavePositionTitle(stringName: string): string;
+  enumOneOctavePositionSubtitle(position: Name): string;
+  enumOneOctavePositionTitle(position: Name): string;
   readonly enumPentatonicScaleBluesMajor: string;
   readonly enumPentatonicScaleBluesMinor: string;
   readonly enumPentatonicScaleDominantPentatonic: string;
@@ -283,6 +279,7 @@ export interface AppLocalizations {
   readonly enumProgressionGenreMetal: string;
   readonly enumProgressionGenrePopRock: string;
   readonly enumQuizTypes: string;
+  enumScaleInKey(key: string, scale: Name): string;
   readonly enumScaleTypeBebop: string;
   readonly enumScaleTypeBlues: string;
   readonly enumScaleTypeDiatonic: string;
@@ -293,37 +290,37 @@ export interface AppLocalizations {
   readonly enumScaleTypeMelodicMinor: string;
   readonly enumScaleTypePentatonic: string;
   readonly enumScaleTypeWholeTone: string;
-  enumShellChordVoicingSubitle(stringName: string): string;
-  enumShellChordVoicingTitle(stringName: string): string;
-  enumSpreadTriadChordVoicingSubitle(stringName: string): string;
-  enumSpreadTriadChordVoicingTitle(stringName: string): string;
+  enumShellChordVoicingSubitle(position: Name): string;
+  enumShellChordVoicingTitle(position: Name): string;
+  enumSpreadTriadChordVoicingSubitle(position: Name): string;
+  enumSpreadTriadChordVoicingTitle(position: Name): string;
   readonly enumThemes: string;
   readonly enumTheory: string;
   readonly enumThreeNPS: string;
   readonly enumTier: string;
   enumTierN(numeral: string): string;
-  enumTriadChordVoicingSubitle(stringName: string): string;
-  enumTriadChordVoicingTitle(stringName: string): string;
+  enumTriadChordVoicingSubitle(position: Name): string;
+  enumTriadChordVoicingTitle(position: Name): string;
   readonly enumTwoOctaves: string;
-  enumTwoOctavesPositionSubtitle(stringName: string): string;
-  enumTwoOctavesPositionTitle(stringName: string): string;
+  enumTwoOctavesPositionSubtitle(position: Name): string;
+  enumTwoOctavesPositionTitle(position: Name): string;
   readonly enumVisual: string;
   readonly enumWholeToneScale: string;
   readonly error: string;
-  ith(number: string): string;
-  ithm(number: string): string;
+  ith(number: number): string;
+  ithm(number: number): string;
   readonly lessonAlteredDominantChordsIntro: string;
   readonly lessonAlteredDominantChordsTitle: string;
-  lessonArpeggioDecomposition(name: string): string;
-  lessonArpeggioDecompositionQuizExplanation(label: string, chord: string): string;
+  lessonArpeggioDecomposition(type: Name): string;
+  lessonArpeggioDecompositionQuizExplanation(label: string, symbol: string): string;
   readonly lessonArpeggiosAlteredDominant: string;
   readonly lessonArpeggiosAlteredDominantIntro: string;
   readonly lessonArpeggiosDiminishedAugmented: string;
   readonly lessonArpeggiosDiminishedSeventh: string;
   readonly lessonArpeggiosDiminishedSeventhLong: string;
   readonly lessonArpeggiosEleventh: string;
-  lessonArpeggiosIntro(type: string): string;
-  lessonArpeggiosIntroExt(type: string): string;
+  lessonArpeggiosIntro(type: Name): string;
+  lessonArpeggiosIntroExt(type: Name): string;
   readonly lessonArpeggiosMinorMajorSeventh: string;
   readonly lessonArpeggiosNinth: string;
   readonly lessonArpeggiosNinthRelated: string;
@@ -334,7 +331,7 @@ export interface AppLocalizations {
   readonly lessonArpeggiosSuspended: string;
   readonly lessonArpeggiosSuspendedDominant: string;
   readonly lessonArpeggiosThirteenth: string;
-  lessonArpeggiosTitle(type: string): string;
+  lessonArpeggiosTitle(type: Name): string;
   readonly lessonBasicArpeggios: string;
   readonly lessonBasicArpeggiosIntro: string;
   readonly lessonBasicBarreChordsIntro: string;
@@ -347,7 +344,7 @@ export interface AppLocalizations {
   readonly lessonBasicTriadsTitle: string;
   readonly lessonChordInversionsIntro: string;
   readonly lessonChordInversionsTitle: string;
-  lessonChordsCAGEDTitle(name: string): string;
+  lessonChordsCAGEDTitle(type: Name): string;
   readonly lessonCommonIntervalsIntro: string;
   readonly lessonCommonIntervalsInversionsIntro: string;
   readonly lessonCommonIntervalsInversionsTitle: string;
@@ -402,13 +399,13 @@ export interface AppLocalizations {
   readonly lessonScaleBasicsIntroduction: string;
   readonly lessonScaleBasicsTitle: string;
   readonly lessonScaleDiminishedIntroduction: string;
-  lessonScaleIntroduction(scale: string): string;
-  lessonScaleModeIntroduction(degree: string, mode: string): string;
-  lessonScaleModeTitle(mode: string): string;
+  lessonScaleIntroduction(scale: Name): string;
+  lessonScaleModeIntroduction(degree: number, mode: Name): string;
+  lessonScaleModeTitle(mode: Name): string;
   readonly lessonScaleModesIntro: string;
   readonly lessonScaleModesTitle: string;
   readonly lessonScalePhrygianDominantIntro: string;
-  lessonScaleTitle(scale: string): string;
+  lessonScaleTitle(scale: Name): string;
   readonly lessonShellVoicingsIntro: string;
   readonly lessonShellVoicingsTitle: string;
   readonly lessonSixthChordsIntro: string;
@@ -450,7 +447,7 @@ export interface AppLocalizations {
   readonly pageLessonExtensions: string;
   readonly pageLessonFinish: string;
   readonly pageLessonFormula: string;
-  pageLessonFormulaType(name: string): string;
+  pageLessonFormulaType(type: Name): string;
   readonly pageLessonFormulas: string;
   readonly pageLessonInverted: string;
   readonly pageLessonLesson: string;
@@ -658,6 +655,7 @@ export interface AppLocalizations {
   readonly progressionGypsyJazz: string;
   readonly progressionHalfCadences: string;
   readonly progressionHowLongHowLongBlues: string;
+  progressionInScale(progression: string, scale: Name): string;
   readonly progressionJapanesePop: string;
   readonly progressionJazzBlues: string;
   readonly progressionJazzTurnaround: string;
@@ -796,7 +794,7 @@ export interface AppLocalizations {
   readonly storageWaitingForWindow: string;
   readonly success: string;
   readonly toggleFavoriteAlreadyExists: string;
-  toggleFavoriteAreYouSure(name: string): string;
+  toggleFavoriteAreYouSure(preset: string): string;
   toggleFavoritePresetCount(count: number): string;
   readonly toggleFavoriteRemovePreset: string;
   readonly toggleFavoriteSavePreset: string;

@@ -1,6 +1,7 @@
 // biome-ignore-all format: made by scripts/texts/make_texts.ts from the English texts.
 
 import type { AppLocalizations } from './app_localizations';
+import type { Name } from './name';
 
 /**
  * All texts of one language, those included that only lessons and quizzes show: `useLessonTexts()` gives them.
@@ -88,16 +89,16 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonAlteredDominantChordsDom7Sharp5Sharp9Desc: string;
   readonly lessonAlteredDominantChordsDom7Sharp9Desc: string;
   readonly lessonAlteredDominantChordsEnd: string;
-  lessonArpeggioCAGED(type: string): string;
-  lessonArpeggioCAGEDIntro(type: string): string;
+  lessonArpeggioCAGED(type: Name): string;
+  lessonArpeggioCAGEDIntro(type: Name): string;
   readonly lessonArpeggioDecomp: string;
-  lessonArpeggioDecompositionIntro(type: string): string;
+  lessonArpeggioDecompositionIntro(type: Name): string;
   readonly lessonArpeggioDecompositionQuiz: string;
-  lessonArpeggioOneOctave(type: string): string;
-  lessonArpeggioOneOctaveIntro(type: string): string;
-  lessonArpeggioTwoOctaves(type: string): string;
-  lessonArpeggioTwoOctavesIntro(type: string): string;
-  lessonArpeggioTwoOctavesIntroExt(type: string): string;
+  lessonArpeggioOneOctave(type: Name): string;
+  lessonArpeggioOneOctaveIntro(type: Name): string;
+  lessonArpeggioTwoOctaves(type: Name): string;
+  lessonArpeggioTwoOctavesIntro(type: Name): string;
+  lessonArpeggioTwoOctavesIntroExt(type: Name): string;
   readonly lessonArpeggioVibeCheckButton: string;
   readonly lessonArpeggiosAlteredDominantFifthFormulasTitle: string;
   readonly lessonArpeggiosAlteredDominantFifthNinthFormulasTitle: string;
@@ -114,7 +115,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonArpeggiosEleventhDecompositionAfterMaj9Sharp11: string;
   readonly lessonArpeggiosEleventhDecompositionAfterMin11: string;
   readonly lessonArpeggiosEleventhDecompositionBeforeMaj9Sharp11: string;
-  lessonArpeggiosFormulas(type: string): string;
+  lessonArpeggiosFormulas(type: Name): string;
   readonly lessonArpeggiosMinMaj7Decomp1: string;
   readonly lessonArpeggiosMinMaj7Decomp2: string;
   readonly lessonArpeggiosMinMaj7Decomp3: string;
@@ -338,11 +339,11 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonChordInversionsThoughtExerciseParagraph3: string;
   readonly lessonChordInversionsThoughtExerciseParagraph4: string;
   readonly lessonChordInversionsThoughtExerciseParagraph5: string;
-  lessonChordsCAGEDIntro(type: string, ext: string): string;
-  lessonChordsCAGEDTitleVoicings(type: string): string;
-  lessonChordsDropTitle(type: string, drop: number): string;
-  lessonChordsInversionChapterTitle(type: string, inversion: string): string;
-  lessonChordsTriadTitle(type: string): string;
+  lessonChordsCAGEDIntro(type: Name, ext: string): string;
+  lessonChordsCAGEDTitleVoicings(type: Name): string;
+  lessonChordsDropTitle(type: Name, drop: number): string;
+  lessonChordsInversionChapterTitle(type: Name, inversion: Name): string;
+  lessonChordsTriadTitle(type: Name): string;
   readonly lessonCommonIntervalsDoubleOctaveParagraph1: string;
   readonly lessonCommonIntervalsDoubleOctaveParagraph2: string;
   readonly lessonCommonIntervalsDoubleOctaveParagraph3: string;
@@ -670,7 +671,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonDrop3VoicingsTheNowFamiliar: string;
   readonly lessonDrop3VoicingsThisOneList: string;
   readonly lessonDrop3VoicingsYouKnowDrill: string;
-  lessonDropVoicingsPosition(inversion: string, type: string, drop: number): string;
+  lessonDropVoicingsPosition(inversion: Name, type: Name, drop: number): string;
   readonly lessonEleventhChordsChapterIntro: string;
   readonly lessonEleventhChordsDefinition: string;
   readonly lessonEleventhChordsDominantEleventhIntro: string;
@@ -775,18 +776,18 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonIntervalBasicsWhyBullet5: string;
   readonly lessonIntervalBasicsWhyParagraph1: string;
   readonly lessonIntervalBasicsWhyParagraph2: string;
-  lessonIntervalInverted(interval: string): string;
-  lessonIntervalInvertedLength(interval: string, inverted: string, semitones: number): string;
-  lessonIntervalInvertedWithOctave(interval: string): string;
+  lessonIntervalInverted(interval: Name): string;
+  lessonIntervalInvertedLength(interval: Name, inverted: Name, semitones: number): string;
+  lessonIntervalInvertedWithOctave(interval: Name): string;
   lessonIntervalStringDownFretDown(strings: number, frets: number): string;
   lessonIntervalStringDownFretUp(strings: number, frets: number): string;
   lessonIntervalStringUpFretDown(strings: number, frets: number): string;
   lessonIntervalStringUpFretUp(strings: number, frets: number): string;
-  lessonIntervalUsage(interval: string): string;
-  lessonIntervalWithOctave(interval: string): string;
-  lessonIntervalsAlreadyCovered(interval: string): string;
-  lessonIntervalsInvertedOctaveLong(interval: string, semitones: number): string;
-  lessonIntervalsOctaveLong(interval: string, semitones: number): string;
+  lessonIntervalUsage(interval: Name): string;
+  lessonIntervalWithOctave(interval: Name): string;
+  lessonIntervalsAlreadyCovered(interval: Name): string;
+  lessonIntervalsInvertedOctaveLong(interval: Name, semitones: number): string;
+  lessonIntervalsOctaveLong(interval: Name, semitones: number): string;
   readonly lessonMajorIntervalsInversionsInvertedMajorSeventh2: string;
   readonly lessonMajorIntervalsMajorSecondParagraph1: string;
   readonly lessonMajorIntervalsMajorSecondParagraph3: string;
@@ -1174,7 +1175,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonScaleModesPhrygian2: string;
   readonly lessonScaleModesPhrygian3: string;
   readonly lessonScaleModesRanking: string;
-  lessonScaleNextPosition(position: string, number: string): string;
+  lessonScaleNextPosition(position: Name, number: number): string;
   readonly lessonScalePhrygianDominantComparison: string;
   readonly lessonScalePhrygianDominantEPositionIntro: string;
   readonly lessonScalePhrygianDominantFlamencoSound: string;
@@ -1189,7 +1190,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonScalePhrygianModeDescription: string;
   readonly lessonScalePhrygianModeUse: string;
   readonly lessonScaleReminderTitle: string;
-  lessonScaleSideBySide(position: string): string;
+  lessonScaleSideBySide(position: Name): string;
   readonly lessonScaleSingleStringIntro: string;
   readonly lessonScaleSingleStringTitle: string;
   readonly lessonScaleTonalAnalysis: string;
@@ -1209,7 +1210,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonScaleWholeToneSingleStringChordTones: string;
   readonly lessonShellVoicingsCAGEDComparison: string;
   readonly lessonShellVoicingsCAGEDComparison2: string;
-  lessonShellVoicingsClosedTitle(type: string): string;
+  lessonShellVoicingsClosedTitle(type: Name): string;
   readonly lessonShellVoicingsDescription1: string;
   readonly lessonShellVoicingsDescription2: string;
   readonly lessonShellVoicingsDescription3: string;
@@ -1218,14 +1219,14 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonShellVoicingsMajor7Paragraph1: string;
   readonly lessonShellVoicingsMajor7Paragraph2: string;
   readonly lessonShellVoicingsMajor7Paragraph3: string;
-  lessonShellVoicingsNextClosed(type: string): string;
-  lessonShellVoicingsNextSpread(type: string): string;
+  lessonShellVoicingsNextClosed(type: Name): string;
+  lessonShellVoicingsNextSpread(type: Name): string;
   readonly lessonShellVoicingsSixthChordsDescription1: string;
   readonly lessonShellVoicingsSixthChordsDescription2: string;
   readonly lessonShellVoicingsSixthChordsDescription3: string;
   readonly lessonShellVoicingsSixthChordsLegend1: string;
   readonly lessonShellVoicingsSixthChordsLegend2: string;
-  lessonShellVoicingsSpreadTitle(type: string): string;
+  lessonShellVoicingsSpreadTitle(type: Name): string;
   readonly lessonShellVoicingsTypes: string;
   readonly lessonShellVoicingsTypesDescription1: string;
   readonly lessonShellVoicingsTypesDescription2: string;
@@ -1268,8 +1269,8 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonStandardTuningQuizWhichMissing: string;
   readonly lessonStandardTuningQuizWhichNote: string;
   readonly lessonStandardTuningQuizWhichString: string;
+  readonly lessonStandardTuningRecapGToB: string;
   readonly lessonStandardTuningRecapOthers: string;
-  readonly lessonStandardTuningRecapSemitones: string;
   readonly lessonStandardTuningRecapThickest: string;
   readonly lessonStandardTuningRecapThinnest: string;
   readonly lessonStandardTuningStringAlmostAll: string;
@@ -1347,6 +1348,8 @@ export interface LessonTexts extends AppLocalizations {
   readonly pageLessonQuizHowLongIsThisIntervalInverted: string;
   readonly pageLessonQuizIntervalUnreachable: string;
   readonly pageLessonQuizLower: string;
+  pageLessonQuizModeAndScale(mode: Name, scale: Name): string;
+  pageLessonQuizModeAndScaleInKey(key: string, mode: Name, scale: Name): string;
   pageLessonQuizNSemitones(count: number): string;
   readonly pageLessonQuizOther: string;
   readonly pageLessonQuizPractice: string;
@@ -1362,20 +1365,20 @@ export interface LessonTexts extends AppLocalizations {
   readonly pageLessonQuizWhichChordAndInv: string;
   readonly pageLessonQuizWhichChordType: string;
   readonly pageLessonQuizWhichDegreeMode: string;
-  pageLessonQuizWhichDropInversionOf(chord: string, drop: number): string;
+  pageLessonQuizWhichDropInversionOf(chord: Name, drop: number): string;
   readonly pageLessonQuizWhichInterval: string;
   readonly pageLessonQuizWhichIntervalDrone: string;
   readonly pageLessonQuizWhichIntervalEquivalentInverted: string;
-  pageLessonQuizWhichIntervalIn(included: number, name: string): string;
-  pageLessonQuizWhichIntervalInMode(included: number, name: string): string;
+  pageLessonQuizWhichIntervalIn(included: number, scale: Name): string;
+  pageLessonQuizWhichIntervalInMode(included: number, mode: Name): string;
   readonly pageLessonQuizWhichIntervalLong: string;
   readonly pageLessonQuizWhichIntervalLongInverted: string;
-  pageLessonQuizWhichIntervalMissing(name: string): string;
-  pageLessonQuizWhichIntervalMissingMode(name: string): string;
-  pageLessonQuizWhichIntervalNext(next: number, name: string): string;
-  pageLessonQuizWhichIntervalNextMode(next: number, name: string): string;
+  pageLessonQuizWhichIntervalMissing(scale: Name): string;
+  pageLessonQuizWhichIntervalMissingMode(mode: Name): string;
+  pageLessonQuizWhichIntervalNext(next: number, scale: Name): string;
+  pageLessonQuizWhichIntervalNextMode(next: number, mode: Name): string;
   readonly pageLessonQuizWhichIntervalVisual: string;
-  pageLessonQuizWhichInversionOf(chord: string): string;
+  pageLessonQuizWhichInversionOf(chord: Name): string;
   readonly pageLessonQuizWhichInvertedInterval: string;
   readonly pageLessonQuizWhichMode: string;
   readonly pageLessonQuizWhichModeDegree: string;

@@ -13,11 +13,11 @@ describe('a text with a plural, a select and nested tags', () => {
   };
 
   it.each([
-    ['en', 0, 'ChordKind.chord', '<hl>no <b>chords</b></hl> for Am'],
+    ['en', 0, 'chord', '<hl>no <b>chords</b></hl> for Am'],
     ['en', 1, 'chord', '<hl>1 <b>chord</b></hl> for Am'],
     ['en', 1200, 'scale', '<hl>1200 <b>others</b></hl> for Am'],
     ['ru', 0, 'chord', 'для Am: <hl>нет <b>аккордов</b></hl>'],
-    ['ru', 21, 'ChordKind.chord', 'для Am: <hl>21 <b>аккорд</b></hl>'],
+    ['ru', 21, 'chord', 'для Am: <hl>21 <b>аккорд</b></hl>'],
     ['ru', 22, 'chord', 'для Am: <hl>22 <b>аккорда</b></hl>'],
     ['ru', 11, 'chord', 'для Am: <hl>11 <b>аккордов</b></hl>'],
     ['ko', 0, 'chord', 'Am의 <hl><b>코드</b> 없음</hl>'],
@@ -36,6 +36,35 @@ it.each([
   ['pt', '{n, plural, one {dia} other {dias}}', [0, 1, 2], ['dia', 'dia', 'dias']],
 ])('chooses the plural forms of %s: %s', (language, text, counts, forms) => {
   expect(counts.map(n => format(language, text, { n }))).toEqual(forms);
+});
+
+describe('a name', () => {
+  it.each([
+    ['es', '{scale}: <b>qué intervalo</b>', 'pentatónica mayor', 'Pentatónica mayor: <b>qué intervalo</b>'],
+    ['tr', '<b>{scale}</b> modu', 'iyonyen', '<b>İyonyen</b> modu'],
+    ['es', 'Es así. ¿{scale} o no?', 'mayor', 'Es así. ¿Mayor o no?'],
+    [
+      'de',
+      'Zum Beispiel z. B. {scale}, 2. {scale}',
+      'große Terz',
+      'Zum Beispiel z. B. große Terz, 2. große Terz',
+    ],
+  ])('in %s: %s', (language, text, small, expected) => {
+    expect(format(language, text, { scale: { small } })).toBe(expected);
+  });
+
+  it.each([
+    ['fr', 'Triton', 'triton', 'le'],
+    ['en', 'Minor7♭5', 'minor 7♭5', 'le'],
+    ['en', 'Minor7♭5', 'minor 7♯5', 'la'],
+    ['en', 'MinorMajor7', 'minor/major 7', 'le'],
+    ['tr', 'İyonyen', 'iyonyen', 'le'],
+    ['ja', 'm7', 'M7', 'la'],
+  ])('in %s is chosen by %s: %s', (language, option, small, article) => {
+    expect(format(language, `{chord, select, ${option} {le} other {la}}`, { chord: { small } })).toBe(
+      article,
+    );
+  });
 });
 
 it('takes apostrophes and arguments as they are', () => {

@@ -1,6 +1,13 @@
 // One text of the catalogue that takes arguments, put together with them.
 
-export type Argument = string | number;
+import { capitalize } from './casing';
+
+export type Argument = string | number | SmallName;
+
+/** A name as it stands inside a sentence. */
+export interface SmallName {
+  readonly small: string;
+}
 
 /** Pieces of text, arguments by their place in the call, and choices between forms that go by an argument. */
 export type Message = readonly (string | number | Choice)[];
@@ -11,17 +18,26 @@ type Forms = Readonly<Record<string, Message>>;
 
 /** Whole numbers are plain decimal digits in every language. */
 export function formatMessage(message: Message, values: readonly Argument[], language: string): string {
-  return message
-    .map(part => {
-      if (typeof part === 'string') return part;
-      if (typeof part === 'number') return `${values[part]}`;
-      const form =
-        'plural' in part
-          ? pluralForm(Number(values[part.plural]), part.forms, language)
-          : selectForm(`${values[part.select]}`, part.forms);
-      return formatMessage(form, values, language);
-    })
-    .join('');
+  let text = '';
+  const write = (message: Message) => {
+    for (const part of message) {
+      if (typeof part === 'string') text += part;
+      else if (typeof part === 'number') text += wordsOf(values[part], text, language);
+      else if ('plural' in part) write(pluralForm(Number(values[part.plural]), part.forms, language));
+      else write(selectForm(wordsOf(values[part.select]), part.forms));
+    }
+  };
+  write(message);
+  return text;
+}
+
+/** What ends where a sentence begins: no text, a line or a sentence, but neither "z. B." nor "4." */
+const sentenceStart = /(^|\n|[^\s\d.]{3}[.!?]\s+)(<\w+>|[¿¡«„“"])*$/;
+
+/** An argument behind the text so far. A name that begins a sentence gets a capital. */
+function wordsOf(value: Argument | undefined, before = '…', language?: string): string {
+  if (typeof value !== 'object') return `${value}`;
+  return sentenceStart.test(before) ? capitalize(value.small, language) : value.small;
 }
 
 const exactForms = ['zero', 'one', 'two'];
@@ -34,18 +50,27 @@ const nearestForms: Readonly<Record<string, readonly string[]>> = { two: ['two',
 function pluralForm(count: number, forms: Forms, language: string): Message {
   const category = pluralRules(language).select(count);
   const names = [`=${count}`, exactForms[count] ?? category, ...(nearestForms[category] ?? [category])];
-  return firstForm(names, forms);
+  return forms[names.find(name => Object.hasOwn(forms, name)) ?? 'other'] ?? [];
 }
 
-/** The form for a value, or for the part after its last point: `QuizType.theory` takes `theory`. */
+/** The form for a name or a number. */
 function selectForm(value: string, forms: Forms): Message {
-  return firstForm([value, value.slice(value.lastIndexOf('.') + 1)], forms);
+  return forms[findOption(Object.keys(forms), value) ?? 'other'] ?? [];
 }
 
-function firstForm(names: readonly string[], forms: Forms): Message {
-  const name = names.find(name => Object.hasOwn(forms, name)) ?? 'other';
-  return forms[name] ?? [];
+/**
+ * The option that stands for a name: "Minor7♭5" for "minor 7♭5", since options hold letters, digits, ♯ and ♭ only.
+ * Their case doesn't matter, but M7 and m7 are two chords.
+ */
+export function findOption(options: readonly string[], name: string): string | undefined {
+  const find = (form: (name: string) => string) => options.find(option => form(option) === form(name));
+  return find(joined) ?? find(name => joined(name.replace(/[\p{Lu}\p{Ll}]{2,}/gu, inCapitals)));
 }
+
+const joined = (name: string) => name.replace(/[^\p{L}\p{M}\p{N}♯♭]/gu, '');
+
+/** The same letters for a Turkish i with and without its dot. */
+const inCapitals = (word: string) => word.toUpperCase().replaceAll('İ', 'I');
 
 const rules = new Map<string, Intl.PluralRules>();
 

@@ -1,9 +1,10 @@
 import { describe, expect, it } from 'vitest';
+import { nameOf } from './name';
 import { addLessonTexts, createTexts, englishTexts, isSupported, lookupAppLocalizations } from './texts';
 
 it('gives the English texts', () => {
   expect(englishTexts.localeName).toBe('en');
-  expect(['1', '3', '4', '11'].map(englishTexts.ithm)).toEqual(['1st', '3rd', '4th', '11th']);
+  expect([1, 3, 4, 11].map(englishTexts.ithm)).toEqual(['1st', '3rd', '4th', '11th']);
   expect(englishTexts.toggleFavoriteAreYouSure('my "{best}"')).toBe(
     'Are you sure you want to remove "my "{best}"" from custom presets?',
   );
@@ -11,18 +12,26 @@ it('gives the English texts', () => {
 
 it('adds the texts of lessons and quizzes when they are asked for', async () => {
   const texts = await addLessonTexts(englishTexts);
-  expect([texts.localeName, texts.yes, texts.ith('2')]).toEqual(['en', 'Yes', '2nd']);
+  expect([texts.localeName, texts.yes, texts.ith(2)]).toEqual(['en', 'Yes', '2nd']);
   expect(texts.pageLessonQuizWhichNote).toBe('Which <b>note</b> is <question/>');
   expect([0, 1, 2].map(texts.pageLessonQuizNSemitones)).toEqual(['0 semitone', '1 semitone', '2 semitones']);
-  expect(texts.pageLessonQuizWhichIntervalIn(0, 'major')).toBe(
-    'Which interval is <b>NOT</b> part of the <i>major</i> scale?',
-  );
-  expect(texts.pageLessonQuizWhichIntervalNextMode(1, 'Dorian')).toBe(
-    'Which is the <b>next interval</b> in the <i>Dorian</i> mode?',
-  );
-  expect(texts.pageLessonQuizWhichDropInversionOf('minor 7', 2)).toBe(
+  expect(texts.pageLessonQuizWhichDropInversionOf(nameOf('enumMinorChordTypeMin7'), 2)).toBe(
     'Which <b>drop 2 inversion</b> of a <i>minor 7</i> chord is this?',
   );
+});
+
+it('writes a name small inside a sentence, and with a capital where it stands alone or begins one', () => {
+  const dorian = nameOf('enumDiatonicScaleDorian');
+  const minor = nameOf('enumDiatonicScaleMinor');
+  expect([englishTexts.enumDiatonicScaleDorian, englishTexts.enumDiatonicScaleMinor]).toEqual([
+    'Dorian',
+    'Minor',
+  ]);
+  expect([dorian, minor].map(name => englishTexts.enumScaleInKey('C', name))).toEqual([
+    'C Dorian',
+    'C minor',
+  ]);
+  expect(englishTexts.lessonScaleTitle(minor)).toBe('Minor scale');
 });
 
 describe('another language', () => {
@@ -36,7 +45,7 @@ describe('another language', () => {
     [{ language: 'zh', script: 'Hant' }, 'zh_Hant', '第 1', '第 1'],
   ])('%o is served by %s', async (locale, localeName, ith, ithm) => {
     const texts = await lookupAppLocalizations(locale);
-    expect([texts.localeName, texts.ith('1'), texts.ithm('1')]).toEqual([localeName, ith, ithm]);
+    expect([texts.localeName, texts.ith(1), texts.ithm(1)]).toEqual([localeName, ith, ithm]);
   });
 
   it('shows English, with the English plural forms, for what it lacks', async () => {

@@ -4,9 +4,11 @@
  */
 import { english, languages, lessons, type Texts } from 'virtual:texts';
 import type { AppLocalizations } from './app_localizations';
+import { capitalize } from './casing';
 import type { LessonTexts } from './lesson_texts';
 import { currentCode, folderOf, type Locale, languageTag, supportedLanguages } from './locale';
-import { type Argument, formatMessage, type Message } from './message';
+import { formatMessage } from './message';
+import type { Name } from './name';
 
 /** The English texts, for tests and for pages outside a `TextsProvider`. */
 export const englishTexts = createTexts('en', english);
@@ -37,20 +39,33 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
 export async function addLessonTexts(texts: AppLocalizations): Promise<LessonTexts> {
   const { localeName } = texts;
   const [lessonEnglish, own] = await Promise.all([lessons.en?.(), lessons[folderOf(localeName)]?.()]);
-  return { ...texts, ...callable<LessonTexts>(localeName, own?.default ?? {}, lessonEnglish?.default ?? {}) };
+  return { ...texts, ...callable(texts, own?.default ?? {}, lessonEnglish?.default ?? {}) } as LessonTexts;
 }
 
 export function createTexts(localeName: string, texts: Texts): AppLocalizations {
-  return { ...callable<AppLocalizations>(localeName, texts, english), localeName };
+  const inSentence = (key: string) => {
+    const text = texts[key] ?? english[key];
+    return typeof text === 'object' && 'small' in text ? text.small : `${text}`;
+  };
+  const catalogue = { localeName, inSentence } as AppLocalizations;
+  return Object.assign(catalogue, callable(catalogue, texts, english));
 }
 
-/** Texts with arguments become operations. What the language lacks is English, its plural forms too. */
-function callable<Catalogue>(localeName: string, texts: Texts, english: Texts): Catalogue {
+/**
+ * Texts with arguments become operations, and names get the capital that they have standing alone. What the language
+ * lacks is English, its plural forms too.
+ */
+function callable(catalogue: AppLocalizations, texts: Texts, english: Texts): Record<string, unknown> {
+  const argument = (value: string | number | Name) =>
+    typeof value === 'object' && 'inSentence' in value ? { small: value.inSentence(catalogue) } : value;
   const members: Record<string, unknown> = { ...english, ...texts };
-  for (const [key, text] of Object.entries(members)) {
+  for (const [key, text] of Object.entries({ ...english, ...texts })) {
     if (typeof text === 'string') continue;
-    const language = key in texts ? languageTag(localeName) : 'en';
-    members[key] = (...values: Argument[]) => formatMessage(text as Message, values, language);
+    const language = key in texts ? languageTag(catalogue.localeName) : 'en';
+    members[key] =
+      'small' in text
+        ? capitalize(text.small, language)
+        : (...values: (string | number | Name)[]) => formatMessage(text, values.map(argument), language);
   }
-  return members as Catalogue;
+  return members;
 }

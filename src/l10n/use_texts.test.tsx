@@ -3,7 +3,7 @@ import { prerenderToNodeStream } from 'react-dom/static';
 import { expect, it } from 'vitest';
 import { TextsProvider, useLessonTexts, useTexts } from './use_texts';
 
-const Ordinal = () => useTexts().ith('2');
+const Ordinal = () => useTexts().ith(2);
 const Answer = () => useLessonTexts().pageLessonQuizSame;
 
 it.each([

@@ -1,6 +1,8 @@
 /** The texts in messages/, as scripts/texts/texts_plugin.ts hands them over. */
 declare module 'virtual:texts' {
-  export type Texts = Readonly<Record<string, string | import('./message').Message>>;
+  export type Texts = Readonly<
+    Record<string, string | import('./message').SmallName | import('./message').Message>
+  >;
   type Loaders = Readonly<Record<string, () => Promise<{ default: Texts }>>>;
 
   export const english: Texts;

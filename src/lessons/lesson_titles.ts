@@ -1,7 +1,7 @@
 /** What every lesson is called, and how it introduces itself. */
 
 import type { AppLocalizations } from '../l10n/app_localizations';
-import { lowerCase, lowerThenCap } from '../l10n/casing';
+import { nameOf } from '../l10n/name';
 import type { TextKey } from '../l10n/text_key';
 import type { LessonName } from './lesson';
 
@@ -22,30 +22,26 @@ const plain = (title: TextKey, introduction: TextKey): LessonWording => ({
 });
 
 const scale = (name: TextKey): LessonWording => ({
-  title: texts => lowerThenCap(texts.lessonScaleTitle(texts[name]), texts),
-  introduction: texts => texts.lessonScaleIntroduction(lowerCase(texts[name], texts)),
+  title: texts => texts.lessonScaleTitle(nameOf(name)),
+  introduction: texts => texts.lessonScaleIntroduction(nameOf(name)),
 });
 
 /** A mode of the major scale, which begins on that degree of it. */
 const mode = (name: TextKey, degree: number): LessonWording => ({
-  title: texts => texts.lessonScaleModeTitle(texts[name]),
-  introduction: texts => texts.lessonScaleModeIntroduction(texts.ithm(`${degree}`), texts[name]),
+  title: texts => texts.lessonScaleModeTitle(nameOf(name)),
+  introduction: texts => texts.lessonScaleModeIntroduction(degree, nameOf(name)),
 });
 
 const arpeggios = (type: TextKey, longType = type): LessonWording => ({
-  title: texts => lowerThenCap(texts.lessonArpeggiosTitle(texts[type]), texts),
-  introduction: texts => sentence(texts.lessonArpeggiosIntro(texts[longType]), texts),
+  title: texts => texts.lessonArpeggiosTitle(nameOf(type)),
+  introduction: texts => texts.lessonArpeggiosIntro(nameOf(longType)),
 });
 
 /** Arpeggios of chords that are wider than an octave. */
 const wideArpeggios = (type: TextKey): LessonWording => ({
   ...arpeggios(type),
-  introduction: texts => sentence(texts.lessonArpeggiosIntroExt(texts[type]), texts),
+  introduction: texts => texts.lessonArpeggiosIntroExt(nameOf(type)),
 });
-
-/** A type's name is written as a title, so the sentence around it is written small, all but the name of the shapes. */
-export const sentence = (text: string, texts: { localeName: string }) =>
-  lowerThenCap(text, texts).replace('caged', 'CAGED');
 
 // biome-ignore format: a table
 export const lessonWordings: Readonly<Record<LessonName, LessonWording>> = {
@@ -103,10 +99,7 @@ export const lessonWordings: Readonly<Record<LessonName, LessonWording>> = {
   harmonicMinorScale: scale('enumHarmonicMinorScaleHarmonicMinor'),
   thirteenthChords: plain('lessonThirteenthChordsTitle', 'lessonThirteenthChordsIntro'),
   thirteenthArpeggios: wideArpeggios('lessonArpeggiosThirteenth'),
-  phrygianDominantMode: {
-    title: texts => lowerThenCap(texts.lessonScaleModeTitle(texts.enumHarmonicMinorScalePhrygianDominant), texts),
-    ...introduced('lessonScalePhrygianDominantIntro'),
-  },
+  phrygianDominantMode: { ...mode('enumHarmonicMinorScalePhrygianDominant', 5), ...introduced('lessonScalePhrygianDominantIntro') },
   diminishedAugmentedIntervals: plain('lessonDiminishedAugmentedIntervalsTitle', 'lessonDiminishedAugmentedIntervalsIntro'),
   diminishedChords: plain('lessonDiminishedChordsTitle', 'lessonDiminishedChordsIntro'),
   diminishedSeventhArpeggios: arpeggios('lessonArpeggiosDiminishedSeventh', 'lessonArpeggiosDiminishedSeventhLong'),

@@ -1,6 +1,7 @@
 /** What the library lists, groups, filters and sorts has in common. */
 
 import type { AppLocalizations } from '../l10n/app_localizations';
+import type { Name } from '../l10n/name';
 import { NamedEnumeration } from '../l10n/named_enumeration';
 import type { MusicNote } from './notes/music_note';
 
@@ -9,7 +10,7 @@ export interface SubtitleOptions {
   isMenu?: boolean;
 }
 
-export interface SortableEnum {
+export interface SortableEnum extends Name {
   /** The place among the values of its kind. */
   readonly rank: number;
   /** The name. */

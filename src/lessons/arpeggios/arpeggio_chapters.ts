@@ -6,13 +6,12 @@ import { keySlider } from '../../blocks/control_blocks';
 import { chordFormulas } from '../../blocks/formula_blocks';
 import { arpeggioDrones } from '../../blocks/sound_blocks';
 import { gap, p, type Text } from '../../blocks/text_blocks';
-import { lowerThenCap } from '../../l10n/casing';
 import type { LessonTexts } from '../../l10n/lesson_texts';
+import { nameOf } from '../../l10n/name';
 import type { FormatterKey, TextKey } from '../../l10n/text_key';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { allToggles, chapter, type LessonChapter } from '../lesson_content';
-import { sentence } from '../lesson_titles';
 
 /** The paragraphs of a chapter. An introduction replaces the usual one. */
 interface Paragraphs {
@@ -67,7 +66,7 @@ export const arpeggioChapterFormulas = (
 export const formulasReminder =
   (family: TextKey): Text =>
   texts =>
-    lowerThenCap(texts.lessonArpeggiosFormulas(texts[family]), texts);
+    texts.lessonArpeggiosFormulas(nameOf(family));
 
 /** The smaller arpeggios within the arpeggio. */
 export const arpeggioChapterDecomposition = (
@@ -76,7 +75,7 @@ export const arpeggioChapterDecomposition = (
 ): LessonChapter =>
   chapter(
     `${type.ext}_decomposition`,
-    texts => texts.lessonArpeggioDecomposition(type.str(texts)),
+    texts => texts.lessonArpeggioDecomposition(type),
     [],
     p(intro),
     gap(),
@@ -121,4 +120,4 @@ const paragraph = (text?: Text) => (text === undefined ? [] : [p(text)]);
 const about =
   (type: SubChordType, key: FormatterKey<LessonTexts>): Text =>
   texts =>
-    sentence(texts[key](type.str(texts)), texts);
+    texts[key](type);

@@ -1,6 +1,5 @@
 import { spelled } from '../../blocks/arpeggio_blocks';
 import { gap, p } from '../../blocks/text_blocks';
-import { lowerThenCap } from '../../l10n/casing';
 import { DominantChordType, MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { chapter } from '../lesson_content';
 import { arpeggioChapterFormulas, arpeggioChapters } from './arpeggio_chapters';
@@ -17,7 +16,7 @@ export const content = arpeggioLesson({
     arpeggioChapterFormulas([add9, minAdd9, maj69, min69], t => t.lessonArpeggiosNinthRelatedFormula),
     chapter(
       'add9_decomposition',
-      t => lowerThenCap(t.lessonArpeggioDecomposition(t.enumMajorChordTypeAdd9), t),
+      t => t.lessonArpeggioDecomposition(MajorChordType.add9),
       [],
       p(t => t.lessonArpeggiosNinthVariantsAdd9DecompositionParagraph1),
       p(t => t.lessonArpeggiosNinthVariantsAdd9DecompositionParagraph2),
@@ -34,7 +33,7 @@ export const content = arpeggioLesson({
     ...arpeggioChapters(minAdd9),
     chapter(
       '69_decomposition',
-      t => lowerThenCap(t.lessonArpeggioDecomposition('6/9'), t),
+      t => t.lessonArpeggioDecomposition({ inSentence: () => '6/9' }),
       [],
       p(t => t.lessonArpeggiosNinthVariantsMaj69DecompositionParagraph1),
       gap(),

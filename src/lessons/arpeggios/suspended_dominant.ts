@@ -1,6 +1,5 @@
 import { spelled } from '../../blocks/arpeggio_blocks';
 import { gap, p } from '../../blocks/text_blocks';
-import { lowerThenCap } from '../../l10n/casing';
 import { AnyChordType } from '../../theory/chords/any_chord_type';
 import { DominantChordType } from '../../theory/chords/chord_type';
 import { chapter } from '../lesson_content';
@@ -18,7 +17,7 @@ export const content = arpeggioLesson({
     arpeggioChapterFormulas(suspended, formulasReminder('lessonArpeggiosSuspendedDominant')),
     chapter(
       'decomposition',
-      t => lowerThenCap(t.lessonArpeggioDecomp, t),
+      t => t.lessonArpeggioDecomp,
       [],
       p(t => t.lessonArpeggiosSuspendedDominantDecomp1),
       p(t => t.lessonArpeggiosSuspendedDominantDecomp2),

@@ -5,8 +5,6 @@ import { chord, row } from '../../blocks/diagram_blocks';
 import { chordFormulas } from '../../blocks/formula_blocks';
 import { stringPositions } from '../../blocks/position_blocks';
 import { gap, p, type Text } from '../../blocks/text_blocks';
-import { lowerCase, lowerThenCap } from '../../l10n/casing';
-import type { LessonTexts } from '../../l10n/lesson_texts';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { MajorChordType, MinorChordType, type SubChordType } from '../../theory/chords/chord_type';
 import type { CAGEDChordVoicing } from '../../theory/chords/chord_voicing_type';
@@ -28,18 +26,16 @@ const { maj } = MajorChordType;
 const { min } = MinorChordType;
 const { root, first, second } = ChordInversion;
 
-/** A title or sentence about a chord type. */
-const about =
-  (type: SubChordType, write: (texts: LessonTexts, name: string) => string): Text =>
-  texts =>
-    lowerThenCap(write(texts, type.str(texts)), texts);
-
 /** A chapter about chords of a type. */
-export const chordTitle = (type: SubChordType): Text =>
-  about(type, (texts, name) => texts.lessonChordsCAGEDTitle(name));
+export const chordTitle =
+  (type: SubChordType): Text =>
+  texts =>
+    texts.lessonChordsCAGEDTitle(type);
 
-const inversionTitle = (type: SubChordType, inversion: ChordInversion) =>
-  about(type, (texts, name) => texts.lessonChordsInversionChapterTitle(name, inversion.titleRich(texts)));
+const inversionTitle =
+  (type: SubChordType, inversion: ChordInversion): Text =>
+  texts =>
+    texts.lessonChordsInversionChapterTitle(type, inversion);
 
 interface Extras {
   /** What the chapter ends with. */
@@ -50,7 +46,7 @@ interface Extras {
 export const chordChapterCAGED = (
   type: SubChordType,
   {
-    intro = texts => texts.lessonChordsCAGEDIntro(lowerCase(type.str(texts), texts), type.ext),
+    intro = texts => texts.lessonChordsCAGEDIntro(type, type.ext),
     introBonus = [],
     inversion,
     specifyVoicings = false,
@@ -63,8 +59,8 @@ export const chordChapterCAGED = (
     specifyVoicings?: boolean;
   } = {},
 ): LessonChapter => {
-  const title = specifyVoicings
-    ? about(type, (texts, name) => texts.lessonChordsCAGEDTitleVoicings(name))
+  const title: Text = specifyVoicings
+    ? texts => texts.lessonChordsCAGEDTitleVoicings(type)
     : inversion
       ? inversionTitle(type, inversion)
       : chordTitle(type);
@@ -132,16 +128,12 @@ export const chordChapterShell = (
   { intro, introBonus, extras = [] }: Extras & { intro?: Text; introBonus?: Text } = {},
 ): LessonChapter => {
   const isClosed = kind === 'closed';
-  const next: Text = texts => {
-    const name = lowerCase(type.str(texts), texts);
-    return isClosed ? texts.lessonShellVoicingsNextClosed(name) : texts.lessonShellVoicingsNextSpread(name);
-  };
+  const next: Text = texts =>
+    isClosed ? texts.lessonShellVoicingsNextClosed(type) : texts.lessonShellVoicingsNextSpread(type);
   return chapter(
     `${type.ext}_shell_${kind}`,
     texts =>
-      isClosed
-        ? texts.lessonShellVoicingsClosedTitle(type.str(texts))
-        : texts.lessonShellVoicingsSpreadTitle(type.str(texts)),
+      isClosed ? texts.lessonShellVoicingsClosedTitle(type) : texts.lessonShellVoicingsSpreadTitle(type),
     allToggles,
     p(intro ?? next),
     ...(introBonus ? [p(introBonus)] : []),
@@ -158,7 +150,7 @@ export const chordChapterTriadGrid = (
 ): LessonChapter =>
   chapter(
     `${type.ext}_triad`,
-    about(type, (texts, name) => texts.lessonChordsTriadTitle(name)),
+    texts => texts.lessonChordsTriadTitle(type),
     ['rootHighlight', 'hints'],
     p(text),
     formulas([type], [root, first, second]),
@@ -193,7 +185,7 @@ export const chordChapterDropGrid = (
 ): LessonChapter =>
   chapter(
     `${type.ext}_drop${drop}`,
-    about(type, (texts, name) => texts.lessonChordsDropTitle(name, drop)),
+    texts => texts.lessonChordsDropTitle(type, drop),
     ['rootHighlight', 'hints'],
     p(text),
     live(({ key }) => [chordGrid(type, key, `drop${drop}`)]),
@@ -206,9 +198,7 @@ export const chordChapterDrop = (
   inversion: ChordInversion,
   drop: 2 | 3,
   {
-    intro = about(type, (texts, name) =>
-      texts.lessonDropVoicingsPosition(inversion.titleRich(texts), name, drop),
-    ),
+    intro = texts => texts.lessonDropVoicingsPosition(inversion, type, drop),
     extras = [],
   }: Extras & { intro?: Text } = {},
 ): LessonChapter =>

@@ -2,7 +2,6 @@
 
 import { dropFormula, type Formulas, formulas } from '../../blocks/formula_blocks';
 import { gap, p, type Text } from '../../blocks/text_blocks';
-import { lowerThenCap } from '../../l10n/casing';
 import { audioChordHybridChoices } from '../../quizzes/chords/audio_chord_choices';
 import { chordHybridChoices } from '../../quizzes/chords/chord_inversion_choices';
 import { quizDropVoicings } from '../../quizzes/chords/chord_pools';
@@ -48,7 +47,7 @@ export const chapterDropFormulas = (
 ): LessonChapter =>
   chapter(
     id,
-    texts => lowerThenCap(texts.pageLessonFormulaType(type.str(texts)), texts),
+    texts => texts.pageLessonFormulaType(type),
     ['rootHighlight'],
     p(text),
     dropFormulas(type, drop),

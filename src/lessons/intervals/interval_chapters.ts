@@ -2,8 +2,8 @@
 
 import type { Block } from '../../blocks/block';
 import { type LessonParagraph, p } from '../../blocks/text_blocks';
-import { lowerCase } from '../../l10n/casing';
 import type { LessonTexts } from '../../l10n/lesson_texts';
+import { type Name, nameOf, standingAlone } from '../../l10n/name';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { chapter, type LessonChapter } from '../lesson_content';
 import { turning } from '../scales/scale_chapters';
@@ -12,18 +12,15 @@ import { heardBelow, spelledBelow } from './interval_blocks';
 type ChapterMaker = (id: string, interval: ChordInterval, ...blocks: Block[]) => LessonChapter;
 
 /** What the interval is called where it stands for all its spellings. */
-const nameOf = (interval: ChordInterval, texts: LessonTexts) =>
-  interval === ChordInterval.dim5 ? texts.enumChordIntervalTritone : interval.str(texts);
-
-/** The name within a sentence. */
-const nameIn = (interval: ChordInterval, texts: LessonTexts) => lowerCase(nameOf(interval, texts), texts);
+const named = (interval: ChordInterval): Name =>
+  interval === ChordInterval.dim5 ? nameOf('enumChordIntervalTritone') : interval;
 
 const kind =
-  (title: (texts: LessonTexts, name: string) => string): ChapterMaker =>
+  (title: (texts: LessonTexts, interval: Name) => string): ChapterMaker =>
   (id, interval, ...blocks) =>
-    chapter(id, texts => title(texts, nameOf(interval, texts)), turning, ...blocks);
+    chapter(id, texts => title(texts, named(interval)), turning, ...blocks);
 
-export const basics = kind((_, name) => name);
+export const basics = kind((texts, name) => standingAlone(name, texts));
 export const withOctave = kind((texts, name) => texts.lessonIntervalWithOctave(name));
 export const inverted = kind((texts, name) => texts.lessonIntervalInverted(name));
 export const invertedWithOctave = kind((texts, name) => texts.lessonIntervalInvertedWithOctave(name));
@@ -31,26 +28,22 @@ export const usage = kind((texts, name) => texts.lessonIntervalUsage(name));
 
 /** "The major third with an added octave is 16 semitones long." */
 const octaveLength = (interval: ChordInterval): LessonParagraph =>
-  p(texts => texts.lessonIntervalsOctaveLong(nameIn(interval, texts), interval.realIndexOctave + 12));
+  p(texts => texts.lessonIntervalsOctaveLong(named(interval), interval.realIndexOctave + 12));
 
 export const alreadyCovered = (interval: ChordInterval): LessonParagraph =>
-  p(texts => texts.lessonIntervalsAlreadyCovered(nameIn(interval, texts)));
+  p(texts => texts.lessonIntervalsAlreadyCovered(named(interval)));
 
 /** "The major third inverts to a minor sixth, it is 8 semitones long." */
 export const invertedLength = (interval: ChordInterval): LessonParagraph => {
   const { inversion } = interval;
   return p(texts =>
-    texts.lessonIntervalInvertedLength(
-      nameIn(interval, texts),
-      nameIn(inversion, texts),
-      inversion.realIndexOctave,
-    ),
+    texts.lessonIntervalInvertedLength(named(interval), named(inversion), inversion.realIndexOctave),
   );
 };
 
 const invertedOctaveLength = (interval: ChordInterval): LessonParagraph =>
   p(texts =>
-    texts.lessonIntervalsInvertedOctaveLong(nameIn(interval, texts), interval.inversion.realIndexOctave + 12),
+    texts.lessonIntervalsInvertedOctaveLong(named(interval), interval.inversion.realIndexOctave + 12),
   );
 
 // These need no more words than how long the interval is.

@@ -28,7 +28,7 @@ export const tuning = ({
       text: name,
       midiKey: openStringKeys[string] as number,
       look: marked && name.toUpperCase() === marked.name ? marked.look : 'tone',
-      ...(numbered && { label: texts => texts.ith(`${6 - string}`) }),
+      ...(numbered && { label: texts => texts.ith(6 - string) }),
     })),
     { big: true, spacing: 8, padding, forceLTR: true },
   );

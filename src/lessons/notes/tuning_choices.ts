@@ -22,7 +22,7 @@ export const tuningChoices: QuestionMaker = drawn((draw, difficulty): QuizQuesti
       choices: randomChoices(strings, asked, twoFourSix(difficulty), draw, {
         ignore: string => areBothE(string, asked),
       }).map(([string, correct]) => ({
-        text: texts => texts.ith(`${6 - string}`),
+        text: texts => texts.ith(6 - string),
         correct,
         example: tuning({ numbered: true, marked: { name: noteAt(string, 0).symbol, look: look(correct) } }),
       })),
@@ -37,7 +37,7 @@ export const tuningChoices: QuestionMaker = drawn((draw, difficulty): QuizQuesti
     },
     example: words(
       isNumbered
-        ? texts => texts.ith(`${6 - asked}`)
+        ? texts => texts.ith(6 - asked)
         : openStringNames.map((name, string) => (string === asked ? '_' : name)).join('\u00a0 '),
     ),
     choices: randomChoices(MusicNote.naturals, note, twoFourSix(difficulty), draw).map(

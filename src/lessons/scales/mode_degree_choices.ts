@@ -1,8 +1,9 @@
 import type { Text } from '../../blocks/text_blocks';
+import { standingAlone } from '../../l10n/name';
 import { randomChoices, twoFourSix } from '../../quizzes/choices';
 import { coin, drawn, pick } from '../../quizzes/draw';
 import { type QuestionMaker, words } from '../../quizzes/question';
-import { modeFullName, modeNames } from '../../quizzes/scales/mode_names';
+import { modeFullName, modeName } from '../../quizzes/scales/mode_names';
 import { DiatonicScale } from '../../theory/scales/scale_type';
 
 const modes = DiatonicScale.values;
@@ -10,7 +11,7 @@ const modes = DiatonicScale.values;
 const degree =
   (mode: DiatonicScale): Text =>
   texts =>
-    texts.ithm(`${mode.index + 1}`);
+    texts.ithm(mode.index + 1);
 
 /** Asks which mode begins on a degree of the major scale, or on which degree a mode begins. */
 export const modeDegreeChoices: QuestionMaker = drawn((draw, difficulty) => {
@@ -21,7 +22,7 @@ export const modeDegreeChoices: QuestionMaker = drawn((draw, difficulty) => {
       questionText: { text: texts => texts.pageLessonQuizWhichModeDegree },
       example: words(degree(answer)),
       choices: choices.map(([mode, correct]) => ({
-        text: texts => modeFullName(mode, texts),
+        text: modeFullName(mode),
         correct,
         example: words(degree(mode)),
       })),
@@ -29,7 +30,7 @@ export const modeDegreeChoices: QuestionMaker = drawn((draw, difficulty) => {
     };
   return {
     questionText: { text: texts => texts.pageLessonQuizWhichDegreeMode },
-    example: words(texts => modeNames(answer, texts)[0]),
+    example: words(texts => standingAlone(modeName(answer), texts)),
     choices: choices.map(([mode, correct]) => ({
       text: degree(mode),
       correct,

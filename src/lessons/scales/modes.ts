@@ -3,9 +3,10 @@ import { type DiagramOptions, diagram, row } from '../../blocks/diagram_blocks';
 import { scaleFormula } from '../../blocks/formula_blocks';
 import { scaleDrone } from '../../blocks/sound_blocks';
 import { bullets, gap, p, type Text } from '../../blocks/text_blocks';
+import { standingAlone } from '../../l10n/name';
 import { oneOf } from '../../quizzes/draw';
 import { audioScaleChoices } from '../../quizzes/scales/audio_scale';
-import { modeNames } from '../../quizzes/scales/mode_names';
+import { modeName } from '../../quizzes/scales/mode_names';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
@@ -24,7 +25,7 @@ const { a, c } = MusicNote;
 const nameOf =
   (mode: DiatonicScale): Text =>
   texts =>
-    modeNames(mode, texts)[0];
+    standingAlone(modeName(mode), texts);
 
 const asMode = (mode: DiatonicScale) => withIntervals(mode, { label: nameOf(mode) });
 const inC = (mode: DiatonicScale) => scaleFormula(mode, { rootKey: c, hint: DiagramHint.notes });
@@ -185,7 +186,7 @@ export const content: LessonContent = {
         segments(
           'mode',
           mode,
-          modes.map(mode => [mode, t => `${key.symbol} ${modeNames(mode, t)[0]}`] as const),
+          modes.map(mode => [mode, t => t.enumScaleInKey(key.symbol, modeName(mode))] as const),
         ),
       ]),
       scaleFormula(mode, { rootKey: key, label: '' }),

@@ -67,5 +67,8 @@ export const content: LessonContent = {
     ),
   ],
   recap: scaleRecap([phrygianDominant]),
-  ...scaleQuizzes(phrygianDominant, { soundsLike: [minor, harmonicMinor, phrygian, phrygianDominant] }),
+  ...scaleQuizzes(phrygianDominant, {
+    isMode: true,
+    soundsLike: [minor, harmonicMinor, phrygian, phrygianDominant],
+  }),
 };

@@ -2,7 +2,6 @@
 
 import type { Block } from '../../blocks/block';
 import { p, type Text } from '../../blocks/text_blocks';
-import { lowerThenCap } from '../../l10n/casing';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { SubScaleType } from '../../theory/scales/scale_type';
 import { chapter, type LessonChapter, type Toggle } from '../lesson_content';
@@ -39,7 +38,7 @@ export const fullFretboard = kind('fullFretboard', t => t.lessonScaleFullFretboa
 export const titleOf =
   (scale: Tones): Text =>
   texts =>
-    lowerThenCap(texts.lessonScaleTitle(scale.str(texts)), texts);
+    texts.lessonScaleTitle(scale);
 
 /** A scale on both kinds of neighbouring strings, with an interval beyond the octave where it fits. */
 export const onAdjacentStrings = (

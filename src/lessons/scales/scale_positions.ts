@@ -11,6 +11,7 @@ import {
 import type { PositionLetter } from '../../blocks/position_blocks';
 import { type LessonParagraph, p } from '../../blocks/text_blocks';
 import type { AppLocalizations } from '../../l10n/app_localizations';
+import type { Name } from '../../l10n/name';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
@@ -22,7 +23,7 @@ const { a, e } = MusicNote;
 const { intervals: hint } = DiagramHint;
 
 /** What a position can hold: a scale, or the tones of a chord. */
-export interface Tones {
+export interface Tones extends Name {
   intervals: ReadonlySet<ChordInterval>;
   str(texts: AppLocalizations): string;
 }
@@ -98,8 +99,8 @@ function alike(diagrams: readonly LessonDiagram[]): LessonDiagram[] {
 
 /** "Next is the D position or Position 2." */
 export const nextPosition = (letter: PositionLetter): LessonParagraph =>
-  p(texts => texts.lessonScaleNextPosition(positions[letter].str(texts), `${cycle.indexOf(letter) + 1}`));
+  p(texts => texts.lessonScaleNextPosition(positions[letter], cycle.indexOf(letter) + 1));
 
 /** "Side by side with the E position." */
 export const sideBySideWith = (letter: PositionLetter): LessonParagraph =>
-  p(texts => texts.lessonScaleSideBySide(positions[letter].str(texts)));
+  p(texts => texts.lessonScaleSideBySide(positions[letter]));

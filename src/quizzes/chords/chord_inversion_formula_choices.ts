@@ -1,5 +1,4 @@
 import { chordFormula } from '../../blocks/formula_blocks';
-import { lowerCase } from '../../l10n/casing';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { AlteredChordType, type SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
@@ -36,9 +35,7 @@ export const chordInversionFormulaChoices = (types: readonly SubChordType[]): Qu
     return {
       questionText: {
         text: texts =>
-          isEasy
-            ? texts.pageLessonQuizWhichInversionOf(lowerCase(right.type.str(texts), texts))
-            : texts.pageLessonQuizWhichChordAndInv,
+          isEasy ? texts.pageLessonQuizWhichInversionOf(right.type) : texts.pageLessonQuizWhichChordAndInv,
       },
       example: {
         ...formula(right.type, right.inversion),

@@ -1,5 +1,4 @@
 import type { DropFormula } from '../../blocks/formula_blocks';
-import { lowerCase } from '../../l10n/casing';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { droppedIntervals } from '../../theory/chords/dropped_intervals';
@@ -37,7 +36,7 @@ export const dropFormulaChoices = (types: readonly SubChordType[], drop: 2 | 3):
         : root;
     return {
       questionText: {
-        text: texts => texts.pageLessonQuizWhichDropInversionOf(lowerCase(type.str(texts), texts), drop),
+        text: texts => texts.pageLessonQuizWhichDropInversionOf(type, drop),
       },
       example: {
         ...formula(answer),

@@ -38,7 +38,7 @@ export const audioScaleChoices = (
       },
       example: play(answer),
       choices: randomChoices(scales, answer, twoUnlessHard(difficulty), draw).map(([scale, correct]) => ({
-        text: texts => (isMode ? modeFullName(scale, texts) : scale.str(texts)),
+        text: isMode ? modeFullName(scale) : texts => scale.str(texts),
         correct,
         example: play(scale),
       })),

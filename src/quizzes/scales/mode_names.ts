@@ -1,17 +1,22 @@
-import type { LessonTexts } from '../../l10n/lesson_texts';
+import type { Text } from '../../blocks/text_blocks';
+import { type Name, nameOf, standingAlone } from '../../l10n/name';
+import type { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale, type SubScaleType } from '../../theory/scales/scale_type';
 
-/** The name that a scale has as a mode of the major scale, and its usual name where that differs. */
-export function modeNames(mode: SubScaleType, texts: LessonTexts): [name: string, usualName?: string] {
-  if (mode === DiatonicScale.major)
-    return [texts.enumDiatonicScaleIonian, texts.enumProgressionBaseScaleMajor];
-  if (mode === DiatonicScale.minor)
-    return [texts.enumDiatonicScaleAeolian, texts.enumProgressionBaseScaleMinor];
-  return [mode.str(texts)];
+/** What a scale is called as a mode of the major scale. */
+export function modeName(scale: SubScaleType): Name {
+  if (scale === DiatonicScale.major) return nameOf('enumDiatonicScaleIonian');
+  if (scale === DiatonicScale.minor) return nameOf('enumDiatonicScaleAeolian');
+  return scale;
 }
 
-/** Both names, one under the other. */
-export function modeFullName(mode: SubScaleType, texts: LessonTexts): string {
-  const [name, usualName] = modeNames(mode, texts);
-  return usualName === undefined ? name : `${name}\n(${usualName})`;
-}
+/** The same, and where the scale usually goes by another name, that one below. */
+export const modeFullName =
+  (scale: SubScaleType, key?: MusicNote): Text =>
+  texts => {
+    const mode = modeName(scale);
+    if (mode === scale) return key ? scale.title(texts, key) : standingAlone(mode, texts);
+    return key
+      ? texts.pageLessonQuizModeAndScaleInKey(key.symbol, mode, scale)
+      : texts.pageLessonQuizModeAndScale(mode, scale);
+  };

@@ -1,5 +1,4 @@
 import { type ScaleFormula, scaleFormula } from '../../blocks/formula_blocks';
-import { lowerCase } from '../../l10n/casing';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
@@ -30,8 +29,8 @@ export const scaleIntervalChoices = (scale: SubScaleType, { isMode = false }: Op
       questionText: {
         text: texts =>
           isMode
-            ? texts.pageLessonQuizWhichIntervalInMode(included, scale.str(texts))
-            : texts.pageLessonQuizWhichIntervalIn(included, lowerCase(scale.str(texts), texts)),
+            ? texts.pageLessonQuizWhichIntervalInMode(included, scale)
+            : texts.pageLessonQuizWhichIntervalIn(included, scale),
       },
       example: { kind: 'questionMark' },
       choices: randomChoices(candidates, asked, twoFourSix(difficulty), draw).map(([interval, correct]) => ({
@@ -71,8 +70,8 @@ export const scaleIntervalOrderChoices = (
       questionText: {
         text: texts =>
           isMode
-            ? texts.pageLessonQuizWhichIntervalNextMode(next, scale.str(texts))
-            : texts.pageLessonQuizWhichIntervalNext(next, lowerCase(scale.str(texts), texts)),
+            ? texts.pageLessonQuizWhichIntervalNextMode(next, scale)
+            : texts.pageLessonQuizWhichIntervalNext(next, scale),
       },
       example: words(asked.symbol),
       choices: randomChoices(offered, answer, count, draw).map(([interval, correct]) => ({

@@ -1,5 +1,4 @@
 import { diagram } from '../../blocks/diagram_blocks';
-import { lowerCase } from '../../l10n/casing';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition, noteAt } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
@@ -49,8 +48,8 @@ export const scaleVisualIntervalChoices = (
         ? {
             text: texts =>
               isMode
-                ? texts.pageLessonQuizWhichIntervalMissingMode(scale.str(texts))
-                : texts.pageLessonQuizWhichIntervalMissing(lowerCase(scale.str(texts), texts)),
+                ? texts.pageLessonQuizWhichIntervalMissingMode(scale)
+                : texts.pageLessonQuizWhichIntervalMissing(scale),
           }
         : { text: texts => texts.pageLessonQuizWhichIntervalVisual, mark: 'dot' },
       example,

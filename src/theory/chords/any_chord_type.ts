@@ -1,4 +1,5 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
+import { type Name, standingAlone } from '../../l10n/name';
 import { setEquals } from '../../utils/sets';
 import { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
@@ -23,22 +24,19 @@ export class AnyChordType implements SubChordType {
   /** The 13sus4 chord with the eleventh that its symbol leaves out. */
   static readonly dom13Sus4With11 = new AnyChordType(ChordInterval.formula('R 4 5 ♭7 9 11 13'), {
     customExt: '13sus4',
-    customStr: texts => DominantChordType.dom13Sus4.str(texts),
+    customName: DominantChordType.dom13Sus4,
   });
 
   readonly intervals: ReadonlySet<ChordInterval>;
   readonly customExt: string | undefined;
-  readonly customStr: ((texts: AppLocalizations) => string) | undefined;
+  readonly customName: Name | undefined;
   /** Behind every type of the catalogue. */
   readonly rank = 1000;
 
-  constructor(
-    intervals: Iterable<ChordInterval>,
-    names: { customExt?: string; customStr?: (texts: AppLocalizations) => string } = {},
-  ) {
+  constructor(intervals: Iterable<ChordInterval>, names: { customExt?: string; customName?: Name } = {}) {
     this.intervals = new Set(intervals);
     this.customExt = names.customExt;
-    this.customStr = names.customStr;
+    this.customName = names.customName;
   }
 
   get isExtended(): boolean {
@@ -51,12 +49,15 @@ export class AnyChordType implements SubChordType {
     return (closest?.ext ?? '') + this.symbolsBeyond(closest?.intervals);
   }
 
-  str(texts: AppLocalizations): string {
-    if (this.customStr) return this.customStr(texts);
+  inSentence(texts: AppLocalizations): string {
+    if (this.customName) return this.customName.inSentence(texts);
     const { closest } = this;
-    return (
-      (closest?.str(texts) ?? '') + this.symbolsBeyond(closest?.intervals ?? new Set([ChordInterval.root]))
-    );
+    const beyond = this.symbolsBeyond(closest?.intervals ?? new Set([ChordInterval.root]));
+    return (closest?.inSentence(texts) ?? '') + beyond;
+  }
+
+  str(texts: AppLocalizations): string {
+    return standingAlone(this, texts);
   }
 
   title(_texts: AppLocalizations, key: MusicNote): string {

@@ -1,5 +1,5 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
-import type { TextKey } from '../../l10n/text_key';
+import { standingAlone } from '../../l10n/name';
 import { enumerate } from '../../utils/enumeration';
 import { commonValue } from '../../utils/sets';
 import type { ChordInterval } from '../notes/chord_interval';
@@ -19,24 +19,25 @@ export interface ChordNameOptions extends SubtitleOptions {
 
 /** Which tone of a chord is the lowest: the index counts along the chord's intervals. */
 export class ChordInversion extends SortableEnumeration {
-  static readonly root = new ChordInversion('enumChordInversionRoot');
-  static readonly first = new ChordInversion('enumChordInversionFirst', 'enumChordInversionFirstExt');
-  static readonly second = new ChordInversion('enumChordInversionSecond', 'enumChordInversionSecondExt');
-  static readonly third = new ChordInversion('enumChordInversionThird', 'enumChordInversionThirdExt');
-  static readonly fourth = new ChordInversion('enumChordInversionFourth', 'enumChordInversionFourthExt');
-  static readonly fifth = new ChordInversion('enumChordInversionFifth', 'enumChordInversionFifthExt');
+  static readonly root = new ChordInversion();
+  static readonly first = new ChordInversion();
+  static readonly second = new ChordInversion();
+  static readonly third = new ChordInversion();
+  static readonly fourth = new ChordInversion();
+  static readonly fifth = new ChordInversion();
   static readonly values = enumerate('ChordInversion', ChordInversion);
 
-  private constructor(
-    textKey: TextKey,
-    private readonly ordinalKey?: TextKey,
-  ) {
-    super(textKey);
+  private constructor() {
+    super('enumChordInversionRoot');
   }
 
-  /** The ordinal in short: "1st"; nothing for the root position. */
-  ext(texts: AppLocalizations): string {
-    return this.ordinalKey ? texts[this.ordinalKey] : '';
+  /** "root position", "first inversion". */
+  override inSentence(texts: AppLocalizations): string {
+    return this.index === 0 ? super.inSentence(texts) : texts.enumChordInversionTitle(this.index);
+  }
+
+  override str(texts: AppLocalizations): string {
+    return standingAlone(this, texts);
   }
 
   /** The chord's name with its bass note: Amaj7/C♯. The chord must have a tone for this inversion. */
@@ -46,17 +47,12 @@ export class ChordInversion extends SortableEnumeration {
     return this === ChordInversion.root || !bass ? name : `${name}/${bass.theoreticalNoteName(key)}`;
   }
 
-  /** The name with the ordinal written out: "First inversion". */
-  titleRich(texts: AppLocalizations): string {
-    return this === ChordInversion.root ? this.str(texts) : texts.enumChordInversionTitle(this.str(texts));
-  }
-
   override title(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string {
-    return this.commonChordName(texts, key, options) ?? this.named(texts, texts.enumChordInversionTitle);
+    return this.commonChordName(texts, key, options) ?? this.str(texts);
   }
 
   override subtitle(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string {
-    return this.commonChordName(texts, key, options) ?? this.named(texts, texts.enumChordInversionSubtitle);
+    return this.commonChordName(texts, key, options) ?? this.shortName(texts);
   }
 
   matchesChord({ inversion }: { inversion: ChordInversion }): boolean {
@@ -72,7 +68,10 @@ export class ChordInversion extends SortableEnumeration {
     return type && this.chordName(texts, key, type);
   }
 
-  private named(texts: AppLocalizations, formatter: (ordinal: string) => string): string {
-    return this === ChordInversion.root ? this.str(texts) : formatter(this.ext(texts));
+  /** "Root pos.", "1st inv." */
+  private shortName(texts: AppLocalizations): string {
+    return this.index === 0
+      ? texts.enumChordInversionRootShort
+      : texts.enumChordInversionSubtitle(this.index);
   }
 }

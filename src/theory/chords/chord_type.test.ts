@@ -138,11 +138,10 @@ describe('inversions', () => {
   test('are named after the chords that stand under them in a list', () => {
     const sevenths = [chord(maj7, first), chord(maj7, first)];
     const mixed = [...sevenths, chord(dom7, first)];
-    expect(first.titleRich(texts)).toBe('First inversion');
     expect(first.title(texts, a, { chords: sevenths })).toBe('Amaj7/C♯');
-    expect(first.title(texts, a, { chords: mixed })).toBe('1st inversion');
-    expect(first.title(texts, a, { chords: [] })).toBe('1st inversion');
-    expect(root.title(texts, a, { chords: mixed })).toBe('Root');
+    expect(first.title(texts, a, { chords: mixed })).toBe('First inversion');
+    expect(first.title(texts, a, { chords: [] })).toBe('First inversion');
+    expect(root.title(texts, a, { chords: mixed })).toBe('Root position');
     expect(second.subtitle(texts, c, { chords: [chord(maj, second)] })).toBe('C/G');
     expect(second.subtitle(texts, c, { chords: mixed })).toBe('2nd inv.');
   });

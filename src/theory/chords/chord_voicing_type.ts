@@ -112,7 +112,7 @@ export class ChordVoicingType extends PositionSystem<ChordPositionType> {
   static readonly all = ChordVoicingType.values.flatMap(type => type.positions);
 
   override title(texts: AppLocalizations, _key: MusicNote): string {
-    return texts.enumChordVoicingTitle(this.str(texts));
+    return texts.enumChordVoicingTitle(this);
   }
 
   override subtitle(texts: AppLocalizations, key: MusicNote): string {

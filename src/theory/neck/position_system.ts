@@ -43,7 +43,6 @@ export abstract class SystemPosition extends SortableEnumeration {
   }
 
   private named(texts: AppLocalizations, formatter: FormatterKey | undefined): string {
-    const name = this.str(texts);
-    return formatter ? texts[formatter](name) : name;
+    return formatter ? texts[formatter](this) : this.str(texts);
   }
 }

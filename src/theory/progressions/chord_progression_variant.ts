@@ -24,6 +24,6 @@ export class ChordProgressionVariant {
     const name = this.name(texts);
     const scale = this.baseScale.str(texts);
     const isTold = this.baseScale.memberName === 'major' || name.toLowerCase().includes(scale.toLowerCase());
-    return isTold ? name : `${name} (${scale})`;
+    return isTold ? name : texts.progressionInScale(name, this.baseScale);
   }
 }

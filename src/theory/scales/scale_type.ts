@@ -27,7 +27,7 @@ export abstract class SubScaleType extends SortableEnumeration {
   }
 
   override title(texts: AppLocalizations, key: MusicNote): string {
-    return `${key.symbol} ${this.str(texts).toLowerCase()}`;
+    return texts.enumScaleInKey(key.symbol, this);
   }
 
   override subtitle(texts: AppLocalizations, key: MusicNote): string {

@@ -1,6 +1,6 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { describe, expect, it } from 'vitest';
-import { capitalize, lowerThenCap } from '../../l10n/casing';
+import { capitalize } from '../../l10n/casing';
 import { parseTags } from './inline_tags';
 import { StyledText, tags } from './styled_text';
 
@@ -45,12 +45,4 @@ describe('capital letters', () => {
     ['<b', '<b'],
     ['♭5', '♭5'],
   ])('capitalize %j', (text, expected) => expect(capitalize(text)).toBe(expected));
-
-  it.each([
-    ['en', 'Harmonic Minor', 'Harmonic minor'],
-    ['de', 'natürlicher Mollakkord', 'Natürlicher Mollakkord'],
-    ['tr', 'İKİNCİ ARALIK', 'İkinci aralık'],
-  ])('lowerThenCap in %s', (localeName, text, expected) =>
-    expect(lowerThenCap(text, { localeName })).toBe(expected),
-  );
 });

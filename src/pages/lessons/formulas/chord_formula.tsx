@@ -1,5 +1,4 @@
 import type { AppLocalizations } from '../../../l10n/app_localizations';
-import { lowerThenCap } from '../../../l10n/casing';
 import { useTexts } from '../../../l10n/use_texts';
 import { ChordInversion } from '../../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../../theory/chords/chord_type';
@@ -77,7 +76,6 @@ function chordName(
   shortName = false,
 ): string {
   if (!type) return texts.unknown;
-  const name = shortName ? type.ext : type.str(texts);
-  if (root === undefined) return lowerThenCap(name, texts);
-  return shortName ? root + name : lowerThenCap(`${root} ${name}`, texts);
+  if (shortName) return (root ?? '') + type.ext;
+  return root === undefined ? type.str(texts) : texts.enumChordInKey(root, type);
 }
