@@ -1,6 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+
+import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { storeSettings } from '../scripts/browser/open_as_learner';
+
 import { drag, openApp, openSource } from './browser';
 
 const tabs = (page: Page) => page.locator('nav button');
@@ -65,6 +68,32 @@ it('starts without settings and without a database', async () => {
   await page.getByRole('button', { name: 'Skip' }).last().tap();
   await tabs(page).first().tap();
   expect(await current(page)).toBe('Profile');
+});
+
+it("stays when a file doesn't come, and asks again when it is needed again", async () => {
+  const page = await openApp({ serviceWorkers: 'block' });
+  let asked = 0;
+  await page.route(/list_controls|library_main_page|lesson_introduction/, route => {
+    asked++;
+    return route.abort();
+  });
+  await page.reload();
+  await tabs(page).last().tap();
+  await page.getByRole('img', { name: 'Error' }).waitFor();
+  await tabs(page).nth(1).tap();
+  await tapCard(page, 'diagramBasics');
+  const lesson = lessonCard(page, 'diagramBasics').getByRole('button', { name: 'Lesson', exact: true });
+  await lesson.tap();
+  await page.locator('[data-page=swipe]').getByRole('img', { name: 'Error' }).waitFor();
+  expect(asked).toBeLessThan(10);
+
+  await page.unrouteAll();
+  await page.goBack();
+  await lesson.tap();
+  await page.locator('[data-page=swipe]').getByText('A guitar diagram').waitFor();
+  await page.goBack();
+  await tabs(page).last().tap();
+  await page.getByRole('button', { name: 'Arpeggios', exact: true }).waitFor();
 });
 
 it('moves a page with the finger, and goes back through dialogs and pages', async () => {

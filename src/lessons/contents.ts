@@ -1,3 +1,4 @@
+import { loadOnce } from '../utils/load_once';
 import type { Lesson, LessonName } from './lesson';
 import type { LessonContent } from './lesson_content';
 
@@ -73,22 +74,10 @@ const contents: Readonly<Partial<Record<LessonName, () => Promise<{ content: Les
   diminishedScale: () => import('./scales/diminished'),
 };
 
-const loaded = new Map<Lesson, Promise<LessonContent>>();
-
-export function loadLesson(lesson: Lesson): Promise<LessonContent> {
-  const known = loaded.get(lesson);
-  if (known) return known;
+export const loadLesson = loadOnce(async (lesson: Lesson): Promise<LessonContent> => {
   const load = contents[lesson.memberName as LessonName];
   if (!load) throw new RangeError(`${lesson} has no content`);
-  const loading = load().then(({ content }) => content);
-  loaded.set(lesson, loading);
-  loading.then(
-    // So React draws a page at once that needs the lesson. It would keep it empty for 300 ms even now.
-    value => Object.assign(loading, { status: 'fulfilled', value }),
-    // The page that asked has to see the failure; whoever comes later tries again.
-    () => setTimeout(() => loaded.delete(lesson), 500),
-  );
-  return loading;
-}
+  return (await load()).content;
+});
 
 export const hasContent = (lesson: Lesson) => contents[lesson.memberName as LessonName] !== undefined;

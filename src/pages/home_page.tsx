@@ -3,22 +3,21 @@ import LocalLibraryRounded from '@mui/icons-material/LocalLibraryRounded';
 import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import clsx from 'clsx';
-import { lazy, Suspense, startTransition, useEffect, useRef, useState } from 'react';
+import { Suspense, startTransition, useEffect, useRef, useState } from 'react';
 import { BackendClient } from '../backend/client/backend_client';
 import { useTexts } from '../l10n/use_texts';
 import { whenIdle } from '../platform/idle';
+import { LOG } from '../platform/logger';
 import { loadLessonTypefaces } from '../theme/load_typefaces';
+import { lazyView } from '../widgets/navigation/lazy_view';
+import { ErrorBoundary } from '../widgets/navigation/page_error_boundary';
 import { removeSnackBar } from '../widgets/navigation/snack_bar';
 import styles from './home_page.module.css';
 import { LearnPage } from './learn_page';
 import { useReminder } from './reminder/use_reminder';
 
-const ProfilePage = lazy(() =>
-  import('./profile_page').then(({ ProfilePage }) => ({ default: ProfilePage })),
-);
-const LibraryMainPage = lazy(() =>
-  import('./library_main_page').then(({ LibraryMainPage }) => ({ default: LibraryMainPage })),
-);
+const ProfilePage = lazyView(() => import('./profile_page').then(it => it.ProfilePage));
+const LibraryMainPage = lazyView(() => import('./library_main_page').then(it => it.LibraryMainPage));
 
 /** As elements that stay the same: no page is drawn anew because another is chosen. */
 const destinations = [
@@ -61,7 +60,9 @@ export function HomePage() {
       <div className={styles.pages}>
         {destinations.map(({ page, label }, index) => (
           <div key={label} className={clsx(styles.page, index !== tab && styles.away)}>
-            <Suspense>{(index === tab || othersToo) && page}</Suspense>
+            <ErrorBoundary attempt={index === tab || undefined}>
+              <Suspense>{(index === tab || othersToo) && page}</Suspense>
+            </ErrorBoundary>
           </div>
         ))}
       </div>
@@ -85,5 +86,8 @@ export function HomePage() {
 
 /** The guitar is fetched before it is first touched, and falls silent while the learner is away. */
 function prepareSound(): void {
-  import('./home_sound').then(({ followLifecycle }) => followLifecycle());
+  import('./home_sound').then(
+    ({ followLifecycle }) => followLifecycle(),
+    error => LOG.warning('Failed to prepare the sound', error),
+  );
 }

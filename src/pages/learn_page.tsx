@@ -3,7 +3,7 @@ import MilitaryTechRounded from '@mui/icons-material/MilitaryTechRounded';
 import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import IconButton from '@mui/material/IconButton';
 import { useStore } from '@nanostores/react';
-import { lazy, Suspense, useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { LocalSettings } from '../backend/settings/local_settings';
 import { settingsNotifier } from '../backend/state/notifiers';
 import { useTexts } from '../l10n/use_texts';
@@ -14,10 +14,11 @@ import { type StepKey, TourHost } from '../widgets/alerts/tour/tour';
 import { animateScroll, offsetFor } from '../widgets/animation/animate_scroll';
 import { viewRecap } from '../widgets/buttons/launch_recap_button';
 import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
+import { lazyView, Optional } from '../widgets/navigation/lazy_view';
 import { LessonList } from './learn/lesson_list';
 import styles from './tab_page.module.css';
 
-const ListControls = lazy(() => import('./learn/list_controls'));
+const ListControls = lazyView(() => import('./learn/list_controls').then(it => it.ListControls));
 
 /** Where on the screen a card stands that the learner opens or closes: 0 is the top, 1 the bottom. */
 const TAPPED = 0.45;
@@ -69,7 +70,7 @@ export function LearnPage() {
       />
       <main className={styles.page}>
         <LessonList {...{ scroller, expanded, complete }} onTap={tapCard} />
-        <Suspense>{complete && <ListControls scroller={scroller} />}</Suspense>
+        <Optional attempt={expanded}>{complete && <ListControls scroller={scroller} />}</Optional>
       </main>
     </TourHost>
   );

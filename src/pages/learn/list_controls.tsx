@@ -5,7 +5,7 @@ import type { Sections } from './section_follower';
 import { SectionNavigation } from './section_navigation';
 
 /** What comes in while the learner scrolls: the panel that leads to each group, and the sign of loading anew. */
-export default function ListControls({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
+export function ListControls({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
   const [list] = useState(() => scroller.current);
   return (
     <>

@@ -8,10 +8,11 @@ import LocalFireDepartmentRounded from '@mui/icons-material/LocalFireDepartmentR
 import PsychologyRounded from '@mui/icons-material/PsychologyRounded';
 import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import VisibilityRounded from '@mui/icons-material/VisibilityRounded';
-import { type ComponentType, lazy, type ReactNode, Suspense, useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { GrowingWidget } from '../../widgets/animation/growing_widget';
 import { HoveringIcon } from '../../widgets/animation/hovering_icon';
 import { useFit } from '../../widgets/layout/use_fit';
+import { lazyView, Optional } from '../../widgets/navigation/lazy_view';
 import styles from './illustrations.module.css';
 import { RotatingIconOrbit } from './rotating_icon_orbit';
 
@@ -66,17 +67,12 @@ export const ProgressIllustration = () => (
 );
 
 /** Its fretboards come while the first page is read. */
-const PassingNecks = lazy<ComponentType>(() =>
-  import('./passing_necks').then(
-    ({ PassingNecks }) => ({ default: PassingNecks }),
-    () => ({ default: () => null }),
-  ),
-);
+const PassingNecks = lazyView(() => import('./passing_necks').then(it => it.PassingNecks));
 
 export const LibraryIllustration = () => (
   <div className={styles.library}>
-    <Suspense>
+    <Optional>
       <PassingNecks />
-    </Suspense>
+    </Optional>
   </div>
 );

@@ -1,7 +1,7 @@
 import Tooltip from '@mui/material/Tooltip';
 
 /** Says beside a button what it is called. Screen readers know that already. */
-export default function ButtonNameView({ button }: { button: Element }) {
+export function ButtonNameView({ button }: { button: Element }) {
   return (
     <Tooltip open title={button.getAttribute('aria-label')} slotProps={{ popper: { anchorEl: button } }}>
       <span aria-hidden />

@@ -1,6 +1,7 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { lazyView, Optional } from '../navigation/lazy_view';
 
-const ButtonNameView = lazy(() => import('./button_name_view'));
+const ButtonNameView = lazyView(() => import('./button_name_view').then(it => it.ButtonNameView));
 
 /** How long a mouse or a finger stays on a button until it says its name. */
 const WAIT_MS = 500;
@@ -13,9 +14,9 @@ export function ButtonNames() {
   useEffect(() => listenForLingering(setButton), []);
   if (!button) return null;
   return (
-    <Suspense>
+    <Optional attempt={button}>
       <ButtonNameView button={button} />
-    </Suspense>
+    </Optional>
   );
 }
 

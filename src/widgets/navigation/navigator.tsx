@@ -103,7 +103,7 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
 function preload(routes: Routes): void {
   for (const page of Object.values(routes)) {
     // What fails now is fetched again when the page is opened.
-    page.preload?.().catch(() => {});
+    page.preload().catch(() => {});
   }
 }
 

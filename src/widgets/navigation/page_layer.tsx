@@ -1,7 +1,7 @@
 import clsx from 'clsx';
 import { memo, type ReactNode, Suspense, useLayoutEffect, useRef, useState } from 'react';
 import { dragBeforeScrolling, handleDrags } from '../gestures/drag';
-import { PageErrorBoundary } from './page_error_boundary';
+import { ErrorBoundary } from './page_error_boundary';
 import { PageIdContext, PageLayerContext, pageStack } from './page_handle';
 import styles from './page_layer.module.css';
 import { PageMotion } from './page_motion';
@@ -21,7 +21,7 @@ export interface Cover {
 /** The page under all others. */
 export const HomeLayer = memo(({ hidden, blocked, children }: Cover & { children: ReactNode }) => (
   <div className={clsx(styles.page, hidden && styles.hidden)} data-page="home">
-    <PageErrorBoundary>{children}</PageErrorBoundary>
+    <ErrorBoundary>{children}</ErrorBoundary>
     {blocked && <div className={styles.shield} />}
   </div>
 ));
@@ -76,9 +76,9 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
       tabIndex={-1}
     >
       <PageIdContext value={id}>
-        <PageErrorBoundary>
+        <ErrorBoundary>
           <Suspense fallback={<PageWaiting />}>{entry.element}</Suspense>
-        </PageErrorBoundary>
+        </ErrorBoundary>
       </PageIdContext>
       {(blocked || status !== 'open') && <div className={styles.shield} />}
     </div>
@@ -94,9 +94,9 @@ export const DialogLayer = memo(({ entry, hidden }: { entry: StackEntry; hidden:
       {layer && (
         <PageIdContext value={entry.id}>
           <PageLayerContext value={layer}>
-            <PageErrorBoundary>
+            <ErrorBoundary>
               <Suspense>{entry.element}</Suspense>
-            </PageErrorBoundary>
+            </ErrorBoundary>
           </PageLayerContext>
         </PageIdContext>
       )}

@@ -3,12 +3,13 @@
  * its recap, and the recap back to the lesson. The table of the pages themselves is `pages/routes.tsx`.
  */
 
-import { type ComponentType, createContext, lazy, use } from 'react';
+import { createContext, use } from 'react';
 import type { Lesson } from '../../lessons/lesson';
 import type { LessonTheme } from '../../lessons/lesson_theme';
 import type { DailyBalance } from '../../quizzes/daily_balance';
 import type { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import type { QuizType } from '../../quizzes/quiz_type';
+import type { LazyView } from './lazy_view';
 
 /** What each page is made from: its component takes these properties. */
 export interface RouteProps {
@@ -41,35 +42,11 @@ export interface RouteProps {
 
 export type RouteName = keyof RouteProps;
 
-export interface Route<P> {
-  readonly Page: ComponentType<P>;
-  /** Fetches the page's code before it's needed. */
-  readonly preload?: () => Promise<unknown>;
-}
-
-export type Routes = { readonly [K in RouteName]: Route<RouteProps[K]> };
+export type Routes = { readonly [K in RouteName]: LazyView<RouteProps[K]> };
 
 export const RoutesContext = createContext<Partial<Routes>>({});
 
 export function RoutedPage<K extends RouteName>({ name, props }: { name: K; props: RouteProps[K] }) {
-  const route = use(RoutesContext)[name] as Route<RouteProps[K]> | undefined;
-  return route && <route.Page {...props} />;
-}
-
-/** A page whose code is fetched ahead, or at the latest when the page is drawn. */
-export function lazyRoute<P>(load: () => Promise<ComponentType<P>>): Route<P> {
-  const preload = async () => {
-    try {
-      const Page = await load();
-      // Drawn in place of React's lazy component, which keeps the page empty for 300 ms even when the code is there.
-      route.Page = Page;
-      return { default: Page };
-    } catch (error) {
-      // React's lazy component remembers a failure, and the network may be back the next time.
-      route.Page = lazy(preload) as ComponentType<P>;
-      throw error;
-    }
-  };
-  const route = { Page: lazy(preload) as ComponentType<P>, preload };
-  return route;
+  const Page = use(RoutesContext)[name] as LazyView<RouteProps[K]> | undefined;
+  return Page && <Page {...props} />;
 }

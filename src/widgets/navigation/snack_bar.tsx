@@ -2,9 +2,10 @@
 
 import { useStore } from '@nanostores/react';
 import { atom } from 'nanostores';
-import { lazy, type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
+import { lazyView, Optional } from './lazy_view';
 
-const SnackBarView = lazy(() => import('./snack_bar_view'));
+const SnackBarView = lazyView(() => import('./snack_bar_view').then(it => it.SnackBarView));
 
 export interface SnackBarMessage {
   readonly text: ReactNode;
@@ -31,8 +32,8 @@ export function SnackBars({ aboveTabs }: { aboveTabs: boolean }) {
   const message = useStore(current);
   if (!message) return null;
   return (
-    <Suspense>
+    <Optional attempt={message}>
       <SnackBarView key={message.id} {...{ message, aboveTabs }} onClose={removeSnackBar} />
-    </Suspense>
+    </Optional>
   );
 }

@@ -10,7 +10,7 @@ interface SnackBarViewProps {
   onClose: () => void;
 }
 
-export default function SnackBarView({ message, aboveTabs, onClose }: SnackBarViewProps) {
+export function SnackBarView({ message, aboveTabs, onClose }: SnackBarViewProps) {
   const { text, action, duration = 4000 } = message;
   return (
     <Snackbar

@@ -9,7 +9,7 @@ import { type StorageNotice, storageNotice, storageNoticeTexts } from '../../bac
 import { useTexts } from '../../l10n/use_texts';
 
 /** None of the page stack's dialogs, because going back must not close it. */
-export default function StorageDialog({ notice, open }: { notice: StorageNotice; open: boolean }) {
+export function StorageDialog({ notice, open }: { notice: StorageNotice; open: boolean }) {
   const texts = useTexts();
   const [answered, setAnswered] = useState<StorageNotice>();
   const waiting = answered === notice;

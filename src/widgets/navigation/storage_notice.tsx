@@ -1,5 +1,5 @@
 import { useStore } from '@nanostores/react';
-import { lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { BackendType } from '../../backend/backend_type';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import {
@@ -11,10 +11,11 @@ import {
 import { mayBeCleared, toldMayBeCleared } from '../../backend/storage/keep_storage';
 import { useTexts } from '../../l10n/use_texts';
 import { installOffer } from '../../platform/installation';
+import { lazyView, Optional } from './lazy_view';
 import { pageStack } from './page_handle';
 import { showSnackBar } from './snack_bar';
 
-const StorageDialog = lazy(() => import('./storage_dialog'));
+const StorageDialog = lazyView(() => import('./storage_dialog').then(it => it.StorageDialog));
 
 const READING_TIME = 10_000;
 
@@ -44,7 +45,11 @@ export function StorageNotice() {
   }, [notice, texts, canWait]);
 
   useInstallAdvice();
-  return <Suspense>{dialog && <StorageDialog notice={dialog} open={notice === dialog} />}</Suspense>;
+  return (
+    <Optional attempt={dialog}>
+      {dialog && <StorageDialog notice={dialog} open={notice === dialog} />}
+    </Optional>
+  );
 }
 
 const titled = (title: string, message: string): ReactNode => (

@@ -1,15 +1,16 @@
 import { useStore } from '@nanostores/react';
-import { Suspense, use } from 'react';
+import { use } from 'react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
 import { loadAsset } from '../../../platform/assets';
-import { LOG } from '../../../platform/logger';
+import { loadOnce } from '../../../utils/load_once';
+import { Optional } from '../../../widgets/navigation/lazy_view';
 import styles from './svg_picture.module.css';
 
 /** A black and white picture in the theme's colours, mirrored for the left hand. It fills its box as far as its proportions allow. */
 export const NoColorSvg = ({ asset }: { asset: string }) => (
-  <Suspense>
+  <Optional>
     <Picture asset={asset} />
-  </Suspense>
+  </Optional>
 );
 
 function Picture({ asset }: { asset: string }) {
@@ -17,27 +18,14 @@ function Picture({ asset }: { asset: string }) {
   const lefty = useStore(LocalSettings.diagramLefty);
   return (
     <div
-      ref={box => box?.replaceChildren(...(picture ? [picture.cloneNode(true)] : []))}
+      ref={box => box?.replaceChildren(picture.cloneNode(true))}
       className={lefty ? `${styles.picture} ${styles.mirrored}` : styles.picture}
       aria-hidden
     />
   );
 }
 
-const pictures = new Map<string, Promise<Element | undefined>>();
-
-function loadPicture(asset: string): Promise<Element | undefined> {
-  let picture = pictures.get(asset);
-  if (!picture) {
-    picture = loadAsset(asset).then(recolour, error => {
-      LOG.warning(`Couldn't load the picture ${asset}`, error);
-      pictures.delete(asset);
-      return undefined;
-    });
-    pictures.set(asset, picture);
-  }
-  return picture;
-}
+const loadPicture = loadOnce(async (asset: string) => recolour(await loadAsset(asset)));
 
 const white = /^(white|#fff|#ffffff|rgb\(255, ?255, ?255\))$/i;
 
