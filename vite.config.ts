@@ -31,6 +31,8 @@ const offline = VitePWA({
     // The first visit is served from the cache at once; a new version waits until the old one is closed.
     clientsClaim: true,
     importScripts: ['notification_click.js'],
+    // The account server's, when it shares the app's address: the way back from Google and Apple leads there.
+    navigateFallbackDenylist: [/\/(api|_)\//],
     globPatterns: ['**/*.{html,js,css,wasm,svg,png,mp3,txt,woff2}'],
     globIgnores: ['**/*{cyrillic,greek,vietnamese,latin-ext,math,symbols}*', '**/texts_*.js'],
     // Only the bundler's own files carry a hash of their content in their names.
@@ -38,7 +40,9 @@ const offline = VitePWA({
     maximumFileSizeToCacheInBytes: 4_000_000,
     runtimeCaching: [
       {
-        urlPattern: ({ url }) => /\.(sf2|woff2)$|\/texts_[^/]*\.js$/.test(url.pathname),
+        // Its source is copied into the worker, so it can't use what stands outside.
+        urlPattern: ({ url }) =>
+          /\.(sf2|woff2)$|\/texts_[^/]*\.js$/.test(url.pathname) && !/\/(api|_)\//.test(url.pathname),
         handler: 'CacheFirst',
         options: { cacheName: 'heard-and-read' },
       },

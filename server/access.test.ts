@@ -15,25 +15,15 @@ describe.skipIf(noAccountServer)('account server', () => {
   let owner: Learner;
   let stranger: Learner;
 
-  const request = async (method: string, path: string, body?: unknown, token = '') => {
-    const response = await fetch(new URL(`api/${path}`, server.address), {
-      method,
-      headers: { 'Content-Type': 'application/json', Authorization: token },
-      body: body === undefined ? null : JSON.stringify(body),
-    });
-    const text = await response.text();
-    return { status: response.status, body: text && JSON.parse(text) };
-  };
-
   async function signUp(email: string, lesson: string): Promise<Learner> {
     const password = 'long enough';
-    await request('POST', 'collections/users/records', { email, password, passwordConfirm: password });
-    const { body } = await request('POST', 'collections/users/auth-with-password', {
+    await server.call('POST', 'collections/users/records', { email, password, passwordConfirm: password });
+    const { body } = await server.call('POST', 'collections/users/auth-with-password', {
       identity: email,
       password,
     });
     const { token, record: user } = body;
-    const saved = await request(
+    const saved = await server.call(
       'POST',
       'collections/lesson_status/records',
       { user: user.id, lesson },
@@ -84,10 +74,10 @@ describe.skipIf(noAccountServer)('account server', () => {
     ],
   ])('refuses a stranger who %s', async (_, status, act) => {
     const [method, path, body] = act();
-    const answer = await request(method, path, body, stranger.token);
+    const answer = await server.call(method, path, body, stranger.token);
     const refusal = answer.body.data?.requests?.[0].response ?? answer;
     expect(refusal.status).toBe(status);
-    const untouched = await request('GET', `${records}?expand=user`, undefined, owner.token);
+    const untouched = await server.call('GET', `${records}?expand=user`, undefined, owner.token);
     expect(untouched.body.items).toMatchObject([
       { id: owner.record, user: owner.id, lesson: 'Lesson.first' },
     ]);
@@ -101,7 +91,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     '?expand=user.lesson_status_via_user',
     '?sort=user.email',
   ])('lists only what is the own: %s', async query => {
-    const { body } = await request('GET', `${records}${query}`, undefined, stranger.token);
+    const { body } = await server.call('GET', `${records}${query}`, undefined, stranger.token);
     expect(JSON.stringify(body)).not.toContain(owner.id);
     expect(JSON.stringify(body)).not.toContain('Lesson.first');
   });
@@ -114,9 +104,9 @@ describe.skipIf(noAccountServer)('account server', () => {
       const values = schema.keys.map(({ name, defaultValue }) => [name, defaultValue ?? 'Über 𝄪 "quoted"']);
       const record = schema.load({ ...Object.fromEntries(values), date: '2027-01-31' }, state);
       for (const { id, token } of [owner, stranger]) {
-        const { body } = await request('POST', path, record?.dump(id, true), token);
+        const { body } = await server.call('POST', path, record?.dump(id, true), token);
         expect(schema.load(body, state)?.values).toEqual(record?.values);
-        const again = await request('POST', path, record?.dump(id, true), token);
+        const again = await server.call('POST', path, record?.dump(id, true), token);
         expect(JSON.stringify(again.body)).toContain('validation_not_unique');
       }
     },

@@ -21,7 +21,7 @@ export function runPocketBase({ program, data, args, env = process.env }: Server
       '--automigrate=false',
       '--hooksWatch=false',
     ],
-    { env, stdio: ['ignore', 'pipe', 'inherit'] },
+    { env, stdio: ['ignore', 'ignore', 'inherit'] },
   );
 }
 

@@ -18,6 +18,14 @@ routerUse(e => {
   return e.next();
 });
 
+// Without a mail server the link would never come, however long a learner waits for it.
+routerUse(e => {
+  if (e.request.url.path.endsWith('/request-password-reset') && !$app.settings().smtp.enabled) {
+    throw new ApiError(503, 'This server sends no mail.');
+  }
+  return e.next();
+});
+
 // The app itself.
 routerAdd(
   'GET',
@@ -27,6 +35,8 @@ routerAdd(
     const headers = e.response.header();
     // Names with a hash of the content never get another one.
     const isHashed = /^assets\/[^/]+-[\w-]{8}\.\w+$/.test(e.request.pathValue('path'));
+    // Else the browser cuts the tie to the window in which a learner signs in with Google or Apple.
+    headers.set('Cross-Origin-Opener-Policy', 'same-origin-allow-popups');
     headers.set('Cache-Control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
     try {
       return serve(e);

@@ -25,11 +25,19 @@ import { runPocketBase, whenReady } from '../../scripts/accounts/run_pocketbase'
 import { type MailSink, startMailSink } from './mail_sink';
 import { type SignInProvider, startSignInProvider } from './sign_in_provider';
 
+export interface Answer {
+  status: number;
+  // biome-ignore lint/suspicious/noExplicitAny: whatever the server says
+  body: any;
+}
+
 export interface AccountServer {
   /** Of the accounts and of the app, with a slash at its end. */
   address: string;
   mail: MailSink;
   provider: SignInProvider;
+  /** Asks the server without its client, for what the client wouldn't do. */
+  call(method: string, path: string, body?: unknown, token?: string): Promise<Answer>;
   stop(): Promise<void>;
 }
 
@@ -78,7 +86,16 @@ export async function startAccountServer(env: Record<string, string> = {}): Prom
     await stop();
     throw error;
   }
-  return { address, mail, provider, stop };
+  const call: AccountServer['call'] = async (method, path, body, token = '') => {
+    const response = await fetch(new URL(`api/${path}`, address), {
+      method,
+      headers: { 'Content-Type': 'application/json', Authorization: token },
+      body: body === undefined ? null : JSON.stringify(body),
+    });
+    const text = await response.text();
+    return { status: response.status, body: text && JSON.parse(text) };
+  };
+  return { address, mail, provider, call, stop };
 }
 
 async function freePort(): Promise<number> {
