@@ -20,7 +20,7 @@ const withFlats = 'A B♭ B C D♭ D E♭ E F G♭ G A♭';
 const naturalSteps = steps([
   { text: '...G', midiKey: keyOf('G2'), faint: true },
   ...naturals.split(' ').map(text => ({ text, midiKey: keyOf(text) })),
-  { text: 'A...', midiKey: keyOf('A4'), faint: true },
+  { text: 'A...', midiKey: keyOf('A3'), faint: true },
 ]);
 
 /** All twelve notes, the natural ones named. */

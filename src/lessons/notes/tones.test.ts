@@ -8,6 +8,8 @@ test.each([
   ['B♯', 48],
   ['C♭', 47],
   ['E2', 40],
+  ['A2', 45],
+  ['C3', 48],
   ['E6', 88],
 ])('%s sounds the key %i', (name, key) => {
   expect(keyOf(name)).toBe(key);

@@ -8,15 +8,16 @@ import { MusicNote } from '../../theory/notes/music_note';
 const semitones = { '': 0, '♯': 1, '♭': -1 };
 
 /**
- * The MIDI key of a note such as "B♭" or "E2". Octaves are counted from A to G; without a number it is the one that
- * begins with the open A string.
+ * The MIDI key of a note such as "B♭" or "E2". Octaves are counted from C, as tuners do: the open A string is A2.
+ * Without a number it is the first such note from there up.
  */
 export function keyOf(name: string): number {
-  const [, letter, accidental = '', octave = '3'] = /^([A-G])([♯♭]?)(\d)?$/.exec(name) ?? [];
+  const [, letter, accidental = '', octave] = /^([A-G])([♯♭]?)(\d)?$/.exec(name) ?? [];
   const natural = MusicNote.naturals.find(({ symbol }) => symbol === letter);
   if (!natural) throw new SyntaxError(`Not a note: ${name}`);
-  const openA = stringFretToMidi(1, 0);
-  return openA + 12 * (+octave - 3) + natural.realIndex + semitones[accidental as keyof typeof semitones];
+  const nearest = stringFretToMidi(1, 0) + natural.realIndex;
+  const octavesUp = octave === undefined ? 0 : +octave - (letter === 'A' || letter === 'B' ? 2 : 3);
+  return nearest + 12 * octavesUp + semitones[accidental as keyof typeof semitones];
 }
 
 const tone = (name: string): NoteBox => ({ text: name, midiKey: keyOf(name) });
@@ -35,10 +36,10 @@ export const twelveTones = (names: string): NoteBoxes =>
 /** All natural notes of an octave. Those that no guitar has are silent. */
 export function octaveRow(octave: number): NoteBoxes {
   const [lowest, highest] = [stringFretToMidi(0, 0), stringFretToMidi(5, 24)];
-  const boxes = MusicNote.naturals.map(({ symbol }): NoteBox => {
-    const box = tone(`${symbol}${octave}`);
-    const isOnGuitar = lowest <= keyOf(`${symbol}${octave}`) && keyOf(`${symbol}${octave}`) <= highest;
-    return isOnGuitar ? box : { text: `${symbol}${octave}`, look: 'faint' };
+  const boxes = [...'CDEFGAB'].map((letter): NoteBox => {
+    const text = `${letter}${octave}`;
+    const midiKey = keyOf(text);
+    return lowest <= midiKey && midiKey <= highest ? { text, midiKey } : { text, look: 'faint' };
   });
   return notes(boxes, { big: true, padding: 0 });
 }
