@@ -1,5 +1,5 @@
 import { keySlider, segments } from '../../blocks/control_blocks';
-import { chord, diagram, row } from '../../blocks/diagram_blocks';
+import { chord, type DiagramOptions, diagram, row } from '../../blocks/diagram_blocks';
 import { chordFormulas } from '../../blocks/formula_blocks';
 import { gap, p } from '../../blocks/text_blocks';
 import { titled } from '../../blocks/titled_row';
@@ -26,6 +26,9 @@ const { sus2, sus4, fifth } = MiscChordType;
 const { ePosition, aPosition } = CAGEDChordVoicing;
 const { c, d } = MusicNote;
 const { intervals: hint } = DiagramHint;
+
+/** The texts tell where the index finger lies. */
+const numbered: DiagramOptions = { hint, fretNumbers: false };
 
 const types = [maj, min, fifth];
 const turning: readonly Toggle[] = ['rootHighlight', 'orientation'];
@@ -61,8 +64,8 @@ export const content: LessonContent = {
       turning,
       p(t => t.lessonBasicBarreChordsNameSuggest),
       p(t => t.lessonBasicBarreChordsExamples1),
-      titled(t => t.enumChordTypeMajor, heldChord('amajor_barre', maj, '5 7 7 6 5 5', { hint })),
-      titled(t => t.enumChordTypeMinor, heldChord('aminor_barre', min, '5 7 7 5 5 5', { hint })),
+      titled(t => t.enumChordTypeMajor, heldChord('amajor_barre', maj, '5 7 7 6 5 5', numbered)),
+      titled(t => t.enumChordTypeMinor, heldChord('aminor_barre', min, '5 7 7 5 5 5', numbered)),
       p(t => t.lessonBasicBarreChordsNoticeMiddle),
     ),
     chapter(
@@ -71,9 +74,15 @@ export const content: LessonContent = {
       turning,
       p(t => t.lessonBasicBarreChordsApplyingSame),
       p(t => t.lessonBasicBarreChordsExamples2),
-      titled(t => t.enumChordTypeMajor, heldChord('dmajor_barre', maj, 'x 5 7 7 7 5', { rootKey: d, hint })),
+      titled(
+        t => t.enumChordTypeMajor,
+        heldChord('dmajor_barre', maj, 'x 5 7 7 7 5', { ...numbered, rootKey: d }),
+      ),
       p(t => t.lessonBasicBarreChordsPress3Strings),
-      titled(t => t.enumChordTypeMinor, heldChord('dminor_barre', min, 'x 5 7 7 6 5', { rootKey: d, hint })),
+      titled(
+        t => t.enumChordTypeMinor,
+        heldChord('dminor_barre', min, 'x 5 7 7 6 5', { ...numbered, rootKey: d }),
+      ),
       p(t => t.lessonBasicBarreChordsNoticeTip),
     ),
     chapter(
@@ -92,8 +101,8 @@ export const content: LessonContent = {
       turning,
       p(t => t.lessonBasicBarreChordsShapeSame),
       row([
-        diagram('5 7 7 x x x', fifth.intervals, { hint }),
-        diagram('x 5 7 7 x x', fifth.intervals, { rootKey: d, hint }),
+        diagram('5 7 7 x x x', fifth.intervals, numbered),
+        diagram('x 5 7 7 x x', fifth.intervals, { ...numbered, rootKey: d }),
       ]),
     ),
   ],

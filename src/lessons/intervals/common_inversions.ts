@@ -65,7 +65,8 @@ export const content: LessonContent = {
       p(t => t.lessonCommonIntervalsInversionsInvertedOctave1),
       p(t => t.lessonCommonIntervalsInversionsInvertedOctave2),
       heardBelow(octave),
-      movable(octave, { startFret: 2, length: 7 }, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'),
+      // An octave below the root lies another root.
+      movable(root, { startFret: 2, length: 7 }, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'),
     ),
     inverted(
       'invertedFifth',

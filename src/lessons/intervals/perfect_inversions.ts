@@ -6,7 +6,7 @@ import { alreadyCovered, briefInversionWithOctave, inverted, invertedLength } fr
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
 
-const { p4, dim5, p5, octave } = ChordInterval;
+const { root, p4, dim5, p5, octave } = ChordInterval;
 
 export const content: LessonContent = {
   chapters: [
@@ -16,7 +16,8 @@ export const content: LessonContent = {
       p(t => t.lessonPerfectIntervalsInversionsInvertedOctave1),
       p(t => t.lessonPerfectIntervalsInversionsInvertedOctave2),
       heardBelow(octave),
-      movable(octave, { startFret: 2, length: 7 }, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'),
+      // An octave below the root lies another root.
+      movable(root, { startFret: 2, length: 7 }, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'),
     ),
     inverted(
       'invertedFifth',
