@@ -37,7 +37,7 @@ export interface DiagramOptions {
   /** Under the diagram. */
   legend?: Text;
   /** Over the diagram once it is opened large. */
-  title?: Text;
+  subtitle?: Text;
   /** How much of its room the diagram takes; above 1 it stands out at the sides. */
   widthFactor?: number;
   /** Whether the neck has no room for the shape. A sign then stands in its place. */

@@ -286,7 +286,6 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonBasicTriadsMajorVisualizationParagraph1: string;
   readonly lessonBasicTriadsMajorVisualizationParagraph2: string;
   readonly lessonBasicTriadsMajorVisualizationParagraph3: string;
-  readonly lessonBasicTriadsMajorVisualizationParagraph4: string;
   readonly lessonBasicTriadsMinorFirstInversionParagraph1: string;
   readonly lessonBasicTriadsMinorRootPositionParagraph1: string;
   readonly lessonBasicTriadsMinorSecondInversionParagraph1: string;
@@ -509,6 +508,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonDiagramBasicsOpenStrings: string;
   readonly lessonDiagramBasicsPlayThinnest: string;
   readonly lessonDiagramBasicsRingMiddle: string;
+  readonly lessonDiagramBasicsRoot: string;
   readonly lessonDiagramBasicsScaleArpeggio: string;
   readonly lessonDiagramBasicsSecondWay: string;
   readonly lessonDiagramBasicsSecondWayAlt: string;
@@ -1275,6 +1275,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonStandardTuningRecapThinnest: string;
   readonly lessonStandardTuningStringAlmostAll: string;
   readonly lessonStandardTuningStringDistances: string;
+  readonly lessonStandardTuningStringFractions: string;
   readonly lessonStandardTuningStringNames: string;
   readonly lessonStandardTuningStringOnDiagrams: string;
   readonly lessonStandardTuningStringOneException: string;

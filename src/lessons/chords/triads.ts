@@ -59,7 +59,6 @@ export const content: LessonContent = {
         t => t.lessonBasicTriadsMajorVisualizationParagraph2,
         t => t.lessonBasicTriadsMajorVisualizationParagraph3,
       ],
-      extras: [p(t => t.lessonBasicTriadsMajorVisualizationParagraph4)],
     }),
     chordChapterTriad(min, root, t => t.lessonBasicTriadsMinorRootPositionParagraph1),
     chordChapterTriad(min, first, t => t.lessonBasicTriadsMinorFirstInversionParagraph1),

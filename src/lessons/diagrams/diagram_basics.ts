@@ -54,6 +54,7 @@ export const content: LessonContent = {
           hint: DiagramHint.intervals,
         }),
       ]),
+      p(t => t.lessonDiagramBasicsRoot),
       p(t => t.lessonDiagramBasicsAdvantages),
       p(t => t.lessonDiagramBasicsFocus),
     ),
@@ -169,7 +170,7 @@ export const content: LessonContent = {
       subtitle(t => t.pageLessonExample, { padded: false }),
       hand(
         'cmajor',
-        plain(cMajor, { length: 6, fretNumbers: true, title: t => t.lessonDiagramBasicsTapNotes }),
+        plain(cMajor, { length: 6, fretNumbers: true, subtitle: t => t.lessonDiagramBasicsTapNotes }),
       ),
       p(t => t.lessonDiagramBasicsSwipeOrTap),
     ],

@@ -71,6 +71,7 @@ export const content: LessonContent = {
       [],
       p(t => t.lessonStandardTuningStringAlmostAll),
       p(t => t.lessonStandardTuningStringOneException),
+      p(t => t.lessonStandardTuningStringFractions),
       steps(
         openStringNames.map((text, string) => ({ text, midiKey: openStringKeys[string] as number })),
         { playable: true, forceLTR: true },

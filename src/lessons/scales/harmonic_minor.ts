@@ -47,7 +47,7 @@ export const content: LessonContent = {
       p(t => t.lessonScaleHarmonicMinorUsageExample),
       row([
         chord(DominantChordType.dom7, '0 2 0 1 0 0', { rootKey: e, legend: 'V7 (E7)' }),
-        chord(MinorChordType.min, 'x 0 2 2 1 0', { rootKey: a, legend: 'i (Am)' }),
+        chord(MinorChordType.min, 'x 0 2 2 1 0', { rootKey: a, legend: 'i (Amin)' }),
       ]),
     ),
     ...acrossTheNeck(

@@ -26,8 +26,8 @@ export const content: LessonContent = {
       p(t => t.lessonScaleMelodicMinorIntroduction),
       stacked(withIntervals(minor), withIntervals(harmonicMinor)),
       p(t => t.lessonScaleMelodicMinorProblem),
-      scaleDrone(melodicMinor),
       withIntervals(melodicMinor),
+      scaleDrone(melodicMinor),
       p(t => t.lessonScaleMelodicMinorComparison),
     ),
     chapter(
@@ -36,8 +36,8 @@ export const content: LessonContent = {
       allToggles,
       p(t => t.lessonScaleMelodicMinorUsage),
       row([
-        chord(MinorMajor7ChordType.minMaj7, 'x 5 7 6 6 x', { rootKey: d, startFret: 4 }),
-        chord(AlteredChordType.dom7Sharp9, 'x 5 4 5 6 x', { rootKey: d }),
+        chord(MinorMajor7ChordType.minMaj7, 'x 5 7 6 6 x', { rootKey: d, named: true, startFret: 4 }),
+        chord(AlteredChordType.dom7Sharp9, 'x 5 4 5 6 x', { rootKey: d, named: true }),
       ]),
       p(t => t.lessonScaleMelodicMinorAscendingDescending),
     ),

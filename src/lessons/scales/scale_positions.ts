@@ -101,6 +101,6 @@ function alike(diagrams: readonly LessonDiagram[]): LessonDiagram[] {
 export const nextPosition = (letter: PositionLetter): LessonParagraph =>
   p(texts => texts.lessonScaleNextPosition(positions[letter], cycle.indexOf(letter) + 1));
 
-/** "Side by side with the E position." */
+/** "Together with the E position." */
 export const sideBySideWith = (letter: PositionLetter): LessonParagraph =>
   p(texts => texts.lessonScaleSideBySide(positions[letter]));

@@ -69,7 +69,7 @@ function BlockExample({ example }: ExampleViewProps<Formula | NoteBoxes | QuizRo
 
 /** As large as there is room for, within reason. */
 function QuizDiagram({ example, verdict }: ExampleViewProps<LessonDiagram>) {
-  const { kind: _, frets, legend: __, title: ___, widthFactor: ____, unreachable, ...options } = example;
+  const { kind: _, frets, legend: __, subtitle: ___, widthFactor: ____, unreachable, ...options } = example;
   const length = example.length ?? 5;
   return (
     <div className={styles.diagram} style={{ '--length': length } as CSSProperties}>

@@ -52,7 +52,7 @@ test.each([
   [7, 'Suspended Cadences'],
   [8, 'Suspended Cadences (Minor)'],
   [19, 'Classic Rock (Mixolydian)'],
-  [74, 'Rythm Changes\nB Section Variations (Minor)'],
+  [74, 'Rhythm Changes\nB Section Variations'],
   [76, 'Minor Funk'],
   [79, 'Mixolydian Funk'],
 ])('entry %i is called %j', (index, title) => {

@@ -259,12 +259,12 @@ export const ChordProgressions: readonly ChordProgressionVariant[] = [
     'I(7) I(7) I(7) I(7) IV(7) V(7) I(7) V(7)',
     'i6 i6 iv6 i6 V7 V7 i6 i6 iv6 iv6 i6 i6 V7 V7 i6 i6',
   ]),
-  entry('progressionRythmChangesASection', minor, jazz, progression, [
+  entry('progressionRythmChangesASection', major, jazz, progression, [
     '[IM7 vi7] [ii7 V7] [IM7 vi7] [ii7 V7] [IM7 I7] [IV iv7] [IM7 V7] IM7',
     '[IM7 VI7alt] [ii7 V7] [IM7 VI7alt] [ii7 V7] [IM7 I7] [IV iv7] [iii7 VI7alt] [ii7 V7]',
     '[IM7 VI7] [ii7 V7] [iii7 VI7] [ii7 V7] [v7 I7] [IVM7 iv7] [ii7 V7] IM7',
   ]),
-  entry('progressionRythmChangesBSection', minor, jazz, progression, [
+  entry('progressionRythmChangesBSection', major, jazz, progression, [
     'III7 III7 VI7 VI7 II7 II7 V7 V7',
     'III7 III7 ♭III7 ♭III7 II7 II7 ♭II7 ♭II7',
     '♭VII7 ♭VII7 VI7 VI7 ♭VI7 ♭VI7 V7 V7',

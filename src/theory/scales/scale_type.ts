@@ -46,7 +46,7 @@ export class PentatonicScale extends SubScaleType {
   static readonly minorPentatonic = new PentatonicScale('R ♭3 4 5 ♭7', 'R ♭3 5', 'enumPentatonicScaleMinorPentatonic');
   static readonly bluesMajor = new PentatonicScale('R 2 4 5 6', 'R 5 6', 'enumPentatonicScaleBluesMajor');
   static readonly suspendedPentatonic = new PentatonicScale('R 2 4 5 ♭7', 'R 2 4 5', 'enumPentatonicScaleSuspendedPentatonic', 'Egyptian');
-  static readonly dominantPentatonic = new PentatonicScale('R 2 3 5 ♭7', 'R 3 5 ♭7', 'enumPentatonicScaleDominantPentatonic', 'Myxolydian pentatonic');
+  static readonly dominantPentatonic = new PentatonicScale('R 2 3 5 ♭7', 'R 3 5 ♭7', 'enumPentatonicScaleDominantPentatonic', 'Mixolydian pentatonic');
   static readonly japanese = new PentatonicScale('R 2 4 5 6', 'R 5 6', 'enumPentatonicScaleJapanese');
   static readonly values = enumerate('PentatonicScale', PentatonicScale);
 }

@@ -10,7 +10,7 @@ import { useSay } from './use_say';
 
 /** A diagram of a lesson: a brush across it plays it, a tap opens it large. */
 export function DiagramView({ block }: { block: LessonDiagram }) {
-  const { kind: _, frets, legend, title, widthFactor, unreachable, ...options } = block;
+  const { kind: _, frets, legend, subtitle, widthFactor, unreachable, ...options } = block;
   const say = useSay();
   const heroTag = useId();
   const name = say(legend);
@@ -30,7 +30,8 @@ export function DiagramView({ block }: { block: LessonDiagram }) {
     );
   const open = () =>
     openDiagram(diagram, {
-      title: say(title) ?? name,
+      title: name,
+      subtitle: say(subtitle),
       barColor: 'var(--mui-palette-secondary-main)',
       barTextColor: 'var(--mui-palette-secondary-contrastText)',
     });
