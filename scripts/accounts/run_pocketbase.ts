@@ -1,5 +1,6 @@
 /** Starts the account server's program with what makes it ours. */
 import { type ChildProcess, spawn } from 'node:child_process';
+import { mkdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 
 export interface ServerOptions {
@@ -11,6 +12,8 @@ export interface ServerOptions {
 }
 
 export function runPocketBase({ program, data, args, env = process.env }: ServerOptions): ChildProcess {
+  // Nobody else on the machine reads what learners have.
+  mkdirSync(data, { recursive: true, mode: 0o700 });
   return spawn(
     program,
     [

@@ -41,16 +41,29 @@ module.exports = {
     ];
     $app.save(settings);
 
+    // Apple takes no lasting secret, only one signed anew every half year.
+    const appleSecret = () => {
+      const form = new AppleClientSecretCreateForm($app);
+      form.clientId = env('APPLE_CLIENT_ID');
+      form.teamId = env('APPLE_TEAM_ID');
+      form.keyId = env('APPLE_KEY_ID');
+      form.privateKey = toString($os.readFile(env('APPLE_KEY_FILE')));
+      form.duration = 15_000_000;
+      return form.submit();
+    };
+
     const users = $app.findCollectionByNameOrId('users');
     const provider = name => ({
       name,
       clientId: env(`${name.toUpperCase()}_CLIENT_ID`),
-      clientSecret: env(`${name.toUpperCase()}_CLIENT_SECRET`),
+      clientSecret: name === 'apple' ? appleSecret() : env('GOOGLE_CLIENT_SECRET'),
       authURL: env(`${name.toUpperCase()}_AUTH_URL`),
       tokenURL: env(`${name.toUpperCase()}_TOKEN_URL`),
       userInfoURL: env(`${name.toUpperCase()}_USER_URL`),
     });
-    users.oauth2.providers = ['google', 'apple'].map(provider).filter(({ clientId }) => clientId);
+    users.oauth2.providers = ['google', 'apple']
+      .filter(name => env(`${name.toUpperCase()}_CLIENT_ID`))
+      .map(provider);
     users.oauth2.enabled = users.oauth2.providers.length > 0;
     $app.save(users);
   },

@@ -3,6 +3,9 @@ onBootstrap(e => {
   require(`${__hooks}/settings.js`).apply();
 });
 
+// Renews what runs out, as the secret for Apple does.
+cronAdd('settings', '0 4 * * 1', () => require(`${__hooks}/settings.js`).apply());
+
 // Nobody is offered to become the first administrator by whoever opens a link: see README.md.
 onRecordCreate(e => {
   if (e.record.email() === '__pbinstaller@example.com') throw new Error('Administrators are made by hand.');
