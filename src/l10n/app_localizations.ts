@@ -590,6 +590,7 @@ export interface AppLocalizations {
   readonly pageSettingsTransferMessage: string;
   readonly pageSettingsTransferSuccess: string;
   pageSettingsVersion(version: string): string;
+  readonly play: string;
   readonly presetAll: string;
   readonly presetAll3NPS: string;
   readonly presetAllCAGED: string;

@@ -1345,6 +1345,8 @@ export interface LessonTexts extends AppLocalizations {
   pageLessonQuizCurrentBestTooltip(best: number): string;
   readonly pageLessonQuizExit: string;
   readonly pageLessonQuizHigher: string;
+  readonly pageLessonQuizHintsChallenge: string;
+  readonly pageLessonQuizHintsPractice: string;
   readonly pageLessonQuizHowLongIsThisInterval: string;
   readonly pageLessonQuizHowLongIsThisIntervalInverted: string;
   readonly pageLessonQuizIntervalUnreachable: string;
@@ -1352,13 +1354,17 @@ export interface LessonTexts extends AppLocalizations {
   pageLessonQuizModeAndScale(mode: Name, scale: Name): string;
   pageLessonQuizModeAndScaleInKey(key: string, mode: Name, scale: Name): string;
   pageLessonQuizNSemitones(count: number): string;
-  readonly pageLessonQuizOther: string;
+  readonly pageLessonQuizOtherChord: string;
+  readonly pageLessonQuizOtherScale: string;
   readonly pageLessonQuizPractice: string;
   readonly pageLessonQuizPracticeComplete: string;
   pageLessonQuizPreviousBestTooltip(best: number): string;
   readonly pageLessonQuizRightAnswer: string;
   readonly pageLessonQuizSame: string;
   readonly pageLessonQuizScoreNotSaved: string;
+  readonly pageLessonQuizSpelledOtherwise: string;
+  readonly pageLessonQuizTrophiesChallenge: string;
+  readonly pageLessonQuizTrophiesPractice: string;
   readonly pageLessonQuizTurn: string;
   readonly pageLessonQuizWhichArpeggio: string;
   readonly pageLessonQuizWhichArpeggioType: string;

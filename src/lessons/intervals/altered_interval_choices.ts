@@ -19,7 +19,7 @@ export const alteredIntervalChoices: QuestionMaker = drawn((draw, difficulty) =>
   const answer = pick(pairs, draw);
   const [asked, offered] = coin(draw) ? ([0, 1] as const) : ([1, 0] as const);
   return {
-    questionText: { text: texts => texts.pageLessonQuizCompoundInterval },
+    questionText: { text: texts => texts.pageLessonQuizSpelledOtherwise },
     example: words(answer[asked]),
     choices: randomChoices(pairs, answer, twoIfEasy(difficulty), draw).map(([pair, correct]) => {
       const [symbol, equivalent] = pair;

@@ -9,7 +9,6 @@ import type { NoteBoxes } from '../../blocks/note_blocks';
 import type { IntervalDrone } from '../../blocks/sound_blocks';
 import { useTexts } from '../../l10n/use_texts';
 import type { QuizExample, QuizRows, QuizSound, QuizWords } from '../../quizzes/question';
-import { QuizType } from '../../quizzes/quiz_type';
 import { droneToMidi } from '../../theory/neck/midi_keys';
 import { MusicNote } from '../../theory/notes/music_note';
 import { DroneButton } from '../../widgets/buttons/drone_button';
@@ -106,7 +105,7 @@ function SoundView({ example, autoTriggerDelay }: ExampleViewProps<QuizSound>) {
   const texts = useTexts();
   return (
     <DroneButton
-      label={QuizType.audio.str(texts)}
+      label={texts.play}
       autoTriggerDelay={autoTriggerDelay}
       play={note => {
         const notes = midiKeys.map((midiKey, index) =>

@@ -108,14 +108,14 @@ export function LessonQuizIntroduction({ lesson, quizType }: RouteProps['lessonQ
             texts,
             steps.recap,
             <Rule icon={<LightbulbRounded titleAccess={texts.showcaseQuizRecapTitle} />}>
-              {challenge ? texts.no : texts.yes}
+              {challenge ? texts.pageLessonQuizHintsChallenge : texts.pageLessonQuizHintsPractice}
             </Rule>,
           )}
           {ShowcaseSteps.quizTrophies(
             texts,
             steps.trophies,
             <Rule icon={<EmojiEventsRounded titleAccess={texts.showcaseQuizTrophiesTitle} />}>
-              {challenge ? texts.yes : texts.no}
+              {challenge ? texts.pageLessonQuizTrophiesChallenge : texts.pageLessonQuizTrophiesPractice}
             </Rule>,
           )}
           {ShowcaseSteps.quizHearts(

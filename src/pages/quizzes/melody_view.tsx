@@ -2,7 +2,6 @@ import { type CSSProperties, useMemo } from 'react';
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { useTexts } from '../../l10n/use_texts';
 import type { QuizMelody } from '../../quizzes/question';
-import { QuizType } from '../../quizzes/quiz_type';
 import { droneToMidi } from '../../theory/neck/midi_keys';
 import { TapBounceController } from '../../widgets/animation/tap_bounce';
 import { DroneButton } from '../../widgets/buttons/drone_button';
@@ -59,7 +58,7 @@ export function MelodyView({ example, verdict, autoTriggerDelay }: ExampleViewPr
           />
         ))}
       </div>
-      <DroneButton label={QuizType.audio.str(texts)} play={play} autoTriggerDelay={autoTriggerDelay} />
+      <DroneButton label={texts.play} play={play} autoTriggerDelay={autoTriggerDelay} />
     </div>
   );
 }

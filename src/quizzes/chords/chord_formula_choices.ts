@@ -46,7 +46,7 @@ export const chordFormulaChoices = (
         padding: 8,
         label: '',
       });
-    const other: QuizQuestionChoice = { text: texts => texts.pageLessonQuizOther, correct: !isOffered };
+    const other: QuizQuestionChoice = { text: texts => texts.pageLessonQuizOtherChord, correct: !isOffered };
     return {
       questionText: {
         text: texts => (key ? texts.pageLessonQuizWhichChord : texts.pageLessonQuizWhichChordType),

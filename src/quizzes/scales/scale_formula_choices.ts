@@ -26,7 +26,7 @@ export const scaleFormulaChoices = (scales: readonly SubScaleType[]): QuestionMa
         padding: 8,
         label: '',
       });
-    const other: QuizQuestionChoice = { text: texts => texts.pageLessonQuizOther, correct: !isOffered };
+    const other: QuizQuestionChoice = { text: texts => texts.pageLessonQuizOtherScale, correct: !isOffered };
     return {
       questionText: { text: texts => texts.pageLessonQuizWhichScale },
       example: formula(answer),

@@ -1,6 +1,5 @@
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { useTexts } from '../../l10n/use_texts';
-import { QuizType } from '../../quizzes/quiz_type';
 import { intervalNotes } from '../../theory/neck/drone_notes';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
@@ -22,7 +21,7 @@ export function IntervalDroneButton(props: IntervalDroneButtonProps) {
   return (
     <DroneButton
       // The interval's name would give a question's answer away.
-      label={QuizType.audio.str(useTexts())}
+      label={useTexts().play}
       autoTriggerDelay={autoTriggerDelay}
       play={note => {
         const keys = intervalNotes(interval, { key: rootKey, octaveShift, inverted });

@@ -38,11 +38,7 @@ export function describeDiagram(
 
 /** "A string 3: C". */
 function describeDot(texts: AppLocalizations, { string, fret, label }: DiagramDot): string {
-  const outer = new Map([
-    [0, texts.enumLowEString],
-    [5, texts.enumHighEString],
-  ]);
-  const place = `${outer.get(string) ?? stringName(texts, string)} ${fret}`;
+  const place = `${string === 0 ? texts.enumLowEString : stringName(texts, string)} ${fret}`;
   return label === '' ? place : `${place}: ${label}`;
 }
 
