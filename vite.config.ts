@@ -60,13 +60,20 @@ export default defineConfig({
     chunkSizeWarningLimit: 1000,
     // Typefaces in the old format, which only old browsers fetch, would come to everybody within the styles.
     assetsInlineLimit: file => (file.endsWith('.woff') ? false : undefined),
-    // All that the start needs is smaller as one file than as many. So is what a newcomer meets first.
+    // All that the start needs is smaller as one file than as many. So is what a newcomer meets first, and what
+    // lessons share.
     rolldownOptions: {
       output: {
         codeSplitting: {
           groups: [
             { name: 'start', tags: ['$initial'], priority: 1 },
             { name: 'welcome', test: /onboarding\.tsx/ },
+            {
+              name: 'lesson_parts',
+              test: /src\/(blocks|quizzes|lessons)\//,
+              minShareCount: 2,
+              includeDependenciesRecursively: false,
+            },
           ],
         },
       },

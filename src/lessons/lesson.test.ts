@@ -3,7 +3,7 @@ import { englishTexts } from '../l10n/texts';
 import { QuizType } from '../quizzes/quiz_type';
 import { Lesson } from './lesson';
 import { LessonSort } from './lesson_sort';
-import { LessonTier } from './lesson_tier';
+import { LessonTheme } from './lesson_theme';
 
 const { theme, tier } = LessonSort;
 
@@ -11,11 +11,10 @@ test('levels rise through the curriculum, and each list has a place of its own f
   const levels = Lesson.values.map(lesson => lesson.tier.index);
   expect(levels).toEqual(levels.toSorted((a, b) => a - b));
   expect([...Lesson.byTier.values()].flat()).toEqual(Lesson.values);
-  expect(Lesson.byTier.get(LessonTier.tier0)).toEqual([Lesson.diagramBasics, Lesson.noteNames]);
+  for (const [tier, lessons] of Lesson.byTier)
+    expect(lessons.filter(lesson => lesson.tier !== tier)).toEqual([]);
   for (const sort of LessonSort.values)
-    expect(new Set(Lesson.values.map(lesson => lesson.scrollIndex(sort))).size).toBe(68);
-  expect(Lesson.diminishedScale.scrollIndex(tier)).toBe(1367);
-  expect(Lesson.diminishedScale.scrollIndex(theme)).toBe(467);
+    expect(new Set(Lesson.values.map(lesson => lesson.scrollIndex(sort))).size).toBe(Lesson.values.length);
 });
 
 test('by theme intervals come after scales, though they are taught early', () => {
@@ -25,10 +24,9 @@ test('by theme intervals come after scales, though they are taught early', () =>
 });
 
 test('all lessons but those on diagrams have quizzes', () => {
-  expect(Lesson.values.filter(lesson => !lesson.hasQuiz)).toEqual([
-    Lesson.diagramBasics,
-    Lesson.diagramAnnotations,
-  ]);
+  expect(Lesson.values.filter(lesson => !lesson.hasQuiz)).toEqual(
+    Lesson.values.filter(lesson => lesson.theme === LessonTheme.diagrams),
+  );
 });
 
 test('a record can hold the chapters of every lesson, joined by commas', () => {

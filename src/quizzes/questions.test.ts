@@ -1,9 +1,5 @@
-import { expect, test } from 'vitest';
-import type { Text } from '../blocks/text_blocks';
-import { addLessonTexts, englishTexts } from '../l10n/texts';
-import { hasContent, loadLesson } from '../lessons/contents';
-import { Lesson } from '../lessons/lesson';
-import { everyText, strayFrets } from '../pages/lessons/lesson_checks';
+import { test } from 'vitest';
+import { expectFairQuestions } from '../pages/quizzes/question_checks';
 import { AnyChordType } from '../theory/chords/any_chord_type';
 import {
   AlteredChordType,
@@ -12,10 +8,8 @@ import {
   MinorChordType,
   MiscChordType,
 } from '../theory/chords/chord_type';
-import { allNotesToMidiBasic, intervalToMidi } from '../theory/neck/midi_keys';
 import { ChordInterval } from '../theory/notes/chord_interval';
 import { DiatonicScale, MelodicMinorScale, PentatonicScale } from '../theory/scales/scale_type';
-import { Enumeration } from '../utils/enumeration';
 import { arpeggioChoices } from './arpeggios/arpeggio_choices';
 import { arpeggioDecompositionChoices } from './arpeggios/arpeggio_decomposition_choices';
 import { audioArpeggioChoices } from './arpeggios/audio_arpeggio_choices';
@@ -39,9 +33,7 @@ import { dropFormulaChoices } from './chords/drop_formula_choices';
 import { audioDroneIntervalChoices, audioRealIntervalChoices } from './intervals/audio_interval_choices';
 import { intervalChoices } from './intervals/interval_choices';
 import { intervalVoicings } from './intervals/interval_voicing';
-import type { QuestionMaker, QuizExample, QuizQuestion } from './question';
-import { QuizDifficulty } from './quiz_difficulty';
-import { QuizType } from './quiz_type';
+import type { QuestionMaker } from './question';
 import { audioMelodyChoices } from './scales/audio_melody';
 import { audioScaleChoices } from './scales/audio_scale';
 import { scaleFormulaChoices } from './scales/scale_formula_choices';
@@ -94,68 +86,4 @@ const generators: Record<string, QuestionMaker> = {
   ]),
 };
 
-const texts = await addLessonTexts(englishTexts);
-const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty.hard];
-/** From the open low E string to the 24th fret of the high one. */
-const [lowestKey, highestKey] = [40, 88];
-
-const say = (text: Text) => (typeof text === 'string' ? text : text(texts));
-
-/** A question as plain text, to compare it. */
-const written = (question: QuizQuestion) =>
-  JSON.stringify(question, (_, value) => {
-    if (typeof value === 'function') return say(value);
-    if (value instanceof Enumeration) return `${value}`;
-    return value instanceof Set ? [...value] : value;
-  });
-
-function keysOf(example: QuizExample): readonly number[] {
-  if (example.kind === 'diagram') return allNotesToMidiBasic(example.frets);
-  if (example.kind === 'sound') return example.midiKeys;
-  if (example.kind === 'melody')
-    return example.melody.map(({ interval, octave }) => intervalToMidi(interval, example.key) + 12 * octave);
-  return [];
-}
-
-function faults({ questionText, example, choices }: QuizQuestion): string[] {
-  const examples = [example, ...choices.flatMap(({ example }) => example ?? [])];
-  const labels = choices.map(({ text }) => say(text));
-  const isTold = [...labels, ...everyText([questionText, examples]).map(say)].every(
-    text => typeof text === 'string' && !text.includes('undefined'),
-  );
-  const checks = {
-    'not one right answer': choices.filter(({ correct }) => correct).length !== 1,
-    'no choice': choices.length < 2,
-    'the same answer twice': new Set(labels).size < labels.length,
-    'a text that the catalogue lacks': !isTold,
-    'a note that no guitar has': examples.flatMap(keysOf).some(key => key < lowestKey || key > highestKey),
-    'a dot beside the neck': examples.some(
-      example => example.kind === 'diagram' && strayFrets(example).length > 0,
-    ),
-  };
-  return Object.entries(checks).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
-}
-
-function check(make: QuestionMaker, seeds: number) {
-  for (const difficulty of difficulties) {
-    const hashes = new Set<string | number>();
-    for (let index = 0; index < seeds; index++) {
-      const seed = Math.imul(index, 0x9e3779b1) >>> 0;
-      const question = make(seed, difficulty);
-      const found = faults(question);
-      if (found.length > 0) expect.fail(`${found} (${difficulty}, seed ${seed}): ${written(question)}`);
-      hashes.add(question.randomHash);
-    }
-    expect(hashes.size, 'different questions').toBeGreaterThan(1);
-    expect(written(make(7, difficulty))).toBe(written(make(7, difficulty)));
-  }
-}
-
-test.each(Object.entries(generators))('%s asks fairly', (_, make) => check(make, 1000));
-
-test.each(Lesson.values.filter(hasContent))('%s has its quizzes, and they ask fairly', async lesson => {
-  const { theoryQuiz, visualQuiz, audioQuiz } = await loadLesson(lesson);
-  const makers = [theoryQuiz, visualQuiz, audioQuiz];
-  expect(QuizType.values.filter(({ index }) => makers[index])).toEqual(lesson.quizTypes);
-  for (const make of makers) if (make) check(make, 100);
-});
+test.each(Object.entries(generators))('%s asks fairly', (_, make) => expectFairQuestions(make, 1000));

@@ -5,7 +5,6 @@ import { p } from '../../blocks/text_blocks';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, HarmonicMinorScale } from '../../theory/scales/scale_type';
-import { Lesson } from '../lesson';
 import { chapter, type LessonContent } from '../lesson_content';
 import { keyOf } from '../notes/tones';
 import { acrossTheNeck, plain } from './scale_chapters';
@@ -46,7 +45,7 @@ export const content: LessonContent = {
     ),
     chapter(
       'phrygianDominant',
-      t => Lesson.phrygianDominantMode.title(t),
+      t => t.lessonScaleModeTitle(phrygianDominant),
       plain,
       p(t => t.lessonScalePhrygianDominantUsefulness),
       scaleDrone(phrygianDominant),

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useTexts } from '../../l10n/use_texts';
-import { loadLesson } from '../../lessons/contents';
+import { loadLesson } from '../../lessons/load_lesson';
 import { launchPage } from '../../widgets/buttons/launch_page';
 import type { RouteProps } from '../../widgets/navigation/routes';
 import { StyledText } from '../../widgets/text/styled_text';

@@ -2,7 +2,7 @@ import CheckRounded from '@mui/icons-material/CheckRounded';
 import { type RefObject, use, useEffect, useMemo, useRef, useState } from 'react';
 import type { Shared } from '../../blocks/block';
 import { useTexts } from '../../l10n/use_texts';
-import { loadLesson } from '../../lessons/contents';
+import { loadLesson } from '../../lessons/load_lesson';
 import { whenIdle } from '../../platform/idle';
 import { MusicNote } from '../../theory/notes/music_note';
 import { animateScroll } from '../../widgets/animation/animate_scroll';

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import type { Block, Display, Live } from '../../blocks/block';
 import { addLessonTexts, englishTexts } from '../../l10n/texts';
-import { hasContent, loadLesson } from '../../lessons/contents';
 import { Lesson } from '../../lessons/lesson';
 import { LessonTheme } from '../../lessons/lesson_theme';
+import { loadLesson } from '../../lessons/load_lesson';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
@@ -38,28 +38,25 @@ function* everyBlock(blocks: readonly Block[]): Generator<Exclude<Block, Live>> 
   }
 }
 
-test.each(Lesson.values.filter(hasContent))(
-  '%s keeps its chapters, texts and dots in place',
-  async lesson => {
-    const { chapters, recap } = await loadLesson(lesson);
-    expect(chapters.map(({ id }) => id)).toEqual(lesson.chapterIds(texts));
+test.each(Lesson.values)('%s keeps its chapters, texts and dots in place', async lesson => {
+  const { chapters, recap } = await loadLesson(lesson);
+  expect(chapters.map(({ id }) => id)).toEqual(lesson.chapterIds(texts));
 
-    const recaps = MusicNote.values.map(key => ({
-      id: `recap in ${key}`,
-      title: '',
-      blocks: recap.blocks({ ...recap.start, key, string: key.index % 6 }, displayOf(key.isNatural)),
-    }));
-    for (const { id, title, blocks } of [...chapters, ...recaps]) {
-      for (const text of everyText([title, [...everyBlock(blocks)]]))
-        expect(typeof text === 'function' ? text(texts) : text, `${id}: ${text}`).toEqual(expect.any(String));
-      for (const block of everyBlock(blocks))
-        if (block.kind === 'diagram')
-          expect(strayFrets(block), `${id}: ${JSON.stringify(block.frets)}`).toEqual([]);
-    }
-  },
-);
+  const recaps = MusicNote.values.map(key => ({
+    id: `recap in ${key}`,
+    title: '',
+    blocks: recap.blocks({ ...recap.start, key, string: key.index % 6 }, displayOf(key.isNatural)),
+  }));
+  for (const { id, title, blocks } of [...chapters, ...recaps]) {
+    for (const text of everyText([title, [...everyBlock(blocks)]]))
+      expect(typeof text === 'function' ? text(texts) : text, `${id}: ${text}`).toEqual(expect.any(String));
+    for (const block of everyBlock(blocks))
+      if (block.kind === 'diagram')
+        expect(strayFrets(block), `${id}: ${JSON.stringify(block.frets)}`).toEqual([]);
+  }
+});
 
-test.each(Lesson.values.filter(lesson => lesson.theme === LessonTheme.chords && hasContent(lesson)))(
+test.each(Lesson.values.filter(lesson => lesson.theme === LessonTheme.chords))(
   '%s shows the tones of its chords and no others',
   async lesson => {
     const { chapters, recap } = await loadLesson(lesson);

@@ -11,7 +11,7 @@ import type { DailyActivity } from '../../backend/model/daily_activity';
 import type { QuizActivity } from '../../backend/model/quiz_activity';
 import { dateFormat } from '../../l10n/dates';
 import { useTexts } from '../../l10n/use_texts';
-import { PASSING_SCORE } from '../../lessons/lesson';
+import { PASSING_SCORE } from '../../lessons/lesson_entry';
 import { durationText } from '../../utils/duration_text';
 import { UnwrapSwitcher } from '../../widgets/animation/unwrap_switcher';
 import { CommunityIcon } from '../../widgets/icons/community_icon';

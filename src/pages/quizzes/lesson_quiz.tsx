@@ -1,7 +1,7 @@
 import { use, useState } from 'react';
 import { useLessonTexts } from '../../l10n/use_texts';
-import { loadLesson } from '../../lessons/contents';
 import { questionMaker } from '../../lessons/lesson_content';
+import { loadLesson } from '../../lessons/load_lesson';
 import { drawQuestions, quizSlots } from '../../quizzes/draw_questions';
 import { QuizType } from '../../quizzes/quiz_type';
 import { LaunchQuizButton } from '../../widgets/buttons/launch_quiz_button';

@@ -7,7 +7,7 @@ import { useStore } from '@nanostores/react';
 import { type ReactNode, useEffect } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useLessonTexts } from '../../l10n/use_texts';
-import { loadLesson } from '../../lessons/contents';
+import { loadLesson } from '../../lessons/load_lesson';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import type { ValueNotifier } from '../../utils/value_notifier';
 import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';

@@ -1,0 +1,68 @@
+/** What tests ask of questions. */
+
+import { expect } from 'vitest';
+import type { Text } from '../../blocks/text_blocks';
+import { addLessonTexts, englishTexts } from '../../l10n/texts';
+import type { QuestionMaker, QuizExample, QuizQuestion } from '../../quizzes/question';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { allNotesToMidiBasic, intervalToMidi } from '../../theory/neck/midi_keys';
+import { Enumeration } from '../../utils/enumeration';
+import { everyText, strayFrets } from '../lessons/lesson_checks';
+
+const texts = await addLessonTexts(englishTexts);
+const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty.hard];
+/** From the open low E string to the 24th fret of the high one. */
+const [lowestKey, highestKey] = [40, 88];
+
+const say = (text: Text) => (typeof text === 'string' ? text : text(texts));
+
+/** A question as plain text, to compare it. */
+const written = (question: QuizQuestion) =>
+  JSON.stringify(question, (_, value) => {
+    if (typeof value === 'function') return say(value);
+    if (value instanceof Enumeration) return `${value}`;
+    return value instanceof Set ? [...value] : value;
+  });
+
+function keysOf(example: QuizExample): readonly number[] {
+  if (example.kind === 'diagram') return allNotesToMidiBasic(example.frets);
+  if (example.kind === 'sound') return example.midiKeys;
+  if (example.kind === 'melody')
+    return example.melody.map(({ interval, octave }) => intervalToMidi(interval, example.key) + 12 * octave);
+  return [];
+}
+
+function faults({ questionText, example, choices }: QuizQuestion): string[] {
+  const examples = [example, ...choices.flatMap(({ example }) => example ?? [])];
+  const labels = choices.map(({ text }) => say(text));
+  const isTold = [...labels, ...everyText([questionText, examples]).map(say)].every(
+    text => typeof text === 'string' && !text.includes('undefined'),
+  );
+  const checks = {
+    'not one right answer': choices.filter(({ correct }) => correct).length !== 1,
+    'no choice': choices.length < 2,
+    'the same answer twice': new Set(labels).size < labels.length,
+    'a text that the catalogue lacks': !isTold,
+    'a note that no guitar has': examples.flatMap(keysOf).some(key => key < lowestKey || key > highestKey),
+    'a dot beside the neck': examples.some(
+      example => example.kind === 'diagram' && strayFrets(example).length > 0,
+    ),
+  };
+  return Object.entries(checks).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
+}
+
+/** Asks so many questions of each difficulty. */
+export function expectFairQuestions(make: QuestionMaker, seeds: number) {
+  for (const difficulty of difficulties) {
+    const hashes = new Set<string | number>();
+    for (let index = 0; index < seeds; index++) {
+      const seed = Math.imul(index, 0x9e3779b1) >>> 0;
+      const question = make(seed, difficulty);
+      const found = faults(question);
+      if (found.length > 0) expect.fail(`${found} (${difficulty}, seed ${seed}): ${written(question)}`);
+      hashes.add(question.randomHash);
+    }
+    expect(hashes.size, 'different questions').toBeGreaterThan(1);
+    expect(written(make(7, difficulty))).toBe(written(make(7, difficulty)));
+  }
+}
