@@ -525,6 +525,7 @@ export interface AppLocalizations {
   readonly pageLoginNoAccount2: string;
   readonly pageLoginPassword: string;
   readonly pageLoginPasswordCheck: string;
+  readonly pageLoginPasswordTooLong: string;
   readonly pageLoginPrivacyPolicy: string;
   readonly pageLoginRequired: string;
   readonly pageLoginResetContactSupport: string;
@@ -533,6 +534,7 @@ export interface AppLocalizations {
   readonly pageLoginResetMessage: string;
   readonly pageLoginResetOK: string;
   readonly pageLoginResetPassword: string;
+  readonly pageLoginSignIn: string;
   readonly pageLoginSignInApple: string;
   readonly pageLoginSignInEmail: string;
   readonly pageLoginSignInGoogle: string;
@@ -578,6 +580,7 @@ export interface AppLocalizations {
   readonly pageSettingsReminderWhileOpen: string;
   readonly pageSettingsResetAccount: string;
   readonly pageSettingsResetFinal: string;
+  readonly pageSettingsResetLater: string;
   readonly pageSettingsResetWarning: string;
   readonly pageSettingsTheme: string;
   readonly pageSettingsThemeAuto: string;

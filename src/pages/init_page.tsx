@@ -1,6 +1,8 @@
 import { useStore } from '@nanostores/react';
-import { type ReactElement, startTransition, useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { BackendType } from '../backend/backend_type';
+import { accountClient, hasAccounts } from '../backend/client/account';
+import type { AccountClient } from '../backend/client/account_client';
 import { BackendClient } from '../backend/client/backend_client';
 import { LocalClient } from '../backend/client/local_client';
 import { LocalSettings } from '../backend/settings/local_settings';
@@ -8,8 +10,8 @@ import { settingsNotifier } from '../backend/state/notifiers';
 import { reportError } from '../platform/error_reports';
 import { whenIdle } from '../platform/idle';
 import { LOG } from '../platform/logger';
-import { openPage, whenReturned } from '../widgets/navigation/navigator';
 import { HomePage } from './home_page';
+import { type Cover, closeWelcome, cover } from './start/covers';
 import { startStep } from './start/start_rules';
 
 const home = <HomePage />;
@@ -17,11 +19,14 @@ const home = <HomePage />;
 /** How long the setup may take to come before the home page shows without it, in milliseconds. */
 const PATIENCE = 1000;
 
-/** Their code is fetched by those who meet them. */
-const covers = {
-  onboarding: () => import('./start/onboarding').then(({ Onboarding }) => <Onboarding />),
-  setupWizard: () => import('./start/setup_wizard').then(({ SetupWizard }) => <SetupWizard />),
-};
+/** How long a new learner waits for it where they are, after the welcome and the sign-in. */
+const WELCOME_PATIENCE = 3000;
+
+/** How long it takes until the account's client is fetched again when that failed. */
+const RETRY_TIME = 5000;
+
+const isAccountClient = (client: BackendClient | undefined): client is AccountClient =>
+  client !== undefined && 'askDelete' in client;
 
 /** The home page, and what has to happen before the learner can use it. */
 export function InitPage() {
@@ -29,58 +34,83 @@ export function InitPage() {
   const backend = useStore(LocalSettings.backend);
   const showedOnboarding = useStore(LocalSettings.showedOnboarding);
   const setupDone = useStore(LocalSettings.setupDone);
+  const toDelete = useStore(LocalSettings.accountDelete);
+  const toReset = useStore(LocalSettings.accountReset);
   const settingsLoaded = useStore(settingsNotifier.loaded);
   // Whoever is new here doesn't see the home page before the page that covers it.
   const [showsHome, setShowsHome] = useState(LocalSettings.setupDone.value);
+  const [isOfferingTransfer, setIsOfferingTransfer] = useState(false);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the account's client looks at the last two itself
   useEffect(() => {
+    if (isOfferingTransfer) return;
     let isCurrent = true;
     const showHome = () => startTransition(() => setShowsHome(true));
+    const account = isAccountClient(client) ? client : undefined;
     const step = startStep({
       backend,
       hasClient: client !== undefined,
       showedOnboarding,
       setupDone: settingsLoaded ? setupDone : undefined,
-      asksDeletion: false,
-      asksReset: false,
-      justLoggedIn: () => false,
+      asksDeletion: account?.askDelete() ?? false,
+      asksReset: account?.askReset() ?? false,
+      justLoggedIn: () => account?.justLoggedIn() ?? false,
     });
-    if (step === 'onboarding') {
-      cover(covers.onboarding, () => isCurrent, true)
-        // Then the app begins without a welcome.
-        .catch(() => LocalClient.instance.login())
-        .finally(() => whenIdle(showHome));
-    } else setTimeout(showHome, PATIENCE);
-    if (step === 'setupWizard') cover(covers.setupWizard, () => isCurrent).catch(() => {});
-    // There is no sign-in yet, so everybody goes on without an account.
-    if (step === 'login') LocalClient.instance.login();
-    if (step === 'restoreClient' && backend === BackendType.local) {
-      // Who has records here knows the app, also from before there was an onboarding.
-      LocalSettings.showedOnboarding.value = true;
-      LocalClient.instance.autoRefresh();
+    const coverWith = (name: Cover, instantly = false) => cover(name, () => isCurrent, instantly);
+
+    switch (step) {
+      case 'onboarding':
+      case 'login':
+        if (step === 'login' && !hasAccounts) LocalClient.instance.login();
+        else
+          coverWith(step, !showsHome)
+            // Then the app begins without a welcome.
+            .catch(() => LocalClient.instance.login())
+            .finally(() => whenIdle(showHome));
+        break;
+      case 'restoreClient':
+        void restoreClient(backend);
+        break;
+      case 'syncLocalData':
+        setIsOfferingTransfer(true);
+        void offerTransfer(account).finally(() => setIsOfferingTransfer(false));
+        break;
+      case 'nothing':
+        if (settingsLoaded) closeWelcome();
+        break;
+      default:
+        coverWith(step).catch(() => {});
     }
+    if (backend !== BackendType.unset) setTimeout(showHome, PATIENCE);
+    const patience = client && setTimeout(closeWelcome, WELCOME_PATIENCE);
     return () => {
       isCurrent = false;
+      clearTimeout(patience);
     };
-  }, [backend, client, showedOnboarding, setupDone, settingsLoaded]);
+  }, [backend, client, showedOnboarding, setupDone, settingsLoaded, isOfferingTransfer, toDelete, toReset]);
 
   return showsHome && home;
 }
 
-/** Covers the home page, unless something else has to happen by the time that the page is there. */
-async function cover(
-  load: () => Promise<ReactElement>,
-  isWanted: () => boolean,
-  instantly = false,
-): Promise<void> {
+async function restoreClient(backend: BackendType): Promise<void> {
+  // Who has records here knows the app, also from before there was an onboarding.
+  LocalSettings.showedOnboarding.value = true;
+  if (backend === BackendType.local || !hasAccounts) return LocalClient.instance.autoRefresh();
   try {
-    const page = await load();
-    // With a slow database the learner may have begun already.
-    await whenReturned();
-    if (isWanted()) void openPage(page, 'popup', { replaces: 'all', instantly });
+    await (await accountClient()).autoRefresh();
   } catch (error) {
-    LOG.severe('Failed to load a page of the start', error);
-    reportError(error, 'Failed to load a page of the start');
-    throw error;
+    LOG.severe("Failed to load the account's client", error);
+    reportError(error, "Failed to load the account's client");
+    setTimeout(() => LocalSettings.backend.value === backend && void restoreClient(backend), RETRY_TIME);
+  }
+}
+
+async function offerTransfer(account: AccountClient | undefined): Promise<void> {
+  try {
+    const { offerTransfer } = await import('./account/transfer');
+    if (account) await offerTransfer(account);
+  } catch (error) {
+    LOG.severe('Failed to offer the transfer of local data', error);
+    reportError(error, 'Failed to offer the transfer of local data');
   }
 }

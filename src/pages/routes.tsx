@@ -14,6 +14,7 @@ export const routes: Routes = {
   ),
   lessonQuiz: lazyView(() => import('./quizzes/lesson_quiz').then(it => it.LessonQuiz)),
   settings: lazyView(() => import('./settings/settings_page').then(it => it.SettingsPage)),
+  account: lazyView(() => import('./account/account_page').then(it => it.AccountPage)),
   changelog: lazyView(() => import('./settings/changelog').then(it => it.Changelog)),
   dailyIntroduction: lazyView(() => import('./daily/daily_introduction').then(it => it.DailyIntroduction)),
   dailyQuiz: lazyView(() => import('./daily/daily_quiz').then(it => it.DailyQuiz)),

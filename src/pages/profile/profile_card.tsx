@@ -1,24 +1,45 @@
 import AccountCircleRounded from '@mui/icons-material/AccountCircleRounded';
+import LoginRounded from '@mui/icons-material/LoginRounded';
+import LogoutRounded from '@mui/icons-material/LogoutRounded';
+import ButtonBase from '@mui/material/ButtonBase';
 import { useStore } from '@nanostores/react';
 import clsx from 'clsx';
+import { hasAccounts } from '../../backend/client/account';
 import { BackendClient } from '../../backend/client/backend_client';
 import { useTexts } from '../../l10n/use_texts';
 import { Logo } from '../../widgets/icons/logo';
+import { openRoute } from '../../widgets/navigation/navigator';
+import { signOut } from '../account/sign_out';
 import styles from './profile_card.module.css';
 
-/** Who learns here. */
+/** Who learns here. A tap leads to the account, its lower row to the login page. */
 export function ProfileCard() {
   const texts = useTexts();
   const account = useStore(BackendClient.instance)?.getEmailOrApple();
   return (
     <section className={styles.card}>
+      <ButtonBase
+        className={styles.whole}
+        aria-label={texts.pageSettingsAccount}
+        onClick={() => openRoute('account', {})}
+      />
       <span className={clsx(styles.avatar, account && styles.known)}>
         <Logo />
       </span>
-      <span className={styles.account}>
-        <AccountCircleRounded />
-        <span className={styles.name}>{account ?? texts.pageSettingsNotLoggedIn}</span>
-      </span>
+      <div className={styles.rows}>
+        <span className={styles.account}>
+          <AccountCircleRounded />
+          <span className={styles.name}>{account ?? texts.pageSettingsNotLoggedIn}</span>
+        </span>
+        {hasAccounts && (
+          <ButtonBase className={clsx(styles.account, styles.way)} onClick={signOut}>
+            {account ? <LogoutRounded /> : <LoginRounded />}
+            <span className={styles.name}>
+              {account ? texts.pageSettingsLogout : texts.pageSettingsLogin}
+            </span>
+          </ButtonBase>
+        )}
+      </div>
     </section>
   );
 }

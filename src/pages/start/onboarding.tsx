@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
+import { hasAccounts } from '../../backend/client/account';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { whenIdle } from '../../platform/idle';
-import { usePage } from '../../widgets/navigation/navigator';
 import { StyledText } from '../../widgets/text/styled_text';
 import { LanguageSetting } from '../settings/language_setting';
 import {
@@ -45,17 +45,17 @@ const pages = [
   },
 ] as const;
 
-/** How long the next page may take to come before the learner goes on without it, in milliseconds. */
-const PATIENCE = 3000;
+const preloadNext = () => {
+  const next = hasAccounts ? import('../login/login_page') : import('./setup_wizard');
+  next.catch(() => {});
+};
 
 /** The first that anybody sees of the app. */
 export function Onboarding() {
   const texts = useTexts();
-  const page = usePage();
-  useEffect(() => whenIdle(() => import('./setup_wizard').catch(() => {})), []);
+  useEffect(() => whenIdle(preloadNext), []);
   const end = () => {
     LocalSettings.showedOnboarding.value = true;
-    setTimeout(page.close, PATIENCE);
   };
   return (
     <StartPages

@@ -5,20 +5,15 @@ import { usePage } from '../../widgets/navigation/navigator';
 import { HandPage, LearnModePage, SoundPage, ThemePage } from './setup_pages';
 import { StartPages } from './start_pages';
 
-/** Lets a new learner make the app theirs. Each choice acts at once; whoever skips keeps what is set. */
+/**
+ * Lets a new learner make the app theirs. Each choice acts, and is saved, at once: what an account holds may not be
+ * known yet, and isn't overwritten by what the learner left as it was.
+ */
 export function SetupWizard() {
   const page = usePage();
   const complete = () => {
     LocalSettings.setupDone.value = true;
-    void settingsNotifier.save(
-      new RemoteSettings({
-        setupDone: true,
-        theme: LocalSettings.theme.value,
-        guitarSynthType: LocalSettings.guitarSynth.value,
-        actionMode: LocalSettings.learnActionMode.value,
-        diagramLefty: LocalSettings.diagramLefty.value,
-      }),
-    );
+    void settingsNotifier.save(new RemoteSettings({ setupDone: true }));
     page.close();
   };
   return (

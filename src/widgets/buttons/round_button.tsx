@@ -6,7 +6,9 @@ import styles from './round_button.module.css';
 
 interface RoundButtonProps {
   text: ReactNode;
-  onPressed: () => void;
+  onPressed?: () => void;
+  /** Submits the form that it stands in. */
+  submits?: boolean;
   /** The height, unless the text needs more; also the corner radius when none is given. */
   size?: number;
   radius?: number;
@@ -27,6 +29,7 @@ interface RoundButtonProps {
 export function RoundButton({
   text,
   onPressed,
+  submits = false,
   size = 56,
   radius = size,
   outlined = false,
@@ -51,6 +54,7 @@ export function RoundButton({
   return (
     <ButtonBase
       className={look}
+      type={submits ? 'submit' : 'button'}
       onClick={press}
       style={{ minBlockSize: size, borderRadius: radius, ...colours } as CSSProperties}
     >

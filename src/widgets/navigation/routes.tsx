@@ -28,6 +28,7 @@ export interface RouteProps {
     challenge: boolean;
   };
   settings: object;
+  account: object;
   changelog: object;
   dailyIntroduction: object;
   dailyQuiz: {

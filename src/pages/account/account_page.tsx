@@ -1,0 +1,120 @@
+import BackupRounded from '@mui/icons-material/BackupRounded';
+import BugReportRounded from '@mui/icons-material/BugReportRounded';
+import DeleteRounded from '@mui/icons-material/DeleteRounded';
+import LoginRounded from '@mui/icons-material/LoginRounded';
+import LogoutRounded from '@mui/icons-material/LogoutRounded';
+import RestartAltRounded from '@mui/icons-material/RestartAltRounded';
+import { useStore } from '@nanostores/react';
+import { useCallback, useEffect, useState } from 'react';
+import { BackendType } from '../../backend/backend_type';
+import { accountClient, hasAccounts } from '../../backend/client/account';
+import { BackendClient } from '../../backend/client/backend_client';
+import { LocalClient, LocalDataStatus } from '../../backend/client/local_client';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { useTexts } from '../../l10n/use_texts';
+import { GroupCard } from '../../widgets/layout/group_card';
+import { openDialog, usePage } from '../../widgets/navigation/navigator';
+import { SettingButton } from '../../widgets/settings/setting_button';
+import { SettingInfo } from '../../widgets/settings/setting_info';
+import { SettingSwitch } from '../../widgets/settings/setting_switch';
+import { SettingsListPage } from '../../widgets/settings/settings_list_page';
+import { AccountWarningDialog } from './account_warning_dialog';
+import { signOut } from './sign_out';
+import { TransferResult, transferLocalData } from './transfer';
+
+/** Who is signed in, and what becomes of their data. */
+export function AccountPage() {
+  const texts = useTexts();
+  const email = useStore(BackendClient.instance)?.getEmailOrApple();
+  const crashReports = (
+    <SettingSwitch
+      icon={<BugReportRounded />}
+      title={texts.pageSettingsConsentCrash}
+      setting={LocalSettings.consentCrashReport}
+    />
+  );
+  return (
+    <SettingsListPage title={texts.pageSettingsAccount}>
+      {email === undefined ? (
+        <GroupCard dividers>
+          {hasAccounts && <SignInRow />}
+          {crashReports}
+        </GroupCard>
+      ) : (
+        <>
+          <GroupCard title={texts.pageSettingsAccount} dividers>
+            <SettingInfo text={email} />
+            <SignInRow />
+          </GroupCard>
+          <GroupCard title={texts.pageSettingsData} dividers>
+            {crashReports}
+            <DataRows />
+          </GroupCard>
+        </>
+      )}
+    </SettingsListPage>
+  );
+}
+
+/** Leads to the login page either way. */
+function SignInRow() {
+  const texts = useTexts();
+  const isSignedIn = useStore(LocalSettings.backend) === BackendType.pocketBase;
+  return (
+    <SettingButton
+      icon={isSignedIn ? <LogoutRounded /> : <LoginRounded />}
+      title={isSignedIn ? texts.pageSettingsLogout : texts.pageSettingsLogin}
+      chevron
+      onTap={signOut}
+    />
+  );
+}
+
+function DataRows() {
+  const texts = useTexts();
+  const page = usePage();
+  const [hasLocalData, setHasLocalData] = useState(false);
+  const look = useCallback(async () => {
+    setHasLocalData((await LocalClient.instance.dataStatus()) !== LocalDataStatus.noData);
+  }, []);
+  useEffect(() => void look(), [look]);
+
+  const transfer = async () => {
+    if (!(await openDialog(<AccountWarningDialog type="transfer" />))) return;
+    const succeeded = await transferLocalData(await accountClient());
+    if (!page.isOpen) return;
+    await look();
+    void openDialog(<TransferResult succeeded={succeeded} />);
+  };
+  const leave = async (type: 'reset' | 'delete') => {
+    if (!(await openDialog(<AccountWarningDialog type={type} />))) return;
+    BackendClient.instance.value?.logout({ isDelete: type === 'delete', isReset: type === 'reset' });
+  };
+  return (
+    <>
+      {hasLocalData && (
+        <SettingButton
+          icon={<BackupRounded />}
+          title={texts.pageSettingsTransferLocal}
+          chevron
+          onTap={() => void transfer()}
+        />
+      )}
+      <SettingButton
+        icon={<RestartAltRounded />}
+        title={texts.pageSettingsResetAccount}
+        textColor="var(--mui-palette-error-main)"
+        chevron
+        onTap={() => void leave('reset')}
+      />
+      <SettingButton
+        icon={<DeleteRounded />}
+        title={texts.pageSettingsDeleteAccount}
+        textColor="var(--mui-palette-error-contrastText)"
+        background="var(--mui-palette-error-main)"
+        chevron
+        onTap={() => void leave('delete')}
+      />
+    </>
+  );
+}

@@ -1,0 +1,69 @@
+/** Moves what was learnt without an account into the learner's account. */
+import CheckRounded from '@mui/icons-material/CheckRounded';
+import CloseRounded from '@mui/icons-material/CloseRounded';
+import DialogActions from '@mui/material/DialogActions';
+import DialogContent from '@mui/material/DialogContent';
+import DialogTitle from '@mui/material/DialogTitle';
+import type { AccountClient } from '../../backend/client/account_client';
+import { LocalClient, LocalDataStatus } from '../../backend/client/local_client';
+import { useTexts } from '../../l10n/use_texts';
+import { reportError } from '../../platform/error_reports';
+import { LOG } from '../../platform/logger';
+import { closeAllPages, openDialog } from '../../widgets/navigation/navigator';
+import { NoticeDialog } from '../../widgets/navigation/notice_dialog';
+import { PageDialog } from '../../widgets/navigation/page_dialog';
+import { PopButton } from '../../widgets/navigation/pop_button';
+import { StyledText } from '../../widgets/text/styled_text';
+
+/** In milliseconds. */
+const PATIENCE = 3000;
+
+/** False when something is left behind. */
+export async function transferLocalData(client: AccountClient): Promise<boolean> {
+  try {
+    return await client.transferLocalData();
+  } catch (error) {
+    LOG.severe('Failed to transfer local data', error);
+    reportError(error, 'Failed to transfer local data');
+    return false;
+  }
+}
+
+export function TransferResult({ succeeded }: { succeeded: boolean }) {
+  const texts = useTexts();
+  return succeeded ? (
+    <NoticeDialog title={texts.success} text={texts.pageSettingsTransferSuccess} />
+  ) : (
+    <NoticeDialog title={texts.error} text={texts.pageSettingsTransferError} />
+  );
+}
+
+/** What follows a sign-in: settings move by themselves, and of everything else the learner decides. */
+export async function offerTransfer(client: AccountClient): Promise<void> {
+  const status = await LocalClient.instance.dataStatus();
+  if (status === LocalDataStatus.onlySettings) void transferLocalData(client);
+  if (status !== LocalDataStatus.hasData) return;
+  closeAllPages();
+  if (!(await openDialog(<TransferQuestion />))) return;
+  const transfer = transferLocalData(client).then(succeeded => {
+    if (!succeeded) void openDialog(<TransferResult succeeded={false} />);
+  });
+  // Whoever has set the app up before isn't asked again, unless that takes too long to find out.
+  await Promise.race([transfer, new Promise(resolve => setTimeout(resolve, PATIENCE))]);
+}
+
+function TransferQuestion() {
+  const texts = useTexts();
+  return (
+    <PageDialog>
+      <DialogTitle>{texts.pageSettingsTransferData}</DialogTitle>
+      <DialogContent sx={{ textAlign: 'center' }}>
+        <StyledText>{texts.pageSettingsTransferLooksLike}</StyledText>
+      </DialogContent>
+      <DialogActions>
+        <PopButton icon={<CloseRounded />} />
+        <PopButton icon={<CheckRounded />} result={true} filled />
+      </DialogActions>
+    </PageDialog>
+  );
+}

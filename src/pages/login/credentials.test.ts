@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { englishTexts as texts } from '../../l10n/texts';
+import { checkEmail, checkPassword } from './credentials';
+
+test.each([
+  ['', texts.pageLoginRequired],
+  ['ana', texts.pageLoginInvalidEmail],
+  ['ana@localhost', texts.pageLoginInvalidEmail],
+  ['ana@example.com ana', texts.pageLoginInvalidEmail],
+  ["ana.o'neil+guitar@mail.example.com", undefined],
+])('the address "%s"', (email, problem) => expect(checkEmail(email, texts)).toBe(problem));
+
+test.each([
+  ['', texts.pageLoginRequired],
+  ['a'.repeat(7), texts.pageLoginPasswordCheck],
+  ['a'.repeat(8), undefined],
+  ['a'.repeat(64), undefined],
+  ['a'.repeat(65), texts.pageLoginPasswordCheck],
+  ['가'.repeat(23), undefined],
+  ['가'.repeat(24), texts.pageLoginPasswordTooLong],
+])('the password "%s"', (password, problem) => expect(checkPassword(password, texts)).toBe(problem));

@@ -1,0 +1,22 @@
+/** What the login pages say of an address and a password before the server is asked. */
+import type { AppLocalizations } from '../../l10n/app_localizations';
+
+/** As browsers check addresses, with a point in the domain: mail from the server has to arrive there. */
+const address = /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)+$/i;
+
+/** What the account server takes of a password. */
+const MAX_BYTES = 71;
+
+/** What is wrong with the text of a field, if anything. */
+export type Check = (value: string, texts: AppLocalizations) => string | undefined;
+
+export const checkEmail: Check = (email, texts) => {
+  if (!email) return texts.pageLoginRequired;
+  return address.test(email) ? undefined : texts.pageLoginInvalidEmail;
+};
+
+export const checkPassword: Check = (password, texts) => {
+  if (!password) return texts.pageLoginRequired;
+  if (password.length < 8 || password.length > 64) return texts.pageLoginPasswordCheck;
+  return new TextEncoder().encode(password).length > MAX_BYTES ? texts.pageLoginPasswordTooLong : undefined;
+};

@@ -1,0 +1,95 @@
+import CircularProgress from '@mui/material/CircularProgress';
+import { type SyntheticEvent, useRef, useState } from 'react';
+import { accountClient } from '../../backend/client/account';
+import { useTexts } from '../../l10n/use_texts';
+import { reportError } from '../../platform/error_reports';
+import { LOG } from '../../platform/logger';
+import { RoundButton } from '../../widgets/buttons/round_button';
+import { openPage, usePage } from '../../widgets/navigation/navigator';
+import { contactSupport } from '../settings/contact_support';
+import { checkEmail, checkPassword } from './credentials';
+import styles from './login.module.css';
+import { EmailField, PasswordField } from './login_field';
+import { LoginPageTemplate } from './login_template';
+import { ResetPasswordPage } from './reset_password_page';
+import { isEmailTaken, isRefused } from './server_errors';
+import { TextLink } from './text_link';
+
+type Failure = 'pageLoginAlreadyExists' | 'pageLoginLoginInvalid' | 'pageLoginLoginKO';
+
+/** Signs in with an address and a password, or creates an account with them. */
+export function EmailLoginPage() {
+  const texts = useTexts();
+  const page = usePage();
+  const form = useRef<HTMLFormElement>(null);
+  const [alwaysChecks, setAlwaysChecks] = useState(false);
+  const [failure, setFailure] = useState<Failure>();
+  const [waitsFor, setWaitsFor] = useState<'login' | 'signUp'>();
+
+  /** What the fields hold, also when the browser has filled them in. */
+  const typed = (name: string) => `${new FormData(form.current ?? undefined).get(name) ?? ''}`;
+
+  const enter = async (way: 'login' | 'signUp') => {
+    const [email, password] = [typed('email'), typed('password')];
+    if (checkEmail(email, texts) ?? checkPassword(password, texts)) return setAlwaysChecks(true);
+    if (waitsFor) return;
+    setWaitsFor(way);
+    try {
+      const client = await accountClient();
+      if (way === 'signUp') await client.signUp(email, password);
+      // The start page goes on from here, and closes this one.
+      if (page.isOpen) await client.login(email, password);
+    } catch (error) {
+      if (!page.isOpen) return;
+      setWaitsFor(undefined);
+      setFailure(failureOf(error, way));
+    }
+  };
+  const submit = (event: SyntheticEvent) => {
+    event.preventDefault();
+    void enter('login');
+  };
+
+  const waiting = <CircularProgress size={20} color="inherit" />;
+  return (
+    <LoginPageTemplate title={texts.pageLoginSignInEmail}>
+      <form ref={form} className={styles.form} onSubmit={submit} noValidate>
+        <EmailField alwaysChecks={alwaysChecks} />
+        <PasswordField alwaysChecks={alwaysChecks} />
+        <div className={styles.buttons}>
+          <RoundButton submits text={texts.pageLoginSignIn} leading={waitsFor === 'login' && waiting} />
+          <RoundButton
+            text={texts.pageLoginSignUp}
+            leading={waitsFor === 'signUp' && waiting}
+            backgroundColor="var(--mui-palette-surfaceContainer)"
+            foregroundColor="var(--mui-palette-onSurface)"
+            debounce={500}
+            onPressed={() => void enter('signUp')}
+          />
+        </div>
+      </form>
+      <p className={styles.failure} role="alert">
+        {failure && texts[failure]}
+      </p>
+      <RoundButton
+        text={texts.pageLoginForgotPassword}
+        backgroundColor="transparent"
+        foregroundColor="var(--mui-palette-primary-main)"
+        onPressed={() => void openPage(<ResetPasswordPage email={typed('email')} />, 'popup')}
+      />
+      <p className={styles.message}>
+        {texts.pageLoginResetHaveIssue}{' '}
+        <TextLink text={texts.pageLoginResetContactSupport} onClick={() => contactSupport(texts)} />
+      </p>
+    </LoginPageTemplate>
+  );
+}
+
+function failureOf(error: unknown, way: 'login' | 'signUp'): Failure {
+  if (isEmailTaken(error)) return 'pageLoginAlreadyExists';
+  if (way === 'login' && isRefused(error)) return 'pageLoginLoginInvalid';
+  const message = way === 'login' ? 'Error while logging in' : 'Error while signing up';
+  LOG.severe(`${message}: ${error}`, error);
+  reportError(error, message);
+  return 'pageLoginLoginKO';
+}

@@ -1,0 +1,130 @@
+import { mdiApple } from '@mdi/js';
+import EmailRounded from '@mui/icons-material/EmailRounded';
+import CircularProgress from '@mui/material/CircularProgress';
+import { useStore } from '@nanostores/react';
+import { useEffect, useRef, useState } from 'react';
+import { accountClient } from '../../backend/client/account';
+import type { SignInProvider } from '../../backend/client/account_client';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { useTexts } from '../../l10n/use_texts';
+import { LOG } from '../../platform/logger';
+import { RoundButton } from '../../widgets/buttons/round_button';
+import { CommunityIcon } from '../../widgets/icons/community_icon';
+import { launchPrivacyPolicy, launchTermsAndConditions } from '../../widgets/navigation/launch_url';
+import { openDialog, openPage, usePage } from '../../widgets/navigation/navigator';
+import { NoticeDialog } from '../../widgets/navigation/notice_dialog';
+import { useBackGuard } from '../../widgets/navigation/use_back_guard';
+import { EmailLoginPage } from './email_login_page';
+import { GoogleIcon } from './google_icon';
+import styles from './login.module.css';
+import { LoginPageTemplate } from './login_template';
+import { NoAccountPage } from './no_account_page';
+import { signInWith } from './provider_sign_in';
+import { TextLink } from './text_link';
+
+/** The ways into the app. The start page opens it, and goes on as soon as one has led to a client. */
+export function LoginPage() {
+  const texts = useTexts();
+  useBackGuard(() => {});
+  return (
+    <LoginPageTemplate>
+      <img className={styles.logo} src="assets/icons/icon.svg" alt="" draggable={false} />
+      <h1 className={styles.name}>TAVOLEN</h1>
+      <RoundButton
+        leading={<EmailRounded />}
+        text={texts.pageLoginSignInEmail}
+        onPressed={() => void openPage(<EmailLoginPage />, 'popup')}
+      />
+      <ProviderButtons />
+      <RoundButton
+        text={texts.pageLoginNoAccount}
+        backgroundColor="var(--mui-palette-surfaceContainer)"
+        foregroundColor="var(--mui-palette-onSurface)"
+        onPressed={() => void openPage(<NoAccountPage />, 'popup')}
+      />
+      <LegalLine />
+    </LoginPageTemplate>
+  );
+}
+
+/** One for each service that the account server knows. */
+function ProviderButtons() {
+  const texts = useTexts();
+  const page = usePage();
+  const providers = useProviders();
+  const attempt = useRef<AbortController>(undefined);
+  const [waitsFor, setWaitsFor] = useState<SignInProvider>();
+  useEffect(() => () => attempt.current?.abort(), []);
+
+  const signIn = async (provider: SignInProvider) => {
+    attempt.current?.abort();
+    const current = new AbortController();
+    attempt.current = current;
+    setWaitsFor(provider);
+    const trouble = await signInWith(provider, current);
+    if (attempt.current !== current || !page.isOpen) return;
+    setWaitsFor(undefined);
+    if (trouble) void openDialog(<NoticeDialog title={texts.pageLoginAuthError} text={texts[trouble]} />);
+  };
+  const waiting = <CircularProgress size={18} color="inherit" />;
+
+  return (
+    <>
+      {providers.includes('google') && (
+        <RoundButton
+          leading={waitsFor === 'google' ? waiting : <GoogleIcon />}
+          text={texts.pageLoginSignInGoogle}
+          backgroundColor="#FFFFFF"
+          foregroundColor="rgb(0 0 0 / 0.7)"
+          overlayColor="#EEEEEE"
+          debounce={2000}
+          onPressed={() => void signIn('google')}
+        />
+      )}
+      {providers.includes('apple') && (
+        <RoundButton
+          leading={waitsFor === 'apple' ? waiting : <CommunityIcon path={mdiApple} />}
+          text={texts.pageLoginSignInApple}
+          backgroundColor="#000000"
+          foregroundColor="#FFFFFF"
+          overlayColor="#222222"
+          debounce={2000}
+          onPressed={() => void signIn('apple')}
+        />
+      )}
+    </>
+  );
+}
+
+let known: readonly SignInProvider[] = [];
+
+/** None until the server has answered, and while it can't be reached. */
+function useProviders(): readonly SignInProvider[] {
+  const [providers, setProviders] = useState(known);
+  useEffect(() => {
+    accountClient()
+      .then(client => client.providers())
+      .then(answer => {
+        known = answer;
+        setProviders(answer);
+      })
+      .catch(error => LOG.warning('Failed to ask for the ways to sign in', error));
+  }, []);
+  return providers;
+}
+
+function LegalLine() {
+  const texts = useTexts();
+  const language = useStore(LocalSettings.language);
+  return (
+    <p className={styles.legal}>
+      {texts.pageLoginBySigningIn}{' '}
+      <TextLink
+        text={texts.pageLoginTermsAndConditions}
+        onClick={() => void launchTermsAndConditions(language)}
+      />{' '}
+      {texts.pageLoginAndHaveRead}{' '}
+      <TextLink text={texts.pageLoginPrivacyPolicy} onClick={() => void launchPrivacyPolicy(language)} />
+    </p>
+  );
+}

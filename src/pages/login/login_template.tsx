@@ -1,0 +1,28 @@
+import clsx from 'clsx';
+import type { ReactNode } from 'react';
+import { ConstrainedWidget } from '../../widgets/layout/constrained';
+import { ConstraintSize } from '../../widgets/layout/constraint_size';
+import { PageBar } from '../../widgets/layout/page_bar';
+import { LanguageSetting } from '../settings/language_setting';
+import styles from './login.module.css';
+
+interface LoginPageTemplateProps {
+  /** The page without one has no way back either. */
+  title?: string;
+  children: ReactNode;
+}
+
+/** The frame of every page on the way into the app. */
+export const LoginPageTemplate = ({ title, children }: LoginPageTemplateProps) => (
+  <div className={styles.page}>
+    {title && <PageBar title={title} />}
+    <main className={clsx(styles.body, !title && styles.untitled)}>
+      <ConstrainedWidget size={ConstraintSize.medium} horizontalPadding={16}>
+        <div className={styles.column}>{children}</div>
+      </ConstrainedWidget>
+    </main>
+    <div className={styles.languages}>
+      <LanguageSetting compact />
+    </div>
+  </div>
+);

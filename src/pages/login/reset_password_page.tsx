@@ -1,0 +1,59 @@
+import CheckRounded from '@mui/icons-material/CheckRounded';
+import CircularProgress from '@mui/material/CircularProgress';
+import { type SyntheticEvent, useState } from 'react';
+import { accountClient } from '../../backend/client/account';
+import { useTexts } from '../../l10n/use_texts';
+import { reportError } from '../../platform/error_reports';
+import { RoundButton } from '../../widgets/buttons/round_button';
+import { PopButton } from '../../widgets/navigation/pop_button';
+import { checkEmail } from './credentials';
+import styles from './login.module.css';
+import { EmailField } from './login_field';
+import { LoginPageTemplate } from './login_template';
+
+/** Has a mail sent with which the learner can choose a new password. */
+export function ResetPasswordPage({ email }: { email: string }) {
+  const texts = useTexts();
+  const [alwaysChecks, setAlwaysChecks] = useState(false);
+  const [state, setState] = useState<'asking' | 'waiting' | 'sent' | 'failed'>('asking');
+
+  const reset = async (event: SyntheticEvent<HTMLFormElement>) => {
+    event.preventDefault();
+    const typed = `${new FormData(event.currentTarget).get('email')}`;
+    if (checkEmail(typed, texts)) return setAlwaysChecks(true);
+    if (state === 'waiting') return;
+    setState('waiting');
+    try {
+      await (await accountClient()).resetPassword(typed);
+      setState('sent');
+    } catch (error) {
+      setState('failed');
+      reportError(error, 'Error while resetting password');
+    }
+  };
+
+  return (
+    <LoginPageTemplate title={texts.pageLoginResetPassword}>
+      {state !== 'sent' && (
+        <form className={styles.form} onSubmit={reset} noValidate>
+          <EmailField initial={email} alwaysChecks={alwaysChecks} />
+          <RoundButton
+            submits
+            text={texts.pageLoginResetPassword}
+            leading={state === 'waiting' && <CircularProgress size={20} color="inherit" />}
+          />
+        </form>
+      )}
+      <p className={state === 'failed' ? styles.failure : styles.message} role="status">
+        {state === 'failed' && texts.pageLoginResetKO}
+        {state === 'sent' && texts.pageLoginResetOK}
+      </p>
+      <p className={styles.message}>{texts.pageLoginResetMessage}</p>
+      {state === 'sent' && (
+        <div className={styles.accept}>
+          <PopButton icon={<CheckRounded />} label={texts.done} filled />
+        </div>
+      )}
+    </LoginPageTemplate>
+  );
+}
