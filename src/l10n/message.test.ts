@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { readMessage } from '../../scripts/texts/read_message';
+import { capitalize } from './casing';
 import { type Argument, formatMessage } from './message';
 
 const format = (language: string, text: string, values: Record<string, Argument>) =>
@@ -50,7 +51,8 @@ describe('a name', () => {
       'Zum Beispiel z. B. große Terz, 2. große Terz',
     ],
   ])('in %s: %s', (language, text, small, expected) => {
-    expect(format(language, text, { scale: { small } })).toBe(expected);
+    const capital = capitalize(small, language);
+    expect(format(language, text, { scale: { small, capital } })).toBe(expected);
   });
 
   it.each([
@@ -61,9 +63,9 @@ describe('a name', () => {
     ['tr', 'İyonyen', 'iyonyen', 'le'],
     ['ja', 'm7', 'M7', 'la'],
   ])('in %s is chosen by %s: %s', (language, option, small, article) => {
-    expect(format(language, `{chord, select, ${option} {le} other {la}}`, { chord: { small } })).toBe(
-      article,
-    );
+    expect(
+      format(language, `{chord, select, ${option} {le} other {la}}`, { chord: { small, capital: '' } }),
+    ).toBe(article);
   });
 });
 

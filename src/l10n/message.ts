@@ -1,12 +1,11 @@
 // One text of the catalogue that takes arguments, put together with them.
 
-import { capitalize } from './casing';
+export type Argument = string | number | NameForms;
 
-export type Argument = string | number | SmallName;
-
-/** A name as it stands inside a sentence. */
-export interface SmallName {
+/** A name as it stands inside a sentence, and as one begins with it. */
+export interface NameForms {
   readonly small: string;
+  readonly capital: string;
 }
 
 /** Pieces of text, arguments by their place in the call, and choices between forms that go by an argument. */
@@ -22,7 +21,7 @@ export function formatMessage(message: Message, values: readonly Argument[], lan
   const write = (message: Message) => {
     for (const part of message) {
       if (typeof part === 'string') text += part;
-      else if (typeof part === 'number') text += wordsOf(values[part], text, language);
+      else if (typeof part === 'number') text += wordsOf(values[part], text);
       else if ('plural' in part) write(pluralForm(Number(values[part.plural]), part.forms, language));
       else write(selectForm(wordsOf(values[part.select]), part.forms));
     }
@@ -35,9 +34,9 @@ export function formatMessage(message: Message, values: readonly Argument[], lan
 const sentenceStart = /(^|\n|[^\s\d.]{3}[.!?]\s+)(<\w+>|[¿¡«„“"])*$/;
 
 /** An argument behind the text so far. A name that begins a sentence gets a capital. */
-function wordsOf(value: Argument | undefined, before = '…', language?: string): string {
+function wordsOf(value: Argument | undefined, before = '…'): string {
   if (typeof value !== 'object') return `${value}`;
-  return sentenceStart.test(before) ? capitalize(value.small, language) : value.small;
+  return sentenceStart.test(before) ? value.capital : value.small;
 }
 
 const exactForms = ['zero', 'one', 'two'];

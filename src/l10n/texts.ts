@@ -8,7 +8,7 @@ import { capitalize } from './casing';
 import type { LessonTexts } from './lesson_texts';
 import { currentCode, folderOf, type Locale, languageTag, supportedLanguages } from './locale';
 import { formatMessage } from './message';
-import type { Name } from './name';
+import { type Name, standingAlone } from './name';
 
 /** The English texts, for tests and for pages outside a `TextsProvider`. */
 export const englishTexts = createTexts('en', english);
@@ -57,7 +57,9 @@ export function createTexts(localeName: string, texts: Texts): AppLocalizations 
  */
 function callable(catalogue: AppLocalizations, texts: Texts, english: Texts): Record<string, unknown> {
   const argument = (value: string | number | Name) =>
-    typeof value === 'object' && 'inSentence' in value ? { small: value.inSentence(catalogue) } : value;
+    typeof value === 'object' && 'inSentence' in value
+      ? { small: value.inSentence(catalogue), capital: standingAlone(value, catalogue) }
+      : value;
   const members: Record<string, unknown> = { ...english, ...texts };
   for (const [key, text] of Object.entries({ ...english, ...texts })) {
     if (typeof text === 'string') continue;

@@ -1,7 +1,7 @@
 /** The texts in messages/, as scripts/texts/texts_plugin.ts hands them over. */
 declare module 'virtual:texts' {
   export type Texts = Readonly<
-    Record<string, string | import('./message').SmallName | import('./message').Message>
+    Record<string, string | { readonly small: string } | import('./message').Message>
   >;
   type Loaders = Readonly<Record<string, () => Promise<{ default: Texts }>>>;
 
