@@ -1,6 +1,7 @@
 /** The device's status bar has the colour of the header below it, and the page's own where none is in view. */
 
 import { type RefObject, useEffect } from 'react';
+import { watchInView } from '../platform/in_view';
 import { matchSystemBars } from '../platform/system_bars';
 
 const inView = new Set<Element>();
@@ -10,14 +11,13 @@ export function useStatusBarColour(header: RefObject<HTMLElement | null>): void 
   useEffect(() => {
     const element = header.current;
     if (!element) return;
-    const observer = new IntersectionObserver(([entry]) => {
-      if (entry?.isIntersecting) inView.add(element);
+    const stop = watchInView(element, isInView => {
+      if (isInView) inView.add(element);
       else inView.delete(element);
       colourStatusBar();
     });
-    observer.observe(element);
     return () => {
-      observer.disconnect();
+      stop();
       inView.delete(element);
       colourStatusBar();
     };
