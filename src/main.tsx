@@ -4,6 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { TavolenApp } from './app';
 import { BackendType } from './backend/backend_type';
 import { LocalSettings } from './backend/settings/local_settings';
+import { keepProgressKnown } from './backend/state/known_progress';
 import { openRecords } from './backend/storage/open_records';
 import { watchForClearing } from './backend/storage/rescue_records';
 import { prepareTexts } from './l10n/use_texts';
@@ -30,6 +31,7 @@ announceScrollEnds();
 unpackAccidentals();
 const releaseErrorReports = holdErrorReports();
 await attempt(() => LocalSettings.loadSettings(), 'Failed to load settings');
+keepProgressKnown();
 releaseErrorReports(() => LocalSettings.consentCrashReport.value);
 
 // The first page that someone new sees.

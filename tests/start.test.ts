@@ -35,8 +35,10 @@ it('leads a newcomer to the first lesson, once', async () => {
   await card.getByText('2/8 chapters').waitFor();
 
   await page.reload();
+  await card.waitFor();
+  expect(await card.textContent()).toContain('2/8 chapters');
   // Were the setup to come again, it would come before the learner's records.
-  await card.getByText('2/8 chapters').waitFor();
+  await page.getByText('Longest streak').waitFor({ state: 'attached' });
   expect(await page.locator('[data-page]').count()).toBe(1);
   expect(await page.locator('html').getAttribute('data-theme')).toBe('dark');
 });

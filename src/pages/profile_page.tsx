@@ -1,12 +1,7 @@
 import AccountCircleRounded from '@mui/icons-material/AccountCircleRounded';
 import { useStore } from '@nanostores/react';
 import { useState } from 'react';
-import {
-  dailyActivities,
-  lessonStatuses,
-  quizActivities,
-  settingsNotifier,
-} from '../backend/state/notifiers';
+import { dailyActivities, lessonStatuses, quizActivities } from '../backend/state/notifiers';
 import { useTexts } from '../l10n/use_texts';
 import { ConstrainedListView } from '../widgets/layout/constrained';
 import { PullToRefresh } from '../widgets/layout/pull_to_refresh';
@@ -24,7 +19,8 @@ export function ProfilePage() {
   const texts = useTexts();
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   // Nobody's streak is 0 because the records come late.
-  const isLoaded = useStore(settingsNotifier.loaded);
+  const knowsQuizzes = useStore(quizActivities.loaded);
+  const knowsChallenges = useStore(dailyActivities.loaded);
   return (
     <>
       <RoundedAppBar
@@ -37,7 +33,7 @@ export function ProfilePage() {
           <div className={styles.list}>
             <ProfileCard />
             <DailyCard />
-            {isLoaded && (
+            {knowsQuizzes && knowsChallenges && (
               <>
                 <Practice />
                 <Trophies />

@@ -60,6 +60,8 @@ const settings = {
   showedFastLearnInRecap: flag('onetime.fastLearnRecap', false),
   setupDone: flag('onetime.setupDone', false),
   learnLastViewedLesson: choice('learn.lastViewedLesson', Lesson.values, Lesson.diagramBasics),
+  /** The learner's progress as it was last known, for the first moment of a start. */
+  knownProgress: text('learn.knownProgress', ''),
   learnTutorialDone: flag('learn.tutorialDone', false),
   /** The fast learner mode: recaps and quizzes without the chapters. */
   learnActionMode: flag('learn.actionMode', false),

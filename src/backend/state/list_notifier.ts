@@ -17,6 +17,8 @@ const PATIENCE = 300;
 
 /** The learner's records of one kind, in memory: a store whose value is the list. */
 export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]> {
+  /** False from a change of client until it is known what the new one's learner has. */
+  readonly loaded = new ValueNotifier(false);
   private readonly readings = new Readings();
 
   constructor(
@@ -29,6 +31,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     BackendClient.instance.listen(() => {
       // What the last learner's client still answers must not fill the next one's list.
       this.readings.forget();
+      this.loaded.value = false;
       if (followsClient) void this.reload({ cacheFirst: true });
     });
     if (followsClient) BackendClient.instance.onRefresh(() => this.reload({ cacheOnly: true }));
@@ -92,6 +95,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     const records = client ? await client.findAll(this.schema, { cached, sort: this.sort }) : [];
     if (!this.readings.isNews(reading)) return false;
     this.value = this.sorted(records ?? otherwise(this.models));
+    // On a new device only the server knows.
+    if (!cached || this.models.length > 0) this.loaded.value = true;
     return true;
   }
 

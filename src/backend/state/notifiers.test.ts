@@ -72,9 +72,9 @@ test('an answer for the last learner never reaches the next', async () => {
   BackendClient.instance.value = bert;
   await settled();
   await anna.answer([monday]);
-  expect(list.models).toEqual([]);
+  expect([list.models, list.loaded.value]).toEqual([[], false]);
   await bert.answer([tuesday]);
-  expect(list.models).toEqual([tuesday]);
+  expect([list.models, list.loaded.value]).toEqual([[tuesday], true]);
 });
 
 test('a save while the server is asked is not undone by its answer', async () => {

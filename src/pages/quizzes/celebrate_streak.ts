@@ -1,6 +1,6 @@
 import { activitiesByDay } from '../../backend/model/activities_by_day';
 import { getDailyStreak } from '../../backend/model/daily_streak';
-import { dailyActivities, quizActivities, settingsNotifier } from '../../backend/state/notifiers';
+import { dailyActivities, quizActivities } from '../../backend/state/notifiers';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { reminders } from '../../platform/reminders';
 import { dayNumber } from '../../utils/calendar';
@@ -10,7 +10,7 @@ import { showCurrentStreakOverlay } from './overlays/streak_overlays';
 /** Shows the learner's streak after the first quiz of the day. */
 export function celebrateStreak(texts: AppLocalizations, today = new Date()): void {
   // Nobody's streak begins anew because the records come late.
-  if (!settingsNotifier.loaded.value) return;
+  if (!quizActivities.loaded.value || !dailyActivities.loaded.value) return;
   const [quizzes, dailyChallenges] = [quizActivities.models, dailyActivities.models];
   const days = activitiesByDay(quizzes, dailyChallenges);
   if (days.get(dayNumber(today))?.length !== 1) return;
