@@ -801,6 +801,7 @@ export interface AppLocalizations {
   toggleFavoriteAreYouSure(preset: string): string;
   toggleFavoritePresetCount(count: number): string;
   readonly toggleFavoriteRemovePreset: string;
+  toggleFavoriteReplace(preset: string): string;
   readonly toggleFavoriteSavePreset: string;
   readonly toggleUprightDiagrams: string;
   readonly unknown: string;

@@ -1,5 +1,6 @@
 import type { LibraryPreset } from '../../../backend/model/library_preset';
 import type { PresetCollection } from '../../../backend/state/preset_collections';
+import type { AppLocalizations } from '../../../l10n/app_localizations';
 import { englishTexts } from '../../../l10n/texts';
 
 type Presets<P extends LibraryPreset<P>> = Pick<PresetCollection<P>, 'saved' | 'builtIn'>;
@@ -23,4 +24,11 @@ export function isNameTaken<P extends LibraryPreset<P>>(
     saved.models.some(preset => preset.name === name) ||
     builtIn.values.some(preset => preset.nameBuilder?.(englishTexts) === name)
   );
+}
+
+/** A name for the next preset, which its number tells from those that are there. */
+export function freeName<P extends LibraryPreset<P>>(presets: Presets<P>, texts: AppLocalizations): string {
+  let number = presets.saved.models.length + 1;
+  while (isNameTaken(presets, texts.toggleFavoritePresetCount(number))) number++;
+  return texts.toggleFavoritePresetCount(number);
 }

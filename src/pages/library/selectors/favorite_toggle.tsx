@@ -10,10 +10,11 @@ import type { LibraryPreset } from '../../../backend/model/library_preset';
 import type { PresetCollection } from '../../../backend/state/preset_collections';
 import { useTexts } from '../../../l10n/use_texts';
 import { FilledIconButton, OutlinedIconButton } from '../../../widgets/buttons/filled_icon_button';
+import { ask } from '../../../widgets/navigation/ask';
 import { openDialog, usePage } from '../../../widgets/navigation/navigator';
 import { PageDialog } from '../../../widgets/navigation/page_dialog';
 import { PopButton } from '../../../widgets/navigation/pop_button';
-import { isNameTaken, matchingPreset } from './favorite_rules';
+import { freeName, isNameTaken, matchingPreset } from './favorite_rules';
 import { HeartIcon, HeartOutlineIcon } from './heart_icons';
 
 interface FavoriteToggleProps<P extends LibraryPreset<P>> {
@@ -34,7 +35,8 @@ export function FavoriteToggle<P extends LibraryPreset<P>>({ presets, current }:
     if (name !== undefined && page.isOpen) void presets.save(current, name);
   };
   const removeFavorite = async (preset: P) => {
-    const sure = await openDialog<boolean>(<RemoveFavoriteDialog name={preset.name?.trim() || '?'} />);
+    const question = texts.toggleFavoriteAreYouSure(preset.name?.trim() || '?');
+    const sure = await ask(texts.toggleFavoriteRemovePreset, question);
     if (sure && page.isOpen) void presets.remove(preset);
   };
 
@@ -56,12 +58,17 @@ export function FavoriteToggle<P extends LibraryPreset<P>>({ presets, current }:
   );
 }
 
-/** Warns about a name that is taken, and lets the learner use it all the same. */
+/** Warns about a name that is taken, and asks before the preset that has it is replaced. */
 function AddFavoriteDialog<P extends LibraryPreset<P>>({ presets }: { presets: PresetCollection<P> }) {
   const texts = useTexts();
   const page = usePage();
-  const [name, setName] = useState(() => texts.toggleFavoritePresetCount(presets.saved.models.length + 1));
+  const [name, setName] = useState(() => freeName(presets, texts));
   const nameTaken = isNameTaken(presets, name);
+  const save = async () => {
+    const replaces = presets.saved.models.some(preset => preset.name === name);
+    if (!replaces || (await ask(texts.toggleFavoriteSavePreset, texts.toggleFavoriteReplace(name))))
+      page.close(name);
+  };
   return (
     <PageDialog>
       <DialogTitle>{texts.toggleFavoriteSavePreset}</DialogTitle>
@@ -69,7 +76,7 @@ function AddFavoriteDialog<P extends LibraryPreset<P>>({ presets }: { presets: P
         <form
           onSubmit={event => {
             event.preventDefault();
-            page.close(name);
+            void save();
           }}
         >
           <TextField
@@ -85,24 +92,10 @@ function AddFavoriteDialog<P extends LibraryPreset<P>>({ presets }: { presets: P
         </form>
       </DialogContent>
       <DialogActions>
-        <PopButton icon={<CheckRounded />} label={texts.toggleFavoriteSavePreset} result={name} filled />
+        <FilledIconButton aria-label={texts.toggleFavoriteSavePreset} onClick={save}>
+          <CheckRounded />
+        </FilledIconButton>
         <PopButton icon={<CloseRounded />} />
-      </DialogActions>
-    </PageDialog>
-  );
-}
-
-function RemoveFavoriteDialog({ name }: { name: string }) {
-  const texts = useTexts();
-  return (
-    <PageDialog>
-      <DialogTitle>{texts.toggleFavoriteRemovePreset}</DialogTitle>
-      <DialogContent sx={{ textAlign: 'center', overflowWrap: 'anywhere' }}>
-        {texts.toggleFavoriteAreYouSure(name)}
-      </DialogContent>
-      <DialogActions>
-        <PopButton icon={<CheckRounded />} result={true} filled />
-        <PopButton icon={<CloseRounded />} result={false} />
       </DialogActions>
     </PageDialog>
   );

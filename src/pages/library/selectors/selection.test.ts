@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { LibraryPreset } from '../../../backend/model/library_preset';
 import { chordCollection } from '../../../backend/state/preset_collections';
+import { englishTexts } from '../../../l10n/texts';
 import { CAGEDChordVoicing, TriadChordVoicing } from '../../../theory/chords/chord_voicing_type';
-import { isNameTaken, matchingPreset } from './favorite_rules';
+import { freeName, isNameTaken, matchingPreset } from './favorite_rules';
 import { inRankOrder, optionMark, toggleOptions } from './option_selection';
 
 test.each([
@@ -44,4 +45,13 @@ test('the heart knows a selection under any name, the own ones before the built-
     true,
     false,
   ]);
+});
+
+test('the name that is proposed for a preset is free, also after others were removed', () => {
+  const { builtIn } = chordCollection;
+  const [preset] = builtIn.values;
+  if (!preset) throw new Error('There are no built-in presets');
+  const models = ['Preset 2', 'Preset 3'].map(name => LibraryPreset.from(preset, name));
+  const saved = { models } as unknown as typeof chordCollection.saved;
+  expect(freeName({ saved, builtIn }, englishTexts)).toBe('Preset 4');
 });

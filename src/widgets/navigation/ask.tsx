@@ -1,0 +1,23 @@
+import CheckRounded from '@mui/icons-material/CheckRounded';
+import CloseRounded from '@mui/icons-material/CloseRounded';
+import DialogActions from '@mui/material/DialogActions';
+import DialogContent from '@mui/material/DialogContent';
+import DialogTitle from '@mui/material/DialogTitle';
+import { openDialog } from './navigator';
+import { PageDialog } from './page_dialog';
+import { PopButton } from './pop_button';
+
+/** Asks the learner whether something is to happen. Dismissing the question means no. */
+export async function ask(title: string, question: string): Promise<boolean> {
+  const answer = await openDialog<boolean>(
+    <PageDialog>
+      <DialogTitle>{title}</DialogTitle>
+      <DialogContent sx={{ textAlign: 'center', overflowWrap: 'anywhere' }}>{question}</DialogContent>
+      <DialogActions>
+        <PopButton icon={<CheckRounded />} result={true} filled />
+        <PopButton icon={<CloseRounded />} result={false} />
+      </DialogActions>
+    </PageDialog>,
+  );
+  return answer === true;
+}
