@@ -9,21 +9,21 @@ import { MusicNote } from '../theory/notes/music_note';
 import type { SubScaleType } from '../theory/scales/scale_type';
 import type { Text } from './text_blocks';
 
-/** What a diagram of a lesson may say about itself. What is absent is as the learner likes it, or as usual. */
-export interface DiagramOptions {
-  /** The key of the notes, A unless said otherwise. */
-  rootKey?: MusicNote;
-  /** How many fret columns are shown. Absent: six, though a row counts them as five. */
+/** How a neck is drawn, and what its dots say. What is absent is as the learner likes it, or as usual. */
+export interface DiagramLook {
+  /** How many fret columns are shown, the one of the open strings among them. */
   length?: number;
+  /** The first column, whatever the notes. */
   startFret?: number;
   /** Whether the shape begins at the first column (as usual) or ends at the last one. */
   startAtLowestFret?: boolean;
-  /** The first column of an empty neck. */
+  /** The first column of a neck without notes. */
   defaultStartFret?: number;
   /** True: every column is numbered. False: the first one. Absent: none. */
   fretNumbers?: boolean;
   /** Keeps room for open strings before the first fret and crosses muted strings out. */
   showOpenStrings?: boolean;
+  /** Dots of these intervals are filled in the highlight colour. */
   highlightedIntervals?: ReadonlySet<ChordInterval>;
   vertical?: boolean;
   rootHighlight?: DiagramRootHighlight;
@@ -32,8 +32,17 @@ export interface DiagramOptions {
   hintCondition?: DiagramHintCondition;
   /** Of the dots that may not tell their name, those that show a question mark. The others are blank. */
   questionIntervals?: ReadonlySet<ChordInterval>;
-  /** Absent: notes are spelled as the root's scale does. */
+  /**
+   * How notes are written. Absent: as the root's scale spells them. True and false: by their own name, black keys
+   * as flats or as sharps.
+   */
   useFlats?: boolean;
+}
+
+/** What a diagram of a lesson may say about itself. */
+export interface DiagramOptions extends DiagramLook {
+  /** The key of the notes, A unless said otherwise. */
+  rootKey?: MusicNote;
   /** Under the diagram. */
   legend?: Text;
   /** Over the diagram once it is opened large. */

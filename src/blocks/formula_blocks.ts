@@ -8,14 +8,14 @@ import type { SubScaleType } from '../theory/scales/scale_type';
 import type { Text } from './text_blocks';
 
 /** What every formula may say about itself. What is absent is as the learner likes it, or as usual. */
-interface FormulaOptions {
+export interface FormulaOptions {
   /** Absent: the key that the lesson shares. */
   rootKey?: MusicNote;
   hint?: DiagramHint;
   rootHighlight?: DiagramRootHighlight;
   /** Above and below. */
   padding?: number;
-  /** In place of the usual caption; an empty one leaves it away. */
+  /** In place of the usual caption, inline tags allowed; an empty one leaves it away. */
   label?: Text;
 }
 
@@ -24,6 +24,7 @@ export interface ScaleFormula extends FormulaOptions {
   kind: 'scaleFormula';
   /** A scale, or bare intervals. */
   scale: SubScaleType | ReadonlySet<ChordInterval>;
+  /** The degree that the row starts on. */
   startInterval?: ChordInterval;
   /** Tones of an answer that are right. */
   success?: ReadonlySet<ChordInterval>;
@@ -35,9 +36,11 @@ export interface ScaleFormula extends FormulaOptions {
 export interface IntervalFormula extends FormulaOptions {
   kind: 'intervalFormula';
   interval: ChordInterval;
+  /** The last box lies so many semitones above the root: 12 unless said otherwise. */
   semitoneRange?: number;
+  /** Reads the interval downwards from the octave: the top box is the root. */
   inverted?: boolean;
-  /** Runs from the octave down to the root. */
+  /** Runs from the top down. */
   reversed?: boolean;
   /** Shows the numbered degrees alone. */
   basicView?: boolean;
@@ -49,6 +52,7 @@ export interface IntervalFormula extends FormulaOptions {
 
 interface ChordFormulaOptions extends FormulaOptions {
   useRootInLabel?: boolean;
+  /** Whether a swipe plays the notes one after another. */
   isArpeggio?: boolean;
 }
 

@@ -16,6 +16,7 @@ export interface IntervalDrone {
   rootKey?: MusicNote;
   /** Drawn anew for each press when left out. */
   octaveShift?: number;
+  /** The drone sounds above the interval. */
   inverted?: boolean;
 }
 

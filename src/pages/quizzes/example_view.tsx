@@ -10,12 +10,12 @@ import type { IntervalDrone } from '../../blocks/sound_blocks';
 import { useTexts } from '../../l10n/use_texts';
 import type { QuizExample, QuizRows, QuizSound, QuizWords } from '../../quizzes/question';
 import { droneToMidi } from '../../theory/neck/midi_keys';
-import { MusicNote } from '../../theory/notes/music_note';
 import { DroneButton } from '../../widgets/buttons/drone_button';
 import { IntervalDroneButton } from '../../widgets/buttons/interval_drone_button';
 import { Diagram } from '../../widgets/diagrams/diagram';
 import { useFit } from '../../widgets/layout/use_fit';
 import { Blocks } from '../lessons/blocks/blocks';
+import { neckOf } from '../lessons/blocks/neck_of';
 import { useSay } from '../lessons/blocks/use_say';
 import styles from './examples.module.css';
 import { MelodyView } from './melody_view';
@@ -68,14 +68,11 @@ function BlockExample({ example }: ExampleViewProps<Formula | NoteBoxes | QuizRo
 
 /** As large as there is room for, within reason. */
 function QuizDiagram({ example, verdict }: ExampleViewProps<LessonDiagram>) {
-  const { kind: _, frets, legend: __, subtitle: ___, widthFactor: ____, unreachable, ...options } = example;
-  const length = example.length ?? 5;
+  const { length = 5 } = example;
   return (
     <div className={styles.diagram} style={{ '--length': length } as CSSProperties}>
       <Diagram
-        {...options}
-        rootKey={example.rootKey ?? MusicNote.a}
-        notes={frets}
+        {...neckOf(example)}
         length={length}
         highlight={verdict === false ? 'var(--mui-palette-error-main)' : undefined}
         playOnDrag

@@ -1,18 +1,11 @@
 import { GuitarPlayer } from '../../audio/guitar_player';
+import type { IntervalDrone } from '../../blocks/sound_blocks';
 import { useTexts } from '../../l10n/use_texts';
 import { intervalNotes } from '../../theory/neck/drone_notes';
-import type { ChordInterval } from '../../theory/notes/chord_interval';
-import type { MusicNote } from '../../theory/notes/music_note';
 import { DroneButton } from './drone_button';
 
-interface IntervalDroneButtonProps {
-  interval: ChordInterval;
-  /** Drawn anew for each press when left out, as is the key. */
-  octaveShift?: number;
-  rootKey?: MusicNote;
+interface IntervalDroneButtonProps extends Omit<IntervalDrone, 'kind'> {
   autoTriggerDelay?: number;
-  /** The drone sounds above the interval. */
-  inverted?: boolean;
 }
 
 /** Plays an interval over a drone. */

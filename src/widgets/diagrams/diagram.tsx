@@ -1,9 +1,8 @@
 import { useStore } from '@nanostores/react';
 import { type CSSProperties, memo, useMemo, useRef } from 'react';
+import type { DiagramLook } from '../../blocks/diagram_blocks';
 import { useTexts } from '../../l10n/use_texts';
-import type { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
-import type { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { type FretLists, shiftNotes } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
@@ -19,50 +18,22 @@ import { sameDiagram } from './same_diagram';
 import { useDiagramPlayer } from './use_diagram_player';
 import { useTurning } from './use_turning';
 
-export interface DiagramProps {
+export interface DiagramProps extends DiagramLook {
   /** Absent: the shared key. The notes, written in A, then move to it. */
-  rootKey?: MusicNote | undefined;
+  rootKey?: MusicNote;
   /** The frets played on each string. An empty list shows an empty neck. */
   notes: FretLists;
   /** The intervals that the notes belong to. They name the dots. */
   intervals: ReadonlySet<ChordInterval>;
-  /** Dots of these intervals are filled in the highlight colour. */
-  highlightedIntervals?: ReadonlySet<ChordInterval> | undefined;
-  /** Dots of these intervals show a question mark where the hint condition fails. Absent: all do. */
-  questionIntervals?: ReadonlySet<ChordInterval> | undefined;
-  /** How many fret columns are shown, the one of the open strings among them. */
-  length?: number | undefined;
-  /** Absent: as the learner likes it. */
-  vertical?: boolean | undefined;
-  /** Absent: as the learner likes it. */
-  rootHighlight?: DiagramRootHighlight | undefined;
-  /** Absent: as the learner likes it. */
-  hint?: DiagramHint | undefined;
-  hintCondition?: DiagramHintCondition | undefined;
-  /** True: every column is numbered. False: the first one. Absent: none. */
-  fretNumbers?: boolean | undefined;
-  /** Keeps room for open strings before the first fret and crosses muted strings out. */
-  showOpenStrings?: boolean | undefined;
   /** The colour of highlighted intervals, in place of the theme's. */
-  highlight?: string | undefined;
-  /** Whether the shape begins at the first column (true, the default) or ends at the last one. */
-  startAtLowestFret?: boolean | undefined;
-  /** The first column of a neck without notes. */
-  defaultStartFret?: number | undefined;
-  /** The first column, whatever the notes. */
-  startFret?: number | undefined;
-  /**
-   * How notes are written. Absent: as the root's scale spells them. True and false: by their own name, black keys
-   * as flats or as sharps.
-   */
-  useFlats?: boolean | undefined;
+  highlight?: string;
   /** Whether a sideways drag plays the whole diagram. */
-  playOnDrag?: boolean | undefined;
+  playOnDrag?: boolean;
   /** Whether a tap plays the note under the finger. */
-  interactive?: boolean | undefined;
-  controller?: DiagramController | undefined;
+  interactive?: boolean;
+  controller?: DiagramController;
   /** What the diagram shows, for those who can't see it: a chord or a scale. Absent: found from the intervals. */
-  name?: string | undefined;
+  name?: string;
   /** Diagrams of two pages with the same tag are one: it flies from page to page. */
   heroTag?: unknown;
 }

@@ -1,29 +1,20 @@
 /** What every dot of a fretboard looks like and says. */
 
+import type { DiagramLook } from '../../blocks/diagram_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { type DiagramHintCondition, noteAt } from '../../theory/neck/diagram_hint_condition';
+import { noteAt } from '../../theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import type { FretLists } from '../../theory/neck/frets';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 
-export interface DiagramNotes {
+export interface DiagramNotes
+  extends Pick<DiagramLook, 'highlightedIntervals' | 'questionIntervals' | 'useFlats'>,
+    Required<Pick<DiagramLook, 'rootHighlight' | 'hint' | 'hintCondition'>> {
   rootKey: MusicNote;
   notes: FretLists;
   /** The intervals that the notes belong to. They name the dots. */
   intervals: ReadonlySet<ChordInterval>;
-  /** Dots of these intervals are filled in the highlight colour. */
-  highlightedIntervals?: ReadonlySet<ChordInterval> | undefined;
-  /** Dots of these intervals show a question mark where they may not tell their name. Absent: all do. */
-  questionIntervals?: ReadonlySet<ChordInterval> | undefined;
-  rootHighlight: DiagramRootHighlight;
-  hint: DiagramHint;
-  hintCondition: DiagramHintCondition;
-  /**
-   * How notes are written. Absent: as the root's scale spells them. True and false: by their own name, black keys
-   * as flats or as sharps.
-   */
-  useFlats?: boolean | undefined;
 }
 
 type DotLook = 'fretted' | 'open' | 'root' | 'highlighted';

@@ -1,5 +1,6 @@
 /** Where every line, dot and label of a fretboard goes on the page. */
 
+import type { DiagramLook } from '../../blocks/diagram_blocks';
 import { type FretLists, highestFretOf, lowestFretOf } from '../../theory/neck/frets';
 import { type DiagramDot, type DiagramNotes, diagramDots } from './diagram_dots';
 import {
@@ -18,16 +19,10 @@ import {
 } from './diagram_geometry';
 import { type DiagramLines, diagramLines } from './diagram_lines';
 
-interface DiagramFrets {
+interface DiagramFrets
+  extends Pick<DiagramLook, 'fretNumbers' | 'startFret'>,
+    Required<Pick<DiagramLook, 'length' | 'showOpenStrings' | 'startAtLowestFret' | 'defaultStartFret'>> {
   notes: FretLists;
-  length: number;
-  showOpenStrings: boolean;
-  fretNumbers?: boolean | undefined;
-  /** Whether the shape begins at the first column or ends at the last one, where no start fret is given. */
-  startAtLowestFret: boolean;
-  /** The start fret of a neck without notes. */
-  defaultStartFret: number;
-  startFret?: number | undefined;
 }
 
 export type DiagramSpec = DiagramFrets & DiagramNotes & Orientation;

@@ -1,4 +1,11 @@
 import { useState } from 'react';
+import {
+  chordFormula,
+  chordFormulas,
+  dropFormula,
+  intervalFormula,
+  scaleFormula,
+} from '../../../blocks/formula_blocks';
 import { ChordInversion } from '../../../theory/chords/chord_inversion';
 import {
   AlteredChordType,
@@ -13,13 +20,9 @@ import { DiatonicScale, PentatonicScale } from '../../../theory/scales/scale_typ
 import { ValueNotifier } from '../../../utils/value_notifier';
 import { KeyScope } from '../../../widgets/diagrams/key_scope';
 import { HintsToggle, RootHighlightToggle } from '../../../widgets/toggles/display_toggles';
+import { Blocks } from '../../lessons/blocks/blocks';
 import { NoteSlider } from '../../lessons/blocks/note_slider';
 import { StringSlider } from '../../lessons/blocks/string_slider';
-import { ChordFormula } from '../../lessons/formulas/chord_formula';
-import { ChordFormulas } from '../../lessons/formulas/chord_formulas';
-import { DropChordFormula } from '../../lessons/formulas/drop_chord_formula';
-import { IntervalFormula } from '../../lessons/formulas/interval_formula';
-import { ScaleFormula } from '../../lessons/formulas/scale_formula';
 import { Exhibit } from '../exhibit';
 
 const { root, min3, p5, aug4, maj6, maj9, octave } = ChordInterval;
@@ -36,18 +39,26 @@ export default function Formulas() {
         <HintsToggle /> <RootHighlightToggle />
       </Exhibit>
       <Exhibit name="Intervals: a fifth, an augmented fourth, right and wrong answers, inverted, descending">
-        <IntervalFormula interval={p5} />
-        <IntervalFormula interval={aug4} />
-        <IntervalFormula interval={p5} correct />
-        <IntervalFormula interval={min3} correct={false} />
-        <IntervalFormula interval={min3} inverted />
-        <IntervalFormula interval={min3} reversed />
+        <Blocks
+          blocks={[
+            intervalFormula(p5),
+            intervalFormula(aug4),
+            intervalFormula(p5, { correct: true }),
+            intervalFormula(min3, { correct: false }),
+            intervalFormula(min3, { inverted: true }),
+            intervalFormula(min3, { reversed: true }),
+          ]}
+        />
       </Exhibit>
       <Exhibit name="A key's notes, its natural degrees, two octaves">
-        <IntervalFormula interval={root} hint={hintNotes} />
-        <IntervalFormula interval={root} hint={hintNotes} useFlats={false} />
-        <IntervalFormula interval={root} basicView hint={hintIntervals} />
-        <IntervalFormula interval={maj9} semitoneRange={23} hint={hintIntervals} />
+        <Blocks
+          blocks={[
+            intervalFormula(root, { hint: hintNotes }),
+            intervalFormula(root, { hint: hintNotes, useFlats: false }),
+            intervalFormula(root, { basicView: true, hint: hintIntervals }),
+            intervalFormula(maj9, { semitoneRange: 23, hint: hintIntervals }),
+          ]}
+        />
       </Exhibit>
       <Exhibit name="Note sliders: notes, chords, natural notes; a string slider">
         <NoteSlider accidentals="always" />
@@ -56,49 +67,62 @@ export default function Formulas() {
         <StringSlider stringIndex={string} offset={2} onChanged={setString} />
       </Exhibit>
       <Exhibit name="A chord in its inversions">
-        <ChordFormulas
-          types={[MajorChordType.maj]}
-          inversions={[ChordInversion.root, ChordInversion.first, ChordInversion.second]}
+        <Blocks
+          blocks={[
+            chordFormulas([MajorChordType.maj], {
+              inversions: [ChordInversion.root, ChordInversion.first, ChordInversion.second],
+            }),
+          ]}
         />
       </Exhibit>
       <Exhibit name="Chords beside each other">
-        <ChordFormulas types={[MajorChordType.maj, DominantChordType.dom7, MajorChordType.maj9]} />
-        <ChordFormulas
-          types={[AlteredChordType.aug, AlteredChordType.dim7]}
-          rootKey={MusicNote.a}
-          useRootInLabel
+        <Blocks
+          blocks={[
+            chordFormulas([MajorChordType.maj, DominantChordType.dom7, MajorChordType.maj9]),
+            chordFormulas([AlteredChordType.aug, AlteredChordType.dim7], {
+              rootKey: MusicNote.a,
+              useRootInLabel: true,
+            }),
+          ]}
         />
       </Exhibit>
       <Exhibit name="A chord within a chord; the same as an explanation; a chord without a type">
-        <ChordFormula type={MajorChordType.maj9} isArpeggio useRootInLabel />
-        <ChordFormula type={MajorChordType.maj9} decompositionIndex={1} isArpeggio useRootInLabel />
-        <ChordFormula
-          type={MajorChordType.maj9}
-          decompositionIndex={1}
-          useRootInLabel
-          isQuizExplanation
-          shortName
+        <Blocks
+          blocks={[
+            chordFormula(MajorChordType.maj9, { isArpeggio: true, useRootInLabel: true }),
+            chordFormula(MajorChordType.maj9, {
+              decompositionIndex: 1,
+              isArpeggio: true,
+              useRootInLabel: true,
+            }),
+            chordFormula(MajorChordType.maj9, {
+              decompositionIndex: 1,
+              useRootInLabel: true,
+              isQuizExplanation: true,
+              shortName: true,
+            }),
+            chordFormula(ChordInterval.formula('R 3 5 7 9 11'), { label: 'Major 11', rootHint: hintNotes }),
+          ]}
         />
-        <ChordFormula type={ChordInterval.formula('R 3 5 7 9 11')} label="Major 11" rootHint={hintNotes} />
       </Exhibit>
       <Exhibit name="Drop 2 voicings">
-        {ChordInversion.values.slice(0, 4).map(inversion => (
-          <DropChordFormula
-            key={inversion.memberName}
-            type={MajorChordType.maj7}
-            inversion={inversion}
-            drop={2}
-          />
-        ))}
+        <Blocks
+          blocks={ChordInversion.values
+            .slice(0, 4)
+            .map(inversion => dropFormula(MajorChordType.maj7, inversion, 2))}
+        />
       </Exhibit>
       <Exhibit name="Scales: a minor pentatonic, the major one from its sixth, an answer">
-        <ScaleFormula scale={PentatonicScale.minorPentatonic} padding={0} />
-        <ScaleFormula scale={PentatonicScale.majorPentatonic} startInterval={maj6} padding={0} />
-        <ScaleFormula
-          scale={DiatonicScale.lydian}
-          padding={0}
-          success={new Set([root, aug4])}
-          error={new Set([octave, min3])}
+        <Blocks
+          blocks={[
+            scaleFormula(PentatonicScale.minorPentatonic, { padding: 0 }),
+            scaleFormula(PentatonicScale.majorPentatonic, { startInterval: maj6, padding: 0 }),
+            scaleFormula(DiatonicScale.lydian, {
+              padding: 0,
+              success: new Set([root, aug4]),
+              error: new Set([octave, min3]),
+            }),
+          ]}
         />
       </Exhibit>
     </KeyScope>

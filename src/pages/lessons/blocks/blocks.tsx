@@ -6,17 +6,15 @@ import type { Formulas } from '../../../blocks/formula_blocks';
 import type { LessonBreak } from '../../../blocks/text_blocks';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
+import { ChordFormulaView } from '../formulas/chord_formula';
+import { ChordFormulasView } from '../formulas/chord_formulas';
+import { DropFormulaView } from '../formulas/drop_chord_formula';
+import { IntervalFormulaView } from '../formulas/interval_formula';
+import { ScaleFormulaView } from '../formulas/scale_formula';
 import styles from './blocks.module.css';
 import { useChoices } from './choices';
 import { IconToggleView, KeySliderView, SegmentsView, StringSliderView, SwitchView } from './control_views';
 import { DiagramView } from './diagram_view';
-import {
-  ChordFormulasView,
-  ChordFormulaView,
-  DropFormulaView,
-  IntervalFormulaView,
-  ScaleFormulaView,
-} from './formula_views';
 import { HandView } from './hand_view';
 import { LegendView } from './legend_view';
 import { NotesView } from './notes_view';

@@ -1,26 +1,20 @@
 import BlockIcon from '@mui/icons-material/Block';
 import { type KeyboardEvent, useId } from 'react';
 import type { LessonDiagram } from '../../../blocks/diagram_blocks';
-import { MusicNote } from '../../../theory/notes/music_note';
 import { openDiagram } from '../../../widgets/diagram_page/diagram_page';
-import { Diagram, type DiagramProps } from '../../../widgets/diagrams/diagram';
+import { Diagram } from '../../../widgets/diagrams/diagram';
 import { StyledText } from '../../../widgets/text/styled_text';
 import styles from './blocks.module.css';
+import { neckOf } from './neck_of';
 import { useSay } from './use_say';
 
 /** A diagram of a lesson: a brush across it plays it, a tap opens it large. */
 export function DiagramView({ block }: { block: LessonDiagram }) {
-  const { kind: _, frets, legend, subtitle, widthFactor, unreachable, ...options } = block;
+  const { legend, subtitle, widthFactor, unreachable, length = 6 } = block;
   const say = useSay();
   const heroTag = useId();
   const name = say(legend);
-  const diagram: DiagramProps = {
-    ...options,
-    rootKey: block.rootKey ?? MusicNote.a,
-    notes: frets,
-    length: block.length ?? 6,
-    heroTag,
-  };
+  const diagram = { ...neckOf(block), length, heroTag };
   if (unreachable)
     return (
       <div className={styles.unreachable}>

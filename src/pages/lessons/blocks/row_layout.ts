@@ -14,6 +14,7 @@ export type RowLayout =
       side: number;
     };
 
+/** A row counts on five columns where a diagram doesn't say how many it shows, though it shows six. */
 const columnsOf = ({ length = 5 }: LessonDiagram) => length;
 
 export function layoutRow(

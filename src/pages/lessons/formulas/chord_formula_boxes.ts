@@ -1,5 +1,6 @@
 /** A chord spelled as boxes from its bass up, one for each semitone. */
 
+import type { ChordFormula } from '../../../blocks/formula_blocks';
 import type { ChordInversion } from '../../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../../theory/chords/chord_type';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
@@ -10,18 +11,12 @@ import { faded, otherColours, rootColours, toneColours } from '../../../widgets/
 import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
 import type { FormulaDisplay } from './formula';
 
-interface SpelledChord {
+interface SpelledChord
+  extends Required<Pick<ChordFormula, 'inversion' | 'length' | 'decompositionIndex' | 'isQuizExplanation'>> {
   /** In the chord's order, whatever the inversion. */
   intervals: ReadonlySet<ChordInterval>;
-  inversion: ChordInversion;
-  /** How many semitones above the bass the row spans. */
-  length: number;
-  /** The tone from which a smaller chord within the chord is shown. 0: none is. */
-  decompositionIndex: number;
-  /** That smaller chord. */
-  innerChord?: SubChordType | undefined;
-  /** Whether the tones below the smaller chord are shown too, faded. */
-  isQuizExplanation: boolean;
+  /** The smaller chord within the chord that is shown. */
+  innerChord?: SubChordType;
 }
 
 /** What root boxes say, where that isn't what the others say. */

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { type IntervalFormula, intervalFormula } from '../../../blocks/formula_blocks';
 import { ChordInversion } from '../../../theory/chords/chord_inversion';
 import { AlteredChordType, MajorChordType, type SubChordType } from '../../../theory/chords/chord_type';
 import { droppedIntervals } from '../../../theory/chords/dropped_intervals';
@@ -17,7 +18,7 @@ import {
 import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
 import { breakLines } from './break_lines';
 import { chordFormulaBoxes, getLength } from './chord_formula_boxes';
-import { intervalFormulaBoxes, type SpelledInterval } from './interval_formula_boxes';
+import { intervalFormulaBoxes } from './interval_formula_boxes';
 import { scaleFormulaBoxes } from './scale_formula_boxes';
 
 const { intervals, notes, none } = DiagramHint;
@@ -33,10 +34,10 @@ const words = (boxes: IntervalFormulaBoxProps[]) => boxes.map(({ txt }) => txt ?
 const keys = (boxes: IntervalFormulaBoxProps[]) => boxes.flatMap(({ midiKeyOnTap }) => midiKeyOnTap ?? []);
 
 describe('intervals', () => {
-  const inC = (formula: Partial<SpelledInterval>, display = {}) =>
-    intervalFormulaBoxes({ interval: p5, ...formula }, { ...shown, ...display });
+  const inC = (formula: Partial<IntervalFormula>, display = {}) =>
+    intervalFormulaBoxes({ ...intervalFormula(p5), ...formula }, { ...shown, ...display });
 
-  test.each<[string, Partial<SpelledInterval>, DiagramHint, string]>([
+  test.each<[string, Partial<IntervalFormula>, DiagramHint, string]>([
     ['semitones', {}, intervals, 'R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6 ♭7 7 8'],
     ['an augmented fourth', { interval: aug4 }, intervals, 'R ♭2 2 ♭3 3 4 ♯4 5 ♭6 6 ♭7 7 8'],
     ['down from the octave', { inverted: true }, intervals, 'R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6 ♭7 7 R'],
@@ -47,7 +48,7 @@ describe('intervals', () => {
     expect(words(inC(formula, { hint }))).toBe(expected);
   });
 
-  test.each<[string, Partial<SpelledInterval>, number[]]>([
+  test.each<[string, Partial<IntervalFormula>, number[]]>([
     ['root and fifth', {}, [48, 55]],
     ['without hints too', { interval: dim5 }, [48, 54]],
     ['down from the octave', { interval: min3, inverted: true }, [51, 60]],

@@ -1,5 +1,6 @@
 /** An interval spelled as boxes: which semitones there are, what each says, and how it looks and sounds. */
 
+import type { IntervalFormula } from '../../../blocks/formula_blocks';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
 import { noteToMidi } from '../../../theory/neck/midi_keys';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
@@ -16,45 +17,28 @@ import {
 import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
 import type { FormulaDisplay } from './formula';
 
-export interface SpelledInterval {
-  /** The root stands for all semitones of the key. */
-  interval: ChordInterval;
-  /** The last box lies so many semitones above the root. */
-  semitoneRange?: number | undefined;
-  /** Reads the interval downwards from the octave: the top box is the root. */
-  inverted?: boolean | undefined;
-  /** Shows the natural degrees alone. */
-  basicView?: boolean | undefined;
-  /** Absent: notes are spelled from the root. False and true: black keys as sharps and as flats. */
-  useFlats?: boolean | undefined;
-  /** Whether the interval was the right answer. Absent: it wasn't asked for. */
-  correct?: boolean | undefined;
-  /** Runs from the top down. */
-  reversed?: boolean | undefined;
-}
-
 /** Whether the formula shows the key's notes instead of one interval. */
-export const isPlainRoot = ({ interval, correct }: SpelledInterval) =>
+export const isPlainRoot = ({ interval, correct }: IntervalFormula) =>
   interval === ChordInterval.root && correct === undefined;
 
-function isRoot(formula: SpelledInterval, box: ChordInterval): boolean {
+function isRoot(formula: IntervalFormula, box: ChordInterval): boolean {
   if (!formula.inverted) return box === ChordInterval.root;
   return box === (formula.interval.isCompound ? ChordInterval.doubleOctave : ChordInterval.octave);
 }
 
-function isOctave(formula: SpelledInterval, box: ChordInterval): boolean {
+function isOctave(formula: IntervalFormula, box: ChordInterval): boolean {
   if (!formula.inverted) return box === ChordInterval.octave;
   return box === ChordInterval.root || (box === ChordInterval.octave && formula.interval.isCompound);
 }
 
-function noteName({ useFlats, basicView }: SpelledInterval, rootKey: MusicNote, box: ChordInterval): string {
+function noteName({ useFlats, basicView }: IntervalFormula, rootKey: MusicNote, box: ChordInterval): string {
   if (useFlats === undefined) return box.theoreticalNoteName(rootKey, { basicView: basicView ?? false });
   const note = box.note(rootKey);
   return ((useFlats && note.flat) || note).symbol;
 }
 
 export function intervalFormulaBoxes(
-  formula: SpelledInterval,
+  formula: IntervalFormula,
   { rootKey, hint, rootHighlight }: FormulaDisplay,
 ): IntervalFormulaBoxProps[] {
   const { interval, semitoneRange = 12, inverted, basicView, correct, reversed } = formula;

@@ -1,5 +1,6 @@
 /** A scale spelled as boxes from one of its degrees to the same degree an octave higher. */
 
+import type { ScaleFormula } from '../../../blocks/formula_blocks';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
 import { noteToMidi } from '../../../theory/neck/midi_keys';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
@@ -15,13 +16,9 @@ import {
 import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
 import type { FormulaDisplay } from './formula';
 
-export interface SpelledScale {
+interface SpelledScale extends Pick<ScaleFormula, 'success' | 'error'> {
   intervals: ReadonlySet<ChordInterval>;
   startInterval: ChordInterval;
-  /** Tones of an answer that are right. */
-  success?: ReadonlySet<ChordInterval> | undefined;
-  /** Tones of an answer that are wrong. */
-  error?: ReadonlySet<ChordInterval> | undefined;
 }
 
 /** The tone of the set that lies as far above the root, whatever its octave and spelling. */
