@@ -9,7 +9,7 @@ import { CAGEDPosition, NotesGenerator } from '../theory/neck/notes_generator';
 import { MusicNote } from '../theory/notes/music_note';
 import type { Box } from './block';
 import { keySlider } from './control_blocks';
-import { chord, type DiagramOptions, type LessonDiagram } from './diagram_blocks';
+import { chord, type DiagramBlock, type DiagramOptions } from './diagram_blocks';
 import { type ChordFormula, chordFormula } from './formula_blocks';
 import { cagedPositions, stringPositions } from './position_blocks';
 
@@ -20,7 +20,7 @@ export const arpeggio = (
   type: SubChordType,
   shape: string | CAGEDPosition,
   options: DiagramOptions & { named?: boolean } = {},
-): LessonDiagram => {
+): DiagramBlock => {
   const frets =
     typeof shape === 'string'
       ? shape

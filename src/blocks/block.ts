@@ -4,29 +4,22 @@ import type { DiagramHint } from '../theory/neck/diagram_hint';
 import type { DiagramRootHighlight } from '../theory/neck/diagram_root_highlight';
 import type { MusicNote } from '../theory/notes/music_note';
 import type { IconToggle, KeySlider, Segments, StringSlider, Switch } from './control_blocks';
-import type { DiagramLegend, LessonDiagram, LessonDiagramAndSvg, LessonDiagramRow } from './diagram_blocks';
+import type { DiagramAndHand, DiagramBlock, DiagramLegend, DiagramRow } from './diagram_blocks';
 import type { Formula, Formulas } from './formula_blocks';
 import type { NoteBoxes, NoteSteps } from './note_blocks';
 import type { ArpeggioDrones, IntervalDrone, ScaleDrone } from './sound_blocks';
-import type {
-  LessonBreak,
-  LessonBulletList,
-  LessonParagraph,
-  LessonSubtitle,
-  LessonSums,
-  LessonTable,
-} from './text_blocks';
+import type { Break, BulletList, Paragraph, Subtitle, Sums, Table } from './text_blocks';
 
 export type Block =
-  | LessonParagraph
-  | LessonBulletList
-  | LessonTable
-  | LessonSums
-  | LessonSubtitle
-  | LessonBreak
-  | LessonDiagram
-  | LessonDiagramRow
-  | LessonDiagramAndSvg
+  | Paragraph
+  | BulletList
+  | Table
+  | Sums
+  | Subtitle
+  | Break
+  | DiagramBlock
+  | DiagramRow
+  | DiagramAndHand
   | DiagramLegend
   | Formula
   | Formulas

@@ -39,7 +39,7 @@ export interface DiagramLook {
   useFlats?: boolean;
 }
 
-/** What a diagram of a lesson may say about itself. */
+/** How a diagram is drawn, and what stands around it. */
 export interface DiagramOptions extends DiagramLook {
   /** The key of the notes, A unless said otherwise. */
   rootKey?: MusicNote;
@@ -54,7 +54,7 @@ export interface DiagramOptions extends DiagramLook {
 }
 
 /** A neck with notes on it. A swipe plays it, a tap opens it large. */
-export interface LessonDiagram extends DiagramOptions {
+export interface DiagramBlock extends DiagramOptions {
   kind: 'diagram';
   frets: FretLists;
   /** They name the dots. */
@@ -62,9 +62,9 @@ export interface LessonDiagram extends DiagramOptions {
 }
 
 /** Diagrams beside each other; or one under another, when they lie flat and are long. */
-export interface LessonDiagramRow {
+export interface DiagramRow {
   kind: 'row';
-  diagrams: readonly LessonDiagram[];
+  diagrams: readonly DiagramBlock[];
   /** How many would fill the row. */
   count: number;
   /** Whether the diagrams share the width. Otherwise each is as wide as in a row of three. */
@@ -76,11 +76,11 @@ export interface LessonDiagramRow {
 }
 
 /** A chord beside a picture of the hand that holds it. */
-export interface LessonDiagramAndSvg {
+export interface DiagramAndHand {
   kind: 'hand';
   /** The picture's name: "cmajor". */
   picture: string;
-  diagram: LessonDiagram;
+  diagram: DiagramBlock;
   padding: boolean;
   /** Whether an arrow leads from the diagram to the picture. */
   arrow: boolean;
@@ -107,7 +107,7 @@ export const diagram = (
   frets: Frets,
   intervals: ReadonlySet<ChordInterval> = noIntervals,
   options: DiagramOptions = {},
-): LessonDiagram => ({ kind: 'diagram', length: 5, ...options, frets: fretsOf(frets), intervals });
+): DiagramBlock => ({ kind: 'diagram', length: 5, ...options, frets: fretsOf(frets), intervals });
 
 interface NamedOptions extends DiagramOptions {
   /** Whether the legend names the root too. */
@@ -123,7 +123,7 @@ export const chord = (
     inversion = ChordInversion.root,
     ...options
   }: NamedOptions & { inversion?: ChordInversion } = {},
-): LessonDiagram => ({
+): DiagramBlock => ({
   kind: 'diagram',
   showOpenStrings: true,
   legend: texts =>
@@ -138,7 +138,7 @@ export const scale = (
   type: SubScaleType,
   frets: Frets,
   { named = false, ...options }: NamedOptions = {},
-): LessonDiagram => ({
+): DiagramBlock => ({
   kind: 'diagram',
   length: 5,
   legend: texts => (named ? type.title(texts, options.rootKey ?? MusicNote.a) : type.str(texts)),
@@ -155,15 +155,15 @@ interface RowOptions {
 }
 
 export const row = (
-  diagrams: readonly LessonDiagram[],
+  diagrams: readonly DiagramBlock[],
   { count = diagrams.length, expanded = true, forceLTR = false, padding = true }: RowOptions = {},
-): LessonDiagramRow => ({ kind: 'row', diagrams, count, expanded, forceLTR, padding });
+): DiagramRow => ({ kind: 'row', diagrams, count, expanded, forceLTR, padding });
 
 export const hand = (
   picture: string,
-  diagram: LessonDiagram,
+  diagram: DiagramBlock,
   { padding = true, arrow = false } = {},
-): LessonDiagramAndSvg => ({
+): DiagramAndHand => ({
   kind: 'hand',
   picture,
   diagram: { length: 6, showOpenStrings: true, ...diagram },

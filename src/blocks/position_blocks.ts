@@ -7,7 +7,7 @@ import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { MusicNote } from '../theory/notes/music_note';
 import { type Block, type Box, box } from './block';
 import { keySlider } from './control_blocks';
-import { chord, diagram, type LessonDiagram, row } from './diagram_blocks';
+import { chord, type DiagramBlock, diagram, row } from './diagram_blocks';
 import { gap } from './text_blocks';
 
 /** The letter of a position of the CAGED system. */
@@ -40,7 +40,7 @@ export function cagedPositions(
   { intervals, key, isChord = false, order = 'EADGC', below = [] }: CagedPositions,
 ): Box {
   const diagrams = (letters: string) =>
-    [...letters].flatMap((letter): LessonDiagram[] => {
+    [...letters].flatMap((letter): DiagramBlock[] => {
       const shape = shapes[letter as PositionLetter];
       if (!shape) return [];
       return [
@@ -85,7 +85,7 @@ export function stringPositions(
   { type, key, isArpeggio = false, length }: StringPositions,
 ): Box {
   const diagrams = (letters: string) =>
-    [...letters].flatMap((letter): LessonDiagram[] => {
+    [...letters].flatMap((letter): DiagramBlock[] => {
       const shape = shapes[letter as StringLetter];
       if (!shape) return [];
       return [

@@ -3,12 +3,12 @@ import type { LessonTexts } from '../l10n/lesson_texts';
 /** What a lesson says: a text of the catalogue, or signs that are the same in every language. */
 export type Text = string | ((texts: LessonTexts) => string);
 
-export interface LessonParagraph {
+export interface Paragraph {
   kind: 'paragraph';
   text: Text;
 }
 
-export interface LessonBulletList {
+export interface BulletList {
   kind: 'bullets';
   items: readonly Text[];
   /** More room between the items, for those of several lines. */
@@ -16,51 +16,51 @@ export interface LessonBulletList {
 }
 
 /** Words in columns, each line with its name. */
-export interface LessonTable {
+export interface Table {
   kind: 'table';
   lines: readonly { name: Text; words: readonly string[] }[];
 }
 
 /** What adds up to what, with arrows between the signs and the words. */
-export interface LessonSums {
+export interface Sums {
   kind: 'sums';
   lines: readonly (readonly [signs: string, result: Text])[];
 }
 
-export interface LessonSubtitle {
+export interface Subtitle {
   kind: 'subtitle';
   text: Text;
   /** Whether room follows, as a diagram right below it needs none. */
   padded: boolean;
 }
 
-export interface LessonBreak {
+export interface Break {
   kind: 'break';
   height: number;
 }
 
-export const p = (text: Text): LessonParagraph => ({ kind: 'paragraph', text });
+export const p = (text: Text): Paragraph => ({ kind: 'paragraph', text });
 
-export const bullets = (...items: Text[]): LessonBulletList => ({ kind: 'bullets', items, spaced: false });
+export const bullets = (...items: Text[]): BulletList => ({ kind: 'bullets', items, spaced: false });
 
-export const spacedBullets = (...items: Text[]): LessonBulletList => ({
+export const spacedBullets = (...items: Text[]): BulletList => ({
   kind: 'bullets',
   items,
   spaced: true,
 });
 
 /** Each line is its name and its words, separated by commas. */
-export const table = (...lines: (readonly [name: Text, words: string])[]): LessonTable => ({
+export const table = (...lines: (readonly [name: Text, words: string])[]): Table => ({
   kind: 'table',
   lines: lines.map(([name, words]) => ({ name, words: words.split(', ') })),
 });
 
-export const sums = (...lines: LessonSums['lines']): LessonSums => ({ kind: 'sums', lines });
+export const sums = (...lines: Sums['lines']): Sums => ({ kind: 'sums', lines });
 
-export const subtitle = (text: Text, { padded = true } = {}): LessonSubtitle => ({
+export const subtitle = (text: Text, { padded = true } = {}): Subtitle => ({
   kind: 'subtitle',
   text,
   padded,
 });
 
-export const gap = (height = 24): LessonBreak => ({ kind: 'break', height });
+export const gap = (height = 24): Break => ({ kind: 'break', height });

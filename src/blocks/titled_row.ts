@@ -1,7 +1,7 @@
 import { type Box, box } from './block';
-import type { LessonDiagramAndSvg, LessonDiagramRow } from './diagram_blocks';
+import type { DiagramAndHand, DiagramRow } from './diagram_blocks';
 import { gap, subtitle, type Text } from './text_blocks';
 
 /** Diagrams close under their title. */
-export const titled = (title: Text, row: LessonDiagramRow | LessonDiagramAndSvg): Box =>
+export const titled = (title: Text, row: DiagramRow | DiagramAndHand): Box =>
   box({}, subtitle(title, { padded: false }), row, gap(row.padding ? 8 : 32));

@@ -1,7 +1,7 @@
 /** A question is a value made from a seed and a difficulty. The page draws it: pages/quizzes. */
 
 import { type Box, box } from '../blocks/block';
-import type { LessonDiagram } from '../blocks/diagram_blocks';
+import type { DiagramBlock } from '../blocks/diagram_blocks';
 import type { Formula } from '../blocks/formula_blocks';
 import type { NoteBoxes } from '../blocks/note_blocks';
 import type { IntervalDrone } from '../blocks/sound_blocks';
@@ -43,7 +43,7 @@ export interface QuizQuestionChoice {
 
 /** A question about a sound is one by ear, one about a diagram is visual, all others ask for theory. */
 export type QuizExample =
-  | LessonDiagram
+  | DiagramBlock
   | Formula
   | NoteBoxes
   | QuizRows

@@ -4,11 +4,11 @@ import { type Block, type Box, box, sideBySide } from '../../blocks/block';
 import { keySlider } from '../../blocks/control_blocks';
 import {
   chord,
+  type DiagramAndHand,
+  type DiagramBlock,
   type DiagramOptions,
   diagram,
   hand,
-  type LessonDiagram,
-  type LessonDiagramAndSvg,
   row,
 } from '../../blocks/diagram_blocks';
 import { cagedPositions } from '../../blocks/position_blocks';
@@ -25,7 +25,7 @@ export const heldChord = (
   type: SubChordType,
   frets: string,
   options: DiagramOptions = {},
-): LessonDiagramAndSvg => hand(picture, diagram(frets, type.intervals, { length: 6, ...options }));
+): DiagramAndHand => hand(picture, diagram(frets, type.intervals, { length: 6, ...options }));
 
 /** A chord in a key of its own, whatever key the lesson shares: D, major ninth, x 5 4 6 5 x. */
 export const example = (
@@ -33,10 +33,10 @@ export const example = (
   type: SubChordType,
   frets: string,
   options: DiagramOptions = {},
-): LessonDiagram => chord(type, frets, { rootKey, named: true, fretNumbers: false, ...options });
+): DiagramBlock => chord(type, frets, { rootKey, named: true, fretNumbers: false, ...options });
 
 /** What is told of some chords, and the chords as they are played: from left to right in every language. */
-export const progression = (text: Text, ...chords: LessonDiagram[]): readonly Block[] => [
+export const progression = (text: Text, ...chords: DiagramBlock[]): readonly Block[] => [
   p(text),
   row(chords, { forceLTR: true }),
 ];

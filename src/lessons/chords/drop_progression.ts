@@ -1,4 +1,4 @@
-import { chord, type LessonDiagramRow, row } from '../../blocks/diagram_blocks';
+import { chord, type DiagramRow, row } from '../../blocks/diagram_blocks';
 import type { ChordInversion } from '../../theory/chords/chord_inversion';
 import {
   AlteredChordType,
@@ -56,7 +56,7 @@ export function dropProgression(
   degrees: readonly Degree[],
   inversions: readonly [ChordInversion, ChordInversion],
   { drop, key, string = 'E' }: Place,
-): LessonDiagramRow {
+): DiagramRow {
   const voicings = drop === 2 ? drop2Voicings : drop3Voicings;
   const chords = degrees.map(([name, semitones, type], index) => {
     const rootKey = MusicNote.aboveA(key.realIndex + semitones);

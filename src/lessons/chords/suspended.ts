@@ -1,4 +1,4 @@
-import { chord, type LessonDiagram, row } from '../../blocks/diagram_blocks';
+import { chord, type DiagramBlock, row } from '../../blocks/diagram_blocks';
 import { chordFormulas } from '../../blocks/formula_blocks';
 import { p } from '../../blocks/text_blocks';
 import { titled } from '../../blocks/titled_row';
@@ -26,7 +26,7 @@ const types = [maj, min, sus2, sus4];
 const suspended = [sus2, sus4] as const;
 
 /** A chord between its suspended neighbours, as it is played from left to right in every language. */
-const progression = (resolved: LessonDiagram) =>
+const progression = (resolved: DiagramBlock) =>
   row(
     [
       chord(sus2, 'x 0 2 2 0 0', { named: true }),

@@ -3,10 +3,10 @@
 import { type Box, type Live, live } from '../../blocks/block';
 import {
   chord,
+  type DiagramBlock,
   type DiagramOptions,
+  type DiagramRow,
   diagram,
-  type LessonDiagram,
-  type LessonDiagramRow,
   row,
 } from '../../blocks/diagram_blocks';
 import { type IntervalFormula, intervalFormula } from '../../blocks/formula_blocks';
@@ -46,7 +46,7 @@ export const heardBelow = (interval: ChordInterval): IntervalDrone => ({
   inverted: true,
 });
 
-export const onNeck = (interval: ChordInterval, shape: string, options: DiagramOptions = {}): LessonDiagram =>
+export const onNeck = (interval: ChordInterval, shape: string, options: DiagramOptions = {}): DiagramBlock =>
   diagram(shape, new Set([root, interval]), { hint, ...options });
 
 /** The same shape in one or two places, under the way from the root to the other note: "1 string up, 2 frets up". */
@@ -74,12 +74,12 @@ export const chordWith = (
   type: SubChordType,
   shape: string,
   options: DiagramOptions = {},
-): LessonDiagram => chord(type, shape, { ...showing(interval), ...options });
+): DiagramBlock => chord(type, shape, { ...showing(interval), ...options });
 
 export const chordsWith = (
   interval: ChordInterval,
   ...chords: readonly (readonly [type: SubChordType, shape: string, options?: DiagramOptions])[]
-): LessonDiagramRow =>
+): DiagramRow =>
   row(
     chords.map(chord => chordWith(interval, ...chord)),
     { expanded: chords.length > 2 },
@@ -90,7 +90,7 @@ export const scalesWith = (
   interval: ChordInterval,
   scales: readonly SubScaleType[],
   options: DiagramOptions = {},
-): LessonDiagramRow =>
+): DiagramRow =>
   row(
     scales.map(scale => position(scale, 'E', { ...showing(interval), ...options })),
     { expanded: scales.length > 2 },

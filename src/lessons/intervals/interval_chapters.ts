@@ -1,7 +1,7 @@
 /** The chapters that interval lessons have in common, titled after their interval. */
 
 import type { Block } from '../../blocks/block';
-import { type LessonParagraph, p } from '../../blocks/text_blocks';
+import { type Paragraph, p } from '../../blocks/text_blocks';
 import type { LessonTexts } from '../../l10n/lesson_texts';
 import { type Name, nameOf, standingAlone } from '../../l10n/name';
 import { ChordInterval } from '../../theory/notes/chord_interval';
@@ -27,21 +27,21 @@ export const invertedWithOctave = kind((texts, name) => texts.lessonIntervalInve
 export const usage = kind((texts, name) => texts.lessonIntervalUsage(name));
 
 /** "The major third with an added octave is 16 semitones long." */
-const octaveLength = (interval: ChordInterval): LessonParagraph =>
+const octaveLength = (interval: ChordInterval): Paragraph =>
   p(texts => texts.lessonIntervalsOctaveLong(named(interval), interval.realIndexOctave + 12));
 
-export const alreadyCovered = (interval: ChordInterval): LessonParagraph =>
+export const alreadyCovered = (interval: ChordInterval): Paragraph =>
   p(texts => texts.lessonIntervalsAlreadyCovered(named(interval)));
 
 /** "The major third inverts to a minor sixth, it is 8 semitones long." */
-export const invertedLength = (interval: ChordInterval): LessonParagraph => {
+export const invertedLength = (interval: ChordInterval): Paragraph => {
   const { inversion } = interval;
   return p(texts =>
     texts.lessonIntervalInvertedLength(named(interval), named(inversion), inversion.realIndexOctave),
   );
 };
 
-const invertedOctaveLength = (interval: ChordInterval): LessonParagraph =>
+const invertedOctaveLength = (interval: ChordInterval): Paragraph =>
   p(texts =>
     texts.lessonIntervalsInvertedOctaveLong(named(interval), interval.inversion.realIndexOctave + 12),
   );

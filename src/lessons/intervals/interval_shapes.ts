@@ -2,7 +2,7 @@
 
 import { type Box, box, type Display, type Shared, sideBySide } from '../../blocks/block';
 import { keySlider, stringSlider } from '../../blocks/control_blocks';
-import { diagram, type LessonDiagram } from '../../blocks/diagram_blocks';
+import { type DiagramBlock, diagram } from '../../blocks/diagram_blocks';
 import { gap } from '../../blocks/text_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import {
@@ -34,7 +34,7 @@ export function intervalShapes(
 ): Box {
   const showNotes = hint === DiagramHint.notes;
   const lowestString = Math.min(...shapes.map(shape => readShape(shape).findIndex(frets => frets !== null)));
-  const diagrams = shapes.map((shape): LessonDiagram => {
+  const diagrams = shapes.map((shape): DiagramBlock => {
     const moved = moveUp({ startFret, frets: readShape(shape) }, string);
     const { startFret: first, frets } = moved ? inKey(moved, key, showNotes) : { startFret, frets: [] };
     return diagram(frets, new Set([ChordInterval.root, interval]), {

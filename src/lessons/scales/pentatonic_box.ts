@@ -1,6 +1,6 @@
 /** The box that both pentatonic scales share: the minor one has its tonic at the lowest fret, the major one at the highest. */
 
-import { type DiagramOptions, diagram, type LessonDiagram } from '../../blocks/diagram_blocks';
+import { type DiagramBlock, type DiagramOptions, diagram } from '../../blocks/diagram_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { CAGEDScalePosition } from '../../theory/scales/scale_system_type';
@@ -12,14 +12,14 @@ export function pentatonicBox(
   scale: PentatonicScale,
   rootKey: MusicNote,
   options: DiagramOptions = {},
-): LessonDiagram {
+): DiagramBlock {
   const position = scale === PentatonicScale.majorPentatonic ? gPosition : ePosition;
   const frets = position.frets(scale.intervals, rootKey);
   return diagram(frets, scale.intervals, { rootKey, fretNumbers: true, ...options });
 }
 
 /** The box with its notes, and the names of the scale and its tonic below. */
-export const boxInKey = (scale: PentatonicScale, rootKey: MusicNote): LessonDiagram =>
+export const boxInKey = (scale: PentatonicScale, rootKey: MusicNote): DiagramBlock =>
   pentatonicBox(scale, rootKey, {
     hint: DiagramHint.notes,
     legend: texts => scale.title(texts, rootKey),

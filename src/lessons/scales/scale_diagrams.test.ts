@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Box } from '../../blocks/block';
-import type { LessonDiagram } from '../../blocks/diagram_blocks';
+import type { DiagramBlock } from '../../blocks/diagram_blocks';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import {
@@ -14,7 +14,7 @@ import { alongStrings, wholeNeck } from './scale_strips';
 
 const { major, minor } = DiatonicScale;
 const { octave, p11, maj10, dim11 } = ChordInterval;
-const fretsOf = (strip: Box) => (strip.blocks[0] as LessonDiagram).frets.map(frets => frets && [...frets]);
+const fretsOf = (strip: Box) => (strip.blocks[0] as DiagramBlock).frets.map(frets => frets && [...frets]);
 
 test.each([
   [major, { E: octave, A: p11 }, [[5, 7, 9, 10, 12, 14, 16, 17], [12, 14, 16, 5, 7, 9, 11, 17], null, null]],

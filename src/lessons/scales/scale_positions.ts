@@ -2,14 +2,14 @@
 
 import {
   chord,
+  type DiagramBlock,
   type DiagramOptions,
+  type DiagramRow,
   diagram,
-  type LessonDiagram,
-  type LessonDiagramRow,
   row,
 } from '../../blocks/diagram_blocks';
 import type { PositionLetter } from '../../blocks/position_blocks';
-import { type LessonParagraph, p } from '../../blocks/text_blocks';
+import { type Paragraph, p } from '../../blocks/text_blocks';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { Name } from '../../l10n/name';
 import type { SubChordType } from '../../theory/chords/chord_type';
@@ -43,7 +43,7 @@ const positions: Record<PositionLetter, CAGEDScalePosition> = {
 const keyOf = (...letters: PositionLetter[]): MusicNote => (letters.includes('A') ? e : a);
 
 /** One position of a scale, named after the scale. */
-export function position(tones: Tones, letter: PositionLetter, options: DiagramOptions = {}): LessonDiagram {
+export function position(tones: Tones, letter: PositionLetter, options: DiagramOptions = {}): DiagramBlock {
   const { rootKey = keyOf(letter) } = options;
   return diagram(positions[letter].frets(tones.intervals, rootKey), tones.intervals, {
     rootKey,
@@ -67,11 +67,11 @@ export const pattern = (tones: Tones, letter: PositionLetter, options: DiagramOp
   });
 
 /** The open chord that a position is named after. */
-export const openChord = (type: SubChordType, frets: string, rootKey: MusicNote): LessonDiagram =>
+export const openChord = (type: SubChordType, frets: string, rootKey: MusicNote): DiagramBlock =>
   chord(type, frets, { rootKey, named: true, hint, showOpenStrings: false, length: 5 });
 
 /** A scale beside another scale or chord in the same position, if there is one to compare it with. */
-export const compared = (scale: Tones, letter: PositionLetter, reference?: Tones): LessonDiagramRow =>
+export const compared = (scale: Tones, letter: PositionLetter, reference?: Tones): DiagramRow =>
   row(alike([scale, ...(reference ? [reference] : [])].map(tones => position(tones, letter))));
 
 /** Two positions that follow each other. */
@@ -80,13 +80,13 @@ export const neighbours = (
   lower: PositionLetter,
   upper: PositionLetter,
   options: DiagramOptions = {},
-): LessonDiagramRow => {
+): DiagramRow => {
   const rootKey = keyOf(lower, upper);
   return row(alike([lower, upper].map(letter => namedPosition(scale, letter, { rootKey, ...options }))));
 };
 
 /** Diagrams of the same part of the neck, so that each fret of one lies beside the same fret of the other. */
-function alike(diagrams: readonly LessonDiagram[]): LessonDiagram[] {
+function alike(diagrams: readonly DiagramBlock[]): DiagramBlock[] {
   const frets = diagrams.flatMap(({ frets }) => frets.flatMap(onString => onString ?? []));
   const startFret = Math.min(...frets);
   const length = Math.max(...frets) - startFret + 1;
@@ -98,9 +98,9 @@ function alike(diagrams: readonly LessonDiagram[]): LessonDiagram[] {
 }
 
 /** "Next is the D position or Position 2." */
-export const nextPosition = (letter: PositionLetter): LessonParagraph =>
+export const nextPosition = (letter: PositionLetter): Paragraph =>
   p(texts => texts.lessonScaleNextPosition(positions[letter], cycle.indexOf(letter) + 1));
 
 /** "Together with the E position." */
-export const sideBySideWith = (letter: PositionLetter): LessonParagraph =>
+export const sideBySideWith = (letter: PositionLetter): Paragraph =>
   p(texts => texts.lessonScaleSideBySide(positions[letter]));

@@ -1,6 +1,6 @@
 /** What tests ask of the content of lessons and quizzes. */
 
-import type { LessonDiagram } from '../../blocks/diagram_blocks';
+import type { DiagramBlock } from '../../blocks/diagram_blocks';
 import type { Text } from '../../blocks/text_blocks';
 import { allNotesToMidiBasic } from '../../theory/neck/midi_keys';
 import { MusicNote } from '../../theory/notes/music_note';
@@ -17,7 +17,7 @@ export function everyText(value: unknown): Text[] {
 }
 
 /** The frets that lie beside the part of the neck that the diagram shows. */
-export function strayFrets({ frets, length = 6, ...options }: LessonDiagram): number[] {
+export function strayFrets({ frets, length = 6, ...options }: DiagramBlock): number[] {
   const neck = shownNeck({
     showOpenStrings: false,
     startAtLowestFret: true,
@@ -35,7 +35,7 @@ export function strayFrets({ frets, length = 6, ...options }: LessonDiagram): nu
 }
 
 /** The notes that the chord beside them doesn't have, in semitones above its root. */
-export function strayTones({ frets, intervals, rootKey = MusicNote.a }: LessonDiagram): number[] {
+export function strayTones({ frets, intervals, rootKey = MusicNote.a }: DiagramBlock): number[] {
   const tones = new Set([...intervals].map(({ realIndex }) => realIndex));
   return allNotesToMidiBasic(frets)
     .map(key => modulo(key - keyOfA - rootKey.realIndex, 12))

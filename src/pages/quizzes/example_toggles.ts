@@ -1,4 +1,4 @@
-import type { LessonDiagram } from '../../blocks/diagram_blocks';
+import type { DiagramBlock } from '../../blocks/diagram_blocks';
 import type { Formula } from '../../blocks/formula_blocks';
 import type { Toggle } from '../../lessons/lesson_content';
 import type { QuizExample } from '../../quizzes/question';
@@ -19,5 +19,5 @@ const follows: Record<Toggle, (example: QuizExample) => boolean> = {
   orientation: example => example.kind === 'diagram' && example.vertical === undefined,
 };
 
-const hasTones = (example: QuizExample): example is LessonDiagram | Formula =>
+const hasTones = (example: QuizExample): example is DiagramBlock | Formula =>
   example.kind === 'diagram' || /Formulas?$/.test(example.kind);

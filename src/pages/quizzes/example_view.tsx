@@ -3,7 +3,7 @@
 import QuestionMarkRounded from '@mui/icons-material/QuestionMarkRounded';
 import { type ComponentType, type CSSProperties, useRef } from 'react';
 import { GuitarPlayer } from '../../audio/guitar_player';
-import type { LessonDiagram } from '../../blocks/diagram_blocks';
+import type { DiagramBlock } from '../../blocks/diagram_blocks';
 import type { Formula } from '../../blocks/formula_blocks';
 import type { NoteBoxes } from '../../blocks/note_blocks';
 import type { IntervalDrone } from '../../blocks/sound_blocks';
@@ -67,7 +67,7 @@ function BlockExample({ example }: ExampleViewProps<Formula | NoteBoxes | QuizRo
 }
 
 /** As large as there is room for, within reason. */
-function QuizDiagram({ example, verdict }: ExampleViewProps<LessonDiagram>) {
+function QuizDiagram({ example, verdict }: ExampleViewProps<DiagramBlock>) {
   const { length = 5 } = example;
   return (
     <div className={styles.diagram} style={{ '--length': length } as CSSProperties}>

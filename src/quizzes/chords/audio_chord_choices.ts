@@ -1,4 +1,4 @@
-import { diagram, type LessonDiagram } from '../../blocks/diagram_blocks';
+import { type DiagramBlock, diagram } from '../../blocks/diagram_blocks';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { AlteredChordType } from '../../theory/chords/chord_type';
 import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
@@ -94,7 +94,7 @@ export const audioChordHybridChoices = (voicings: readonly TypedChordVoicing[]):
     (difficulty === easy ? rootPositions : difficulty === hard ? inversions : types)(seed, normal);
 };
 
-const shownIn = (rootKey: MusicNote, voicing: TypedChordVoicing): LessonDiagram =>
+const shownIn = (rootKey: MusicNote, voicing: TypedChordVoicing): DiagramBlock =>
   diagram(voicing.translated(rootKey).shownNotes, voicing.subChordType.intervals, {
     rootKey,
     fretNumbers: false,

@@ -1,6 +1,6 @@
 /** An interval as two notes played on the neck. */
 
-import { diagram, type LessonDiagram } from '../../blocks/diagram_blocks';
+import { type DiagramBlock, diagram } from '../../blocks/diagram_blocks';
 import { openStrings } from '../../theory/neck/frets';
 import { noteToMidi, stringFretToMidi } from '../../theory/neck/midi_keys';
 import { ChordInterval } from '../../theory/notes/chord_interval';
@@ -27,7 +27,7 @@ export function intervalMidiNotes(
 }
 
 /** The note is shown on the string that lets it lie nearest to the root, on the note's side of the root. */
-export function intervalDiagram(interval: ChordInterval, place: IntervalPlace): LessonDiagram {
+export function intervalDiagram(interval: ChordInterval, place: IntervalPlace): DiagramBlock {
   const [, note] = intervalMidiNotes(interval, place);
   const { key, string: rootString, inverted } = place;
   const rootFret = key.fret(rootString);

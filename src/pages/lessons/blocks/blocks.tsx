@@ -3,7 +3,7 @@
 import { type ComponentType, useMemo } from 'react';
 import type { Block, Box, Live, Shared, SideBySide } from '../../../blocks/block';
 import type { Formulas } from '../../../blocks/formula_blocks';
-import type { LessonBreak } from '../../../blocks/text_blocks';
+import type { Break } from '../../../blocks/text_blocks';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
 import { ChordFormulaView } from '../formulas/chord_formula';
@@ -32,7 +32,7 @@ const views: Views = {
   table: TableView,
   sums: SumsView,
   subtitle: SubtitleView,
-  break: ({ block }: { block: LessonBreak }) => <div style={{ blockSize: block.height }} />,
+  break: ({ block }: { block: Break }) => <div style={{ blockSize: block.height }} />,
   diagram: DiagramView,
   row: RowView,
   hand: HandView,

@@ -1,6 +1,6 @@
 import BlockIcon from '@mui/icons-material/Block';
 import { type KeyboardEvent, useId } from 'react';
-import type { LessonDiagram } from '../../../blocks/diagram_blocks';
+import type { DiagramBlock } from '../../../blocks/diagram_blocks';
 import { openDiagram } from '../../../widgets/diagram_page/diagram_page';
 import { Diagram } from '../../../widgets/diagrams/diagram';
 import { StyledText } from '../../../widgets/text/styled_text';
@@ -8,8 +8,8 @@ import styles from './blocks.module.css';
 import { neckOf } from './neck_of';
 import { useSay } from './use_say';
 
-/** A diagram of a lesson: a brush across it plays it, a tap opens it large. */
-export function DiagramView({ block }: { block: LessonDiagram }) {
+/** A diagram with its legend: a brush across it plays it, a tap opens it large. */
+export function DiagramView({ block }: { block: DiagramBlock }) {
   const { legend, subtitle, widthFactor, unreachable, length = 6 } = block;
   const say = useSay();
   const heroTag = useId();

@@ -1,7 +1,7 @@
 import ArrowRightAlt from '@mui/icons-material/ArrowRightAlt';
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
-import type { LessonDiagram, LessonDiagramAndSvg } from '../../../blocks/diagram_blocks';
+import type { DiagramAndHand, DiagramBlock } from '../../../blocks/diagram_blocks';
 import { getDiagramSize, turnedSize } from '../../../widgets/diagrams/diagram_geometry';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
@@ -15,7 +15,7 @@ const UPRIGHT_HAND = 256;
 const LYING_HAND = 240;
 
 /** A chord and the hand that holds it, which lies as the neck of the diagram does. */
-export function HandView({ block: { diagram, picture, padding, arrow } }: { block: LessonDiagramAndSvg }) {
+export function HandView({ block: { diagram, picture, padding, arrow } }: { block: DiagramAndHand }) {
   const setting = useStore(LocalSettings.diagramOrientation);
   const vertical = diagram.vertical ?? setting;
   return (
@@ -33,7 +33,7 @@ export function HandView({ block: { diagram, picture, padding, arrow } }: { bloc
   );
 }
 
-const widthOf = ({ length = 6, fretNumbers }: LessonDiagram, vertical: boolean) =>
+const widthOf = ({ length = 6, fretNumbers }: DiagramBlock, vertical: boolean) =>
   turnedSize(getDiagramSize({ length, fretNumbers }), { vertical, lefty: false }).width;
 
 function HandPicture({ name, vertical }: { name: string; vertical: boolean }) {

@@ -1,8 +1,8 @@
-import { type LessonDiagram, type LessonDiagramRow, row } from '../../../blocks/diagram_blocks';
+import { type DiagramBlock, type DiagramRow, row } from '../../../blocks/diagram_blocks';
 
 /** How a row of diagrams is laid out: as several rows, one under another, or beside each other. */
 export type RowLayout =
-  | { kind: 'rows'; rows: readonly LessonDiagramRow[] }
+  | { kind: 'rows'; rows: readonly DiagramRow[] }
   | { kind: 'column'; maxWidth: number }
   | {
       kind: 'row';
@@ -15,12 +15,9 @@ export type RowLayout =
     };
 
 /** A row counts on five columns where a diagram doesn't say how many it shows, though it shows six. */
-const columnsOf = ({ length = 5 }: LessonDiagram) => length;
+const columnsOf = ({ length = 5 }: DiagramBlock) => length;
 
-export function layoutRow(
-  { diagrams, count, expanded, forceLTR }: LessonDiagramRow,
-  vertical: boolean,
-): RowLayout {
+export function layoutRow({ diagrams, count, expanded, forceLTR }: DiagramRow, vertical: boolean): RowLayout {
   const { length } = diagrams;
   if (!vertical) {
     const longest = Math.max(...diagrams.map(columnsOf));

@@ -1,21 +1,15 @@
-import type {
-  LessonBulletList,
-  LessonParagraph,
-  LessonSubtitle,
-  LessonSums,
-  LessonTable,
-} from '../../../blocks/text_blocks';
+import type { BulletList, Paragraph, Subtitle, Sums, Table } from '../../../blocks/text_blocks';
 import { StyledText } from '../../../widgets/text/styled_text';
 import styles from './blocks.module.css';
 import { useSay } from './use_say';
 
-export const ParagraphView = ({ block }: { block: LessonParagraph }) => (
+export const ParagraphView = ({ block }: { block: Paragraph }) => (
   <p className={styles.paragraph}>
     <StyledText>{useSay()(block.text)}</StyledText>
   </p>
 );
 
-export function BulletsView({ block }: { block: LessonBulletList }) {
+export function BulletsView({ block }: { block: BulletList }) {
   const say = useSay();
   return (
     <ul className={block.spaced ? styles.spacedBullets : styles.bullets}>
@@ -28,7 +22,7 @@ export function BulletsView({ block }: { block: LessonBulletList }) {
   );
 }
 
-export function TableView({ block }: { block: LessonTable }) {
+export function TableView({ block }: { block: Table }) {
   const say = useSay();
   return (
     <table className={styles.table}>
@@ -46,7 +40,7 @@ export function TableView({ block }: { block: LessonTable }) {
   );
 }
 
-export function SumsView({ block }: { block: LessonSums }) {
+export function SumsView({ block }: { block: Sums }) {
   const say = useSay();
   return (
     <dl className={styles.sums}>
@@ -62,7 +56,7 @@ export function SumsView({ block }: { block: LessonSums }) {
   );
 }
 
-export const SubtitleView = ({ block }: { block: LessonSubtitle }) => (
+export const SubtitleView = ({ block }: { block: Subtitle }) => (
   <h3 className={block.padded ? styles.paddedSubtitle : styles.subtitle}>
     <StyledText>{useSay()(block.text)}</StyledText>
   </h3>
