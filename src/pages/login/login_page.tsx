@@ -28,21 +28,27 @@ export function LoginPage() {
   useBackGuard(() => {});
   return (
     <LoginPageTemplate>
-      <img className={styles.logo} src="assets/icons/icon.svg" alt="" draggable={false} />
-      <h1 className={styles.name}>TAVOLEN</h1>
-      <RoundButton
-        leading={<EmailRounded />}
-        text={texts.pageLoginSignInEmail}
-        onPressed={() => void openPage(<EmailLoginPage />, 'popup')}
-      />
-      <ProviderButtons />
-      <RoundButton
-        text={texts.pageLoginNoAccount}
-        backgroundColor="var(--mui-palette-surfaceContainer)"
-        foregroundColor="var(--mui-palette-onSurface)"
-        onPressed={() => void openPage(<NoAccountPage />, 'popup')}
-      />
-      <LegalLine />
+      <div className={styles.entrance}>
+        <div className={styles.brand}>
+          <img className={styles.logo} src="assets/icons/icon.svg" alt="" draggable={false} />
+          <h1 className={styles.name}>TAVOLEN</h1>
+        </div>
+        <div className={styles.ways}>
+          <RoundButton
+            leading={<EmailRounded />}
+            text={texts.pageLoginSignInEmail}
+            onPressed={() => void openPage(<EmailLoginPage />, 'popup')}
+          />
+          <ProviderButtons />
+          <RoundButton
+            text={texts.pageLoginNoAccount}
+            backgroundColor="var(--mui-palette-surfaceContainer)"
+            foregroundColor="var(--mui-palette-onSurface)"
+            onPressed={() => void openPage(<NoAccountPage />, 'popup')}
+          />
+          <LegalLine />
+        </div>
+      </div>
     </LoginPageTemplate>
   );
 }
