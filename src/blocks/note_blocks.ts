@@ -7,10 +7,10 @@ export interface NoteBox {
   midiKey?: number;
   /**
    * `tone` is the usual one, `faint` a tone that recedes, `other` one that isn't meant. `marked` and `asked` stand out,
-   * and so does `root` unless the learner wants none to. `wrong` is a wrong answer. `sign` is an arrow or an equals sign
-   * between boxes.
+   * and so does `root` unless the learner wants none to; `octave` is the root again, paler. `wrong` is a wrong answer.
+   * `sign` is an arrow or an equals sign between boxes.
    */
-  look?: 'tone' | 'faint' | 'root' | 'other' | 'marked' | 'asked' | 'wrong' | 'sign';
+  look?: 'tone' | 'faint' | 'root' | 'octave' | 'other' | 'marked' | 'asked' | 'wrong' | 'sign';
   /** Under the box. */
   label?: Text;
 }

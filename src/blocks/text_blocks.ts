@@ -21,9 +21,10 @@ export interface Table {
   lines: readonly { name: Text; words: readonly string[] }[];
 }
 
-/** What adds up to what, with arrows between the signs and the words. */
+/** Signs and what they are or add up to, in two columns with an equals sign or an arrow between them. */
 export interface Sums {
   kind: 'sums';
+  isEqual: boolean;
   lines: readonly (readonly [signs: string, result: Text])[];
 }
 
@@ -55,7 +56,13 @@ export const table = (...lines: (readonly [name: Text, words: string])[]): Table
   lines: lines.map(([name, words]) => ({ name, words: words.split(', ') })),
 });
 
-export const sums = (...lines: Sums['lines']): Sums => ({ kind: 'sums', lines });
+export const sums = (...lines: Sums['lines']): Sums => ({ kind: 'sums', isEqual: false, lines });
+
+export const meanings = (...lines: Sums['lines']): Sums => ({
+  kind: 'sums',
+  isEqual: true,
+  lines,
+});
 
 export const subtitle = (text: Text, { padded = true } = {}): Subtitle => ({
   kind: 'subtitle',

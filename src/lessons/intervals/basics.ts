@@ -2,7 +2,7 @@ import { box, type Live, live } from '../../blocks/block';
 import { keySlider } from '../../blocks/control_blocks';
 import { intervalFormula } from '../../blocks/formula_blocks';
 import { type NoteBox, notes } from '../../blocks/note_blocks';
-import { bullets, gap, p, spacedBullets, subtitle, type Text } from '../../blocks/text_blocks';
+import { bullets, gap, meanings, p, spacedBullets, subtitle, type Text } from '../../blocks/text_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
@@ -193,17 +193,7 @@ export const content: LessonContent = {
     blocks: () => [
       box({}, ...intervalsAndNotes(), keySlider({ accidentals: 'always' })),
       gap(),
-      box(
-        { width: 0.6 },
-        // The symbols keep their order in every language.
-        bullets(
-          ...upToOctave.map(
-            (interval): Text =>
-              t =>
-                `\u2066${interval.symbol}\u2069 = ${interval.str(t)}`,
-          ),
-        ),
-      ),
+      meanings(...upToOctave.map((interval): [string, Text] => [interval.symbol, t => interval.str(t)])),
     ],
   }),
   theoryQuiz: intervalLengthChoices,

@@ -40,6 +40,6 @@ const bothOctaves = (simple: ChordInterval, correct: boolean): NoteBoxes =>
         return intervalBox(marked.symbol, semitones, correct ? 'marked' : 'wrong');
       }
       const { symbol } = interval === dim5 ? aug4 : interval;
-      return intervalBox(symbol, semitones, realIndex === 0 ? 'root' : 'other');
+      return intervalBox(symbol, semitones, semitones === 0 ? 'root' : semitones === 12 ? 'octave' : 'other');
     }),
   );

@@ -13,7 +13,7 @@ import {
 import { IntervalFormulaRow } from '../formulas/interval_formula_row';
 import { useSay } from './use_say';
 
-const colours: Record<Exclude<NoteBox['look'], 'root' | undefined>, BoxColours> = {
+const colours: Record<Exclude<NoteBox['look'], 'root' | 'octave' | undefined>, BoxColours> = {
   tone: toneColours,
   other: otherColours,
   faint: { ...toneColours, color: faded(toneColours.color, 30) },
@@ -26,10 +26,11 @@ const colours: Record<Exclude<NoteBox['look'], 'root' | undefined>, BoxColours> 
 export function NotesView({ block }: { block: NoteBoxes }) {
   const say = useSay();
   const root = rootColours(useStore(LocalSettings.diagramRootHighlight));
+  const looks = { ...colours, root, octave: { ...root, color: faded(root.color, 30) } };
   return (
     <IntervalFormulaRow
       boxes={block.boxes.map(({ text, midiKey, look = 'tone', label }) => ({
-        ...(look === 'root' ? root : colours[look]),
+        ...looks[look],
         txt: say(text),
         label: say(label),
         midiKeyOnTap: midiKey,

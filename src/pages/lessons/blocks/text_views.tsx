@@ -43,7 +43,7 @@ export function TableView({ block }: { block: Table }) {
 export function SumsView({ block }: { block: Sums }) {
   const say = useSay();
   return (
-    <dl className={styles.sums}>
+    <dl className={block.isEqual ? styles.meanings : styles.sums}>
       {block.lines.map(([signs, result]) => (
         <div key={signs}>
           <dt>
