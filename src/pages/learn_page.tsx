@@ -12,9 +12,9 @@ import { LessonSort } from '../lessons/lesson_sort';
 import { ShowcaseSteps } from '../widgets/alerts/tour/showcase_steps';
 import { type StepKey, TourHost } from '../widgets/alerts/tour/tour';
 import { animateScroll, offsetFor } from '../widgets/animation/animate_scroll';
-import { viewRecap } from '../widgets/buttons/launch_recap_button';
 import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
 import { lazyView, Optional } from '../widgets/navigation/lazy_view';
+import { openRoute } from '../widgets/navigation/navigator';
 import { LessonList } from './learn/lesson_list';
 import styles from './tab_page.module.css';
 
@@ -41,7 +41,7 @@ export function LearnPage() {
   const tapCard = useCallback((lesson: Lesson) => {
     showCard(scroller.current, lesson, TAPPED);
     if (LocalSettings.learnActionMode.value && !lesson.hasQuiz) {
-      viewRecap(lesson);
+      openRoute('lessonRecap', { lesson, fromQuiz: false });
       setExpanded(undefined);
       return;
     }

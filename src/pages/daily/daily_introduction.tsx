@@ -13,8 +13,8 @@ import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
 import { StepKey, TourHost } from '../../widgets/alerts/tour/tour';
 import { SizeScaleSwitcher } from '../../widgets/animation/size_scale_switcher';
 import { UnwrapSwitcher } from '../../widgets/animation/unwrap_switcher';
-import { launchPage } from '../../widgets/buttons/launch_page';
 import { QuizTypeIcon } from '../../widgets/icons/quiz_type_icon';
+import { replaceRoute } from '../../widgets/navigation/navigator';
 import { LessonAppBar } from '../lessons/lesson_app_bar';
 import { StartButton } from '../lessons/start_button';
 import { IntroductionActions } from '../quizzes/introduction_actions';
@@ -132,7 +132,7 @@ export function DailyIntroduction() {
                   label={texts.dailyTitle}
                   color="var(--page)"
                   foregroundColor="var(--on-page)"
-                  onStart={() => launchPage('dailyQuiz', challenge(), { replace: true })}
+                  onStart={() => replaceRoute('dailyQuiz', challenge())}
                 />
               </div>
             ) : (

@@ -72,7 +72,7 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
       </div>
       {hasBody &&
         (complete ? (
-          <LessonCardBody {...{ lesson, status, chapters, doneChapters, expanded, fastLearner, ring }} />
+          <LessonCardBody {...{ lesson, status, doneChapters, expanded, fastLearner, ring }} />
         ) : (
           <div style={{ blockSize: closedHeight(lesson) }} />
         ))}

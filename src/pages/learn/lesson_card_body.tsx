@@ -5,7 +5,9 @@ import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
 import { AnimatedSwitcher, type SwitchMotion } from '../../widgets/animation/animated_switcher';
 import { curves } from '../../widgets/animation/motion';
 import styles from './lesson_card_body.module.css';
-import { LessonParts, type LessonPartsProps } from './lesson_parts';
+import type { LessonPartsProps } from './lesson_parts';
+import { LessonSigns } from './lesson_signs';
+import { LessonTiles } from './lesson_tiles';
 
 const unfolding: SwitchMotion = {
   duration: 400,
@@ -20,23 +22,24 @@ export const closedHeight = ({ hasQuiz }: Lesson) => (hasQuiz ? 44 : 36);
 
 interface LessonCardBodyProps extends LessonPartsProps {
   ring: ReactElement;
+  expanded: boolean;
 }
 
 /** Closed it shows at a glance what is done of a lesson; open it leads to each part. */
-export function LessonCardBody({ ring, ...parts }: LessonCardBodyProps) {
-  const { lesson, expanded, fastLearner } = parts;
+export function LessonCardBody({ ring, expanded, ...parts }: LessonCardBodyProps) {
+  const { lesson, fastLearner } = parts;
   const texts = useTexts();
   return (
     <div className={styles.body} style={{ minBlockSize: closedHeight(lesson) }}>
       <AnimatedSwitcher motion={unfolding}>
         {expanded ? (
           <div key="open" className={styles.open}>
-            <LessonParts {...parts} />
+            <LessonTiles {...parts} />
           </div>
         ) : (
           <div key="closed" className={styles.closed}>
             {ShowcaseSteps.lessonProgress(texts, lesson, fastLearner, ring)}
-            {ShowcaseSteps.lessonIcons(texts, lesson, <LessonParts {...parts} />)}
+            {ShowcaseSteps.lessonIcons(texts, lesson, <LessonSigns {...parts} />)}
           </div>
         )}
       </AnimatedSwitcher>

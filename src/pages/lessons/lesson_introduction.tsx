@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { loadLesson } from '../../lessons/load_lesson';
-import { launchPage } from '../../widgets/buttons/launch_page';
+import { replaceRoute } from '../../widgets/navigation/navigator';
 import type { RouteProps } from '../../widgets/navigation/routes';
 import { StyledText } from '../../widgets/text/styled_text';
 import { TitlePage } from './title_page';
@@ -14,7 +14,7 @@ export function LessonIntroduction({ lesson }: RouteProps['lessonIntroduction'])
     <TitlePage
       lesson={lesson}
       startLabel={texts.pageLessonLesson}
-      onStart={() => launchPage('lesson', { lesson }, { replace: true })}
+      onStart={() => replaceRoute('lesson', { lesson })}
     >
       <StyledText>{lesson.introduction(texts)}</StyledText>
     </TitlePage>

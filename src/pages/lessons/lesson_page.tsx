@@ -1,4 +1,6 @@
 import CheckRounded from '@mui/icons-material/CheckRounded';
+import LightbulbRounded from '@mui/icons-material/LightbulbRounded';
+import RefreshRounded from '@mui/icons-material/RefreshRounded';
 import { type RefObject, use, useEffect, useMemo, useRef, useState } from 'react';
 import type { Shared } from '../../blocks/block';
 import { useTexts } from '../../l10n/use_texts';
@@ -7,8 +9,8 @@ import { whenIdle } from '../../platform/idle';
 import { MusicNote } from '../../theory/notes/music_note';
 import { animateScroll } from '../../widgets/animation/animate_scroll';
 import { AnimatedProgressBar } from '../../widgets/animation/animated_progress_bar';
-import { LaunchLessonButton } from '../../widgets/buttons/launch_lesson_button';
-import { LaunchRecapButton } from '../../widgets/buttons/launch_recap_button';
+import { FilledIconButton, TonalIconButton } from '../../widgets/buttons/filled_icon_button';
+import { replaceRoute } from '../../widgets/navigation/navigator';
 import { PopButton } from '../../widgets/navigation/pop_button';
 import type { RouteProps } from '../../widgets/navigation/routes';
 import { ChoicesScope } from './blocks/choices';
@@ -77,10 +79,10 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
     lastDown.current = performance.now();
     animateScroll(scroller, scroller.scrollHeight - scroller.clientHeight, 300);
   };
-  const restart = (page: number) => {
+  const restart = () => {
     // Chapters stay where they were scrolled to, which was the end.
     for (const { current } of scrollers) current?.scrollTo(0, 0);
-    setPage(page);
+    setPage(0);
   };
 
   return (
@@ -110,15 +112,16 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
             chapter
               ? toggleButtons(chapter.toggles)
               : [
-                  <LaunchLessonButton
-                    key="restart"
-                    lesson={lesson}
-                    chapters={chapters}
-                    doneChapters={[]}
-                    restart
-                    pageController={{ animateToPage: restart }}
-                  />,
-                  <LaunchRecapButton key="recap" lesson={lesson} recapDone={false} chaptersDone iconOnly />,
+                  <TonalIconButton key="restart" aria-label={texts.pageLessonLesson} onClick={restart}>
+                    <RefreshRounded />
+                  </TonalIconButton>,
+                  <FilledIconButton
+                    key="recap"
+                    aria-label={texts.pageLessonRecap}
+                    onClick={() => replaceRoute('lessonRecap', { lesson, fromQuiz: false })}
+                  >
+                    <LightbulbRounded />
+                  </FilledIconButton>,
                 ]
           }
           showPrevious={page > 0}

@@ -1,3 +1,5 @@
+import SchoolRounded from '@mui/icons-material/SchoolRounded';
+import IconButton from '@mui/material/IconButton';
 import clsx from 'clsx';
 import { type SyntheticEvent, use, useEffect, useMemo } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
@@ -7,9 +9,9 @@ import type { LessonRecap } from '../../lessons/lesson_content';
 import { loadLesson } from '../../lessons/load_lesson';
 import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
 import { StepKey, TourHost, useTour } from '../../widgets/alerts/tour/tour';
-import { LaunchLessonButton } from '../../widgets/buttons/launch_lesson_button';
 import { PageBar } from '../../widgets/layout/page_bar';
 import { PageWithBar } from '../../widgets/layout/page_with_bar';
+import { replaceRoute } from '../../widgets/navigation/navigator';
 import type { RouteProps } from '../../widgets/navigation/routes';
 import { Blocks } from './blocks/blocks';
 import { ChoicesScope, useChoices } from './blocks/choices';
@@ -53,7 +55,15 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
   const choices = useChoices();
   const display = useDisplay();
   const blocks = useMemo(() => recap.blocks(choices, display), [recap, choices, display]);
-  const lessonButton = <LaunchLessonButton lesson={lesson} chapters={[]} doneChapters={[]} iconOnly />;
+  const lessonButton = (
+    <IconButton
+      color="inherit"
+      aria-label={texts.pageLessonLesson}
+      onClick={() => replaceRoute('lessonIntroduction', { lesson })}
+    >
+      <SchoolRounded />
+    </IconButton>
+  );
   return (
     <PageWithBar
       header={

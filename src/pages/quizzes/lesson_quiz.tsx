@@ -1,14 +1,18 @@
-import { use, useState } from 'react';
+import LightbulbRounded from '@mui/icons-material/LightbulbRounded';
+import RefreshRounded from '@mui/icons-material/RefreshRounded';
+import { type ReactNode, use, useState } from 'react';
 import { useLessonTexts } from '../../l10n/use_texts';
 import { questionMaker } from '../../lessons/lesson_content';
 import { loadLesson } from '../../lessons/load_lesson';
 import { drawQuestions, quizSlots } from '../../quizzes/draw_questions';
 import { QuizType } from '../../quizzes/quiz_type';
-import { LaunchQuizButton } from '../../widgets/buttons/launch_quiz_button';
-import { LaunchRecapButton } from '../../widgets/buttons/launch_recap_button';
+import { TonalIconButton } from '../../widgets/buttons/filled_icon_button';
+import { QuizTypeIcon } from '../../widgets/icons/quiz_type_icon';
+import { openRoute, replaceRoute } from '../../widgets/navigation/navigator';
 import type { RouteProps } from '../../widgets/navigation/routes';
 import { statusOf } from '../lessons/save_progress';
 import { Quiz } from './quiz';
+import { quizName } from './quiz_name';
 import { saveQuiz } from './save_quiz';
 
 /** A quiz of a lesson: for practice, or as a challenge whose score is kept. */
@@ -22,6 +26,15 @@ export function LessonQuiz(quiz: RouteProps['lessonQuiz']) {
   // Read before the quiz, which may raise it.
   const [previousBest] = useState(() => statusOf(lesson)?.quizScore(quizType));
   const otherTypes = lesson.quizTypes.filter(type => type !== quizType);
+  const quizButton = (type: QuizType, icon: ReactNode) => (
+    <TonalIconButton
+      key={type.memberName}
+      aria-label={quizName(type, texts)}
+      onClick={() => replaceRoute('lessonQuizIntroduction', { lesson, quizType: type })}
+    >
+      {icon}
+    </TonalIconButton>
+  );
   return (
     <Quiz
       title={lesson.title(texts)}
@@ -35,13 +48,21 @@ export function LessonQuiz(quiz: RouteProps['lessonQuiz']) {
       scoreSaved={challenge}
       previousBest={previousBest}
       questionActions={
-        challenge ? [] : [<LaunchRecapButton key="recap" lesson={lesson} recapDone chaptersDone fromQuiz />]
+        challenge
+          ? []
+          : [
+              <TonalIconButton
+                key="recap"
+                aria-label={texts.pageLessonRecap}
+                onClick={() => openRoute('lessonRecap', { lesson, fromQuiz: true })}
+              >
+                <LightbulbRounded />
+              </TonalIconButton>,
+            ]
       }
       endActions={[
-        ...otherTypes.map(type => (
-          <LaunchQuizButton key={type.memberName} lesson={lesson} quizType={type} iconOnly />
-        )),
-        <LaunchQuizButton key="restart" lesson={lesson} quizType={quizType} iconOnly restart />,
+        ...otherTypes.map(type => quizButton(type, <QuizTypeIcon quizType={type} />)),
+        quizButton(quizType, <RefreshRounded />),
       ]}
     />
   );

@@ -13,7 +13,7 @@ import type { ValueNotifier } from '../../utils/value_notifier';
 import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
 import { StepKey, TourHost } from '../../widgets/alerts/tour/tour';
 import { LabelledSwitch } from '../../widgets/buttons/labelled_switch';
-import { launchPage } from '../../widgets/buttons/launch_page';
+import { replaceRoute } from '../../widgets/navigation/navigator';
 import type { RouteProps } from '../../widgets/navigation/routes';
 import { openSettingValues, type SettingSelectValue } from '../../widgets/settings/setting_select';
 import { TitlePage } from '../lessons/title_page';
@@ -53,11 +53,7 @@ export function LessonQuizIntroduction({ lesson, quizType }: RouteProps['lessonQ
         actions={<IntroductionActions steps={Object.values(steps)} />}
         startLabel={challenge ? texts.pageLessonQuizChallenge : texts.pageLessonQuizPractice}
         onStart={() =>
-          launchPage(
-            'lessonQuiz',
-            { lesson, quizType, seed: Date.now(), challenge, ...rules },
-            { replace: true },
-          )
+          replaceRoute('lessonQuiz', { lesson, quizType, seed: Date.now(), challenge, ...rules })
         }
       >
         <div className={styles.rules}>

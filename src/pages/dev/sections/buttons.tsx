@@ -3,7 +3,6 @@ import PlayArrowRounded from '@mui/icons-material/PlayArrowRounded';
 import { useState } from 'react';
 import { LabelledSwitch } from '../../../widgets/buttons/labelled_switch';
 import { RoundButton } from '../../../widgets/buttons/round_button';
-import { RoundedSquareButton } from '../../../widgets/buttons/rounded_square_button';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
 import { Exhibit } from '../exhibit';
@@ -33,17 +32,6 @@ export default function ButtonsSection() {
             onPressed={press}
           />
         </div>
-      </Exhibit>
-      <Exhibit name="RoundedSquareButton">
-        <RoundedSquareButton
-          color="var(--mui-palette-primary-main)"
-          width={160}
-          height={80}
-          borderRadius={{ topStart: 32, topEnd: 4, bottomStart: 4, bottomEnd: 16 }}
-          onTap={press}
-        >
-          A tile
-        </RoundedSquareButton>
       </Exhibit>
       <Exhibit name="LabelledSwitch">
         <LabelledSwitch value={flat} onChanged={setFlat} offLabel="♯" onLabel="♭" />

@@ -1,6 +1,6 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import type { CSSProperties, ReactNode } from 'react';
-import styles from './rounded_square_button.module.css';
+import styles from './tile.module.css';
 
 /** Corner radii in pixels; they follow the direction of reading. */
 export interface CornerRadii {
@@ -10,7 +10,7 @@ export interface CornerRadii {
   bottomEnd: number;
 }
 
-interface RoundedSquareButtonProps {
+interface TileProps {
   onTap: () => void;
   /** Of the outline. */
   color: string;
@@ -23,15 +23,7 @@ interface RoundedSquareButtonProps {
 }
 
 /** An outlined tile whose corners are rounded one by one, so that tiles can fit together into a larger shape. */
-export function RoundedSquareButton({
-  onTap,
-  color,
-  borderRadius,
-  children,
-  width,
-  height,
-  label,
-}: RoundedSquareButtonProps) {
+export function Tile({ onTap, color, borderRadius, children, width, height, label }: TileProps) {
   const { topStart, topEnd, bottomStart, bottomEnd } = borderRadius;
   const style: CSSProperties = {
     inlineSize: width,

@@ -1,0 +1,53 @@
+import SchoolRounded from '@mui/icons-material/SchoolRounded';
+import { useTexts } from '../../l10n/use_texts';
+import type { Lesson } from '../../lessons/lesson';
+import { openRoute } from '../../widgets/navigation/navigator';
+import { Tile } from './tile';
+import styles from './tile_contents.module.css';
+import { innerCorner, outerCorner, tileColours } from './tile_looks';
+
+const corners = {
+  topStart: outerCorner,
+  topEnd: innerCorner,
+  bottomStart: innerCorner,
+  bottomEnd: innerCorner,
+};
+
+interface LessonTileProps {
+  lesson: Lesson;
+  /** For each chapter whether the learner has read it. */
+  doneChapters: readonly boolean[];
+}
+
+/** Opens a lesson at its introduction or, by the bar below, at one of its chapters. */
+export function LessonTile({ lesson, doneChapters }: LessonTileProps) {
+  const texts = useTexts();
+  const allDone = !doneChapters.includes(false);
+  const color = tileColours[allDone ? 'done' : 'open'];
+  return (
+    <div className={styles.lesson}>
+      <Tile
+        height={56}
+        color={color}
+        borderRadius={corners}
+        onTap={() => openRoute('lessonIntroduction', { lesson })}
+      >
+        <span className={styles.caption}>
+          <SchoolRounded style={{ color }} />
+          {texts.pageLessonLesson}
+        </span>
+      </Tile>
+      <div className={styles.chapters} style={{ gap: 40 / doneChapters.length }}>
+        {doneChapters.map((done, chapter) => (
+          <button
+            key={chapter}
+            type="button"
+            className={allDone ? styles.allRead : done ? styles.read : styles.unread}
+            aria-label={`${texts.pageLessonLesson} ${chapter + 1}${done ? `, ${texts.done}` : ''}`}
+            onClick={() => openRoute('lesson', { lesson, chapter })}
+          />
+        ))}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,59 @@
+import EmojiEventsRounded from '@mui/icons-material/EmojiEventsRounded';
+import PlayArrowRounded from '@mui/icons-material/PlayArrowRounded';
+import { useTexts } from '../../l10n/use_texts';
+import type { Lesson } from '../../lessons/lesson';
+import { PASSING_SCORE } from '../../lessons/lesson_entry';
+import type { QuizType } from '../../quizzes/quiz_type';
+import { IconProgress } from '../../widgets/animation/icon_progress';
+import { QuizTypeIcon } from '../../widgets/icons/quiz_type_icon';
+import { openRoute } from '../../widgets/navigation/navigator';
+import { quizName } from '../quizzes/quiz_name';
+import { Tile } from './tile';
+import styles from './tile_contents.module.css';
+import { innerCorner, outerCorner, tileColours } from './tile_looks';
+
+interface QuizTileProps {
+  lesson: Lesson;
+  quizType: QuizType;
+  /** The best score from 0 to 100; none while the quiz was never finished as a challenge. */
+  score: number | undefined;
+  /** Whether chapters and recap are read. */
+  unlocked: boolean;
+}
+
+/** Opens one of a lesson's quizzes and shows the learner's best score. */
+export function QuizTile({ lesson, quizType, score, unlocked }: QuizTileProps) {
+  const texts = useTexts();
+  const tried = score !== undefined;
+  const color = tileColours[score === 100 ? 'done' : tried || unlocked ? 'open' : 'closed'];
+  const trophyColour = tileColours[!tried ? 'closed' : score >= PASSING_SCORE ? 'done' : 'open'];
+  const scoreColour = tileColours[!tried ? 'closed' : score === 100 ? 'done' : 'open'];
+  return (
+    <Tile
+      width="100%"
+      color={color}
+      borderRadius={{
+        topStart: innerCorner,
+        topEnd: innerCorner,
+        bottomStart: quizType === lesson.quizTypes[0] ? outerCorner : innerCorner,
+        bottomEnd: quizType === lesson.quizTypes.at(-1) ? outerCorner : innerCorner,
+      }}
+      label={quizName(quizType, texts)}
+      onTap={() => openRoute('lessonQuizIntroduction', { lesson, quizType })}
+    >
+      <span className={styles.quiz}>
+        <IconProgress progress={(score ?? 0) / 100} icon={<QuizTypeIcon quizType={quizType} />} size={40} />
+        {tried || !unlocked ? (
+          <span className={styles.score} style={{ color: scoreColour }}>
+            <EmojiEventsRounded style={{ color: trophyColour }} />
+            {score ?? '-'}
+          </span>
+        ) : (
+          <span className={styles.score} style={{ color: tileColours.open }}>
+            <PlayArrowRounded />
+          </span>
+        )}
+      </span>
+    </Tile>
+  );
+}
