@@ -1,7 +1,7 @@
 import { type CSSProperties, useState } from 'react';
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { TapBounce, TapBounceController } from '../animation/tap_bounce';
-import styles from './interval_formula.module.css';
+import styles from './interval_formula_box.module.css';
 
 export interface IntervalFormulaBoxProps {
   color: string;

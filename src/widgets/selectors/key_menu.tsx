@@ -6,7 +6,7 @@ import { MusicNote } from '../../theory/notes/music_note';
 import { TonalIconButton } from '../buttons/filled_icon_button';
 import { useKeyScope, useSharedKey } from '../diagrams/key_scope';
 import { openDialog, usePage } from '../navigation/navigator';
-import styles from './menu.module.css';
+import styles from './key_menu.module.css';
 import { MenuDialog } from './menu_dialog';
 
 interface KeyDialogProps {

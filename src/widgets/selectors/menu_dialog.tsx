@@ -5,7 +5,7 @@ import IconButton from '@mui/material/IconButton';
 import type { ReactNode } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { PageDialog } from '../navigation/page_dialog';
-import styles from './menu.module.css';
+import styles from './menu_dialog.module.css';
 
 interface MenuDialogProps {
   title: string;

@@ -1,7 +1,6 @@
 import type { CSSProperties } from 'react';
 import { DragBounce } from '../../../widgets/animation/drag_bounce';
 import type { TapBounceController } from '../../../widgets/animation/tap_bounce';
-import styles from '../../../widgets/formulas/interval_formula.module.css';
 import {
   boxWidth,
   IntervalFormulaBox,
@@ -11,6 +10,7 @@ import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
 import { StyledText } from '../../../widgets/text/styled_text';
 import { breakLines } from './break_lines';
+import styles from './interval_formula_row.module.css';
 import { useNoteRow } from './use_note_row';
 
 interface IntervalFormulaRowProps {

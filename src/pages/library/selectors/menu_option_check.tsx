@@ -3,7 +3,7 @@ import DoneAllRounded from '@mui/icons-material/DoneAllRounded';
 import RemoveRounded from '@mui/icons-material/RemoveRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import { useTexts } from '../../../l10n/use_texts';
-import styles from '../../../widgets/selectors/menu.module.css';
+import styles from './menu_rows.module.css';
 import { optionMark, toggleOptions } from './option_selection';
 import { useSwipeAside } from './use_swipe_aside';
 

@@ -1,7 +1,7 @@
 import RadioButtonCheckedRounded from '@mui/icons-material/RadioButtonCheckedRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import type { ReactNode } from 'react';
-import styles from '../../../widgets/selectors/menu.module.css';
+import styles from './menu_rows.module.css';
 
 interface MenuOptionRadioProps {
   text: string;

@@ -3,10 +3,10 @@ import type { PresetCollection } from '../../../backend/state/preset_collections
 import { useTexts } from '../../../l10n/use_texts';
 import { TonalIconButton } from '../../../widgets/buttons/filled_icon_button';
 import { openDialog, usePage } from '../../../widgets/navigation/navigator';
-import styles from '../../../widgets/selectors/menu.module.css';
 import { MenuDialog } from '../../../widgets/selectors/menu_dialog';
 import { HeartIcon, HeartsIcon } from './heart_icons';
 import { MenuOptionRadio } from './menu_option_radio';
+import styles from './menu_rows.module.css';
 import { presetLabel } from './preset_label';
 
 interface PresetDialogProps<P extends LibraryPreset<P>> {

@@ -6,9 +6,9 @@ import type { LibraryGroupBy } from '../../../library/group_by';
 import type { LibrarySort } from '../../../library/library_sort';
 import { TonalIconButton } from '../../../widgets/buttons/filled_icon_button';
 import { openDialog } from '../../../widgets/navigation/navigator';
-import styles from '../../../widgets/selectors/menu.module.css';
 import { MenuChoice, MenuDialog, MenuHeading } from '../../../widgets/selectors/menu_dialog';
 import { MenuOptionRadio } from './menu_option_radio';
+import styles from './menu_rows.module.css';
 
 /** How the two levels of a page depend on one another. */
 export interface SortRules<Level extends LibraryGroupBy> {

@@ -1,7 +1,7 @@
 import CheckRounded from '@mui/icons-material/CheckRounded';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { useTexts } from '../../../l10n/use_texts';
-import { GrowAndHover } from '../../../widgets/animation/grow_and_hover';
+import { GrowAndHover } from '../../../widgets/animation/looping_motion';
 import { FilledIconButton } from '../../../widgets/buttons/filled_icon_button';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
