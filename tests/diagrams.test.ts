@@ -13,7 +13,7 @@ const pulse = (dot: Locator) =>
   );
 
 it('plays the note under the finger and from the keyboard, whichever way the neck lies', async () => {
-  const page = await openSource('gallery.html?section=diagrams');
+  const page = await openSource('tests/pages/diagrams.html');
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
   const third = openC.getByRole('button', { name: 'D string 2' });
 
@@ -24,7 +24,7 @@ it('plays the note under the finger and from the keyboard, whichever way the nec
   };
   await tap();
   await page.getByRole('button', { name: 'Diagrams' }).tap();
-  await page.getByRole('button', { name: 'right-handed' }).tap();
+  await page.getByRole('button', { name: 'Left-handed' }).tap();
   await tap();
 
   await openC.focus();
@@ -45,7 +45,7 @@ it('plays the note under the finger and from the keyboard, whichever way the nec
 });
 
 it('plays both notes that two fingers touch at the same moment', async () => {
-  const page = await openSource('gallery.html?section=diagrams');
+  const page = await openSource('tests/pages/diagrams.html');
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
   const notes = [
     openC.getByRole('button', { name: 'A string 3' }),
@@ -60,7 +60,7 @@ it('plays both notes that two fingers touch at the same moment', async () => {
 });
 
 it('keeps the page from zooming when notes are tapped quickly, and nothing else', async () => {
-  const page = await openSource('gallery.html?section=diagrams');
+  const page = await openSource('tests/pages/diagrams.html');
   const note = page.getByRole('group', { name: 'C: C E G C E' }).first().getByRole('button').first();
   const button = page.getByRole('button', { name: 'Diagrams' });
   const session = await page.context().newCDPSession(page);

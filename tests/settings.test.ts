@@ -61,7 +61,7 @@ test('a learner goes through the settings', async () => {
 });
 
 test('a slider acts while it moves, and once more when it has come to rest', async () => {
-  const page = await openSource('gallery.html?section=settings');
+  const page = await openSource('tests/pages/settings.html');
   const slider = page.getByRole('slider', { name: 'at rest 0 times' });
   await slider.evaluate(element => {
     for (const key of ['ArrowLeft', 'ArrowLeft', 'End'])

@@ -97,7 +97,7 @@ it("stays when a file doesn't come, and asks again when it is needed again", asy
 });
 
 it('moves a page with the finger, and goes back through dialogs and pages', async () => {
-  const page = await openSource('gallery.html?section=navigation', { viewport: { width: 412, height: 450 } });
+  const page = await openSource('tests/pages/navigation.html', { viewport: { width: 412, height: 450 } });
   const open = (name: string) =>
     page.locator('[data-page]').last().getByRole('button', { name, exact: true }).tap();
   const top = page.locator('[data-page]').last();
@@ -108,13 +108,13 @@ it('moves a page with the finger, and goes back through dialogs and pages', asyn
       return pages.length === expected && pages[expected - 1]?.getAnimations().length === 0;
     }, count);
 
-  await open('swipe');
+  await open('page');
   await settled(2);
   const list = page.locator('[data-scrolls]').first();
   await list.evaluate(element => {
     element.scrollTop = 20;
   });
-  await open('swipe');
+  await open('page');
   await settled(3);
   const lift = await drag(page, [60, 420], [400, 420]);
   expect((await top.boundingBox())?.x).toBeGreaterThan(80);

@@ -20,7 +20,7 @@ declare global {
 }
 
 async function buildPage(): Promise<{ script: string; styles: string }> {
-  const entry = fileURLToPath(new URL('../../../src/pages/dev/diagram_bench.tsx', import.meta.url));
+  const entry = fileURLToPath(new URL('../diagram_page.tsx', import.meta.url));
   const [result] = (await build({
     configFile: false,
     plugins: [texts()],

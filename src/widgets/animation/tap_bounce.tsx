@@ -15,13 +15,11 @@ interface TapBounceProps {
   onTap?: () => void;
   /** With a controller the owner says when to bounce; a tap alone doesn't. */
   controller?: TapBounceController;
-  /** Dips instead of swelling. */
-  shrink?: boolean;
   className?: string;
 }
 
-/** Swells or dips its child for a moment when tapped. */
-export function TapBounce({ children, onTap, controller, shrink = false, className = '' }: TapBounceProps) {
+/** Swells its child for a moment when tapped. */
+export function TapBounce({ children, onTap, controller, className = '' }: TapBounceProps) {
   const box = useRef<HTMLDivElement>(null);
   const motion = useRef<Animation>(undefined);
 
@@ -30,8 +28,8 @@ export function TapBounce({ children, onTap, controller, shrink = false, classNa
     motion.current = bounce(
       box.current,
       motion.current,
-      [{ transform: 'scale(1)' }, { transform: shrink ? 'scale(0.9)' : 'scale(1.15)' }],
-      shrink ? curves.easeIn : curves.easeOut,
+      [{ transform: 'scale(1)' }, { transform: 'scale(1.15)' }],
+      curves.easeOut,
     );
   };
   const latest = useRef(triggerBounce);

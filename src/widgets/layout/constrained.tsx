@@ -4,15 +4,11 @@ import type { CSSProperties, ReactNode, Ref } from 'react';
 import styles from './constrained.module.css';
 import { ConstraintSize } from './constraint_size';
 
-const capped = (size: ConstraintSize, side: number, style?: CSSProperties) =>
-  ({ '--size': `${size.width}px`, '--side': `${side}px`, ...style }) as CSSProperties;
-
 interface ConstrainedWidgetProps {
   children: ReactNode;
   size: ConstraintSize;
   horizontalPadding?: number;
   verticalPadding?: number;
-  noBottomPadding?: boolean;
 }
 
 export function ConstrainedWidget({
@@ -20,11 +16,14 @@ export function ConstrainedWidget({
   size,
   horizontalPadding = 0,
   verticalPadding = 0,
-  noBottomPadding = false,
 }: ConstrainedWidgetProps) {
-  const paddingBlock = `${verticalPadding}px ${noBottomPadding ? 0 : verticalPadding}px`;
+  const style = {
+    '--size': `${size.width}px`,
+    '--side': `${horizontalPadding}px`,
+    paddingBlock: verticalPadding,
+  } as CSSProperties;
   return (
-    <div className={styles.constrained} style={capped(size, horizontalPadding, { paddingBlock })}>
+    <div className={styles.constrained} style={style}>
       {children}
     </div>
   );
@@ -71,16 +70,3 @@ const rowSizes = [ConstraintSize.xsmall, ConstraintSize.small, ConstraintSize.me
 export function libraryRowConstraint(rowSize: number): ConstraintSize | undefined {
   return rowSize > 5 ? undefined : (rowSizes[rowSize - 1] ?? ConstraintSize.xlarge);
 }
-
-/** The room around a block of a lesson. */
-export const ConstrainedLessonPadding = ({
-  children,
-  size,
-}: {
-  children: ReactNode;
-  size: ConstraintSize;
-}) => (
-  <ConstrainedWidget size={size} verticalPadding={24}>
-    {children}
-  </ConstrainedWidget>
-);

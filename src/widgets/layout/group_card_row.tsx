@@ -1,5 +1,5 @@
 import ButtonBase from '@mui/material/ButtonBase';
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useGuardedPress } from '../buttons/guarded_press';
 import styles from './group_card_row.module.css';
 
@@ -9,9 +9,6 @@ interface GroupCardRowProps {
   icon?: ReactNode;
   /** A short text in place of the icon. */
   leadingText?: string;
-  /** Any other component in place of the icon. */
-  leading?: ReactNode;
-  leadingPadding?: number;
   trailing?: ReactNode;
   /** For a row that switches something on and off. */
   checked?: boolean;
@@ -26,8 +23,6 @@ export function GroupCardRow({
   subtitle,
   icon,
   leadingText,
-  leading,
-  leadingPadding = icon || leadingText ? 12 : 8,
   trailing,
   checked,
   chosen = false,
@@ -36,12 +31,7 @@ export function GroupCardRow({
   const tap = useGuardedPress(onTap, 200);
   const content = (
     <>
-      <span
-        className={icon || leadingText || leading ? styles.leading : styles.noLeading}
-        style={{ '--side': `${leadingPadding}px` } as CSSProperties}
-      >
-        {icon ?? leadingText ?? leading}
-      </span>
+      <span className={icon || leadingText ? styles.leading : styles.noLeading}>{icon ?? leadingText}</span>
       <span className={styles.texts}>
         <span className={styles.text}>{text}</span>
         {subtitle && <span className={styles.subtitle}>{subtitle}</span>}

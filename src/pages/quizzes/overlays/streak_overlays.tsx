@@ -71,7 +71,7 @@ function StreakCelebration({ currentStreak, recordStreak, remove }: StreakReport
 }
 
 /** Invites the learner to the daily challenge. */
-export function showDailyOverlay(): void {
+function showDailyOverlay(): void {
   showOverlay(remove => <DailyInvitation remove={remove} />);
 }
 
@@ -88,7 +88,7 @@ function DailyInvitation({ remove }: { remove: () => void }) {
 }
 
 /** Offers to set the daily practice reminder. */
-export function showDailyReminderOverlay(pickReminderTime: () => void): void {
+function showDailyReminderOverlay(pickReminderTime: () => void): void {
   showOverlay(remove => <ReminderOffer remove={remove} pickReminderTime={pickReminderTime} />);
 }
 

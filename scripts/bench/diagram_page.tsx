@@ -3,14 +3,14 @@
 import { ThemeProvider } from '@mui/material/styles';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
-import { LocalSettings } from '../../backend/settings/local_settings';
-import { createAppTheme } from '../../theme/theme';
-import { MajorChordType } from '../../theory/chords/chord_type';
-import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
-import { readShape, shiftKey } from '../../theory/neck/frets';
-import { MusicNote } from '../../theory/notes/music_note';
-import { Diagram } from '../../widgets/diagrams/diagram';
+import { LocalSettings } from '../../src/backend/settings/local_settings';
+import { createAppTheme } from '../../src/theme/theme';
+import { MajorChordType } from '../../src/theory/chords/chord_type';
+import { DiagramHint } from '../../src/theory/neck/diagram_hint';
+import { DiagramHintCondition } from '../../src/theory/neck/diagram_hint_condition';
+import { readShape, shiftKey } from '../../src/theory/neck/frets';
+import { MusicNote } from '../../src/theory/notes/music_note';
+import { Diagram } from '../../src/widgets/diagrams/diagram';
 
 const shape = readShape('5 7 7 6 5 5');
 const theme = createAppTheme({ smallScreen: false, language: 'en' });

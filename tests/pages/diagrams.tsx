@@ -1,0 +1,30 @@
+/** An open C chord to play on, and what changes its look. */
+import Button from '@mui/material/Button';
+import { LocalSettings } from '../../src/backend/settings/local_settings';
+import { MajorChordType } from '../../src/theory/chords/chord_type';
+import { readShape } from '../../src/theory/neck/frets';
+import { MusicNote } from '../../src/theory/notes/music_note';
+import { Diagram } from '../../src/widgets/diagrams/diagram';
+import { HintsToggle, OrientationToggle } from '../../src/widgets/toggles/display_toggles';
+import { show } from './show';
+
+const turnAround = () => {
+  LocalSettings.diagramLefty.value = !LocalSettings.diagramLefty.value;
+};
+
+show(
+  <div style={{ width: 110, margin: 40 }}>
+    <HintsToggle />
+    <OrientationToggle />
+    <Button onClick={turnAround}>Left-handed</Button>
+    <Diagram
+      rootKey={MusicNote.c}
+      notes={readShape('x 3 2 0 1 0')}
+      intervals={MajorChordType.maj.intervals}
+      showOpenStrings
+      length={6}
+      playOnDrag
+      interactive
+    />
+  </div>,
+);

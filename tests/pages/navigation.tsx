@@ -1,0 +1,22 @@
+/** Pages that open more of their kind, long enough to scroll. */
+import Button from '@mui/material/Button';
+import DialogTitle from '@mui/material/DialogTitle';
+import { openDialog, openPage } from '../../src/widgets/navigation/navigator';
+import { PageDialog } from '../../src/widgets/navigation/page_dialog';
+import { show } from './show';
+
+const SamplePage = () => (
+  <div style={{ height: '100%', overflow: 'auto' }} data-scrolls>
+    <Button onClick={() => openPage(<SamplePage />, 'swipe')}>page</Button>
+    <Button onClick={() => openDialog(<SampleDialog />)}>dialog</Button>
+    <div style={{ height: 1000 }} />
+  </div>
+);
+
+const SampleDialog = () => (
+  <PageDialog>
+    <DialogTitle>A dialog</DialogTitle>
+  </PageDialog>
+);
+
+show(<SamplePage />);
