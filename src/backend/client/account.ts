@@ -1,4 +1,5 @@
 /** The way to the learner's account. The client's code is fetched when an account is used. */
+import { listenToLifecycle } from '../../platform/lifecycle';
 import type { AccountClient } from './account_client';
 
 const server: string = import.meta.env.VITE_ACCOUNT_SERVER ?? '';
@@ -10,7 +11,13 @@ let client: Promise<AccountClient> | undefined;
 
 export function accountClient(): Promise<AccountClient> {
   client ??= import('./pocketbase_client')
-    .then(({ PocketBaseClient }) => new PocketBaseClient(new URL(server, document.baseURI).href))
+    .then(({ PocketBaseClient }) => {
+      const opened = new PocketBaseClient(new URL(server, document.baseURI).href);
+      const catchUp = () => void opened.catchUp();
+      listenToLifecycle({ resumed: catchUp });
+      addEventListener('online', catchUp);
+      return opened;
+    })
     .catch(error => {
       // The next one who asks tries again.
       client = undefined;

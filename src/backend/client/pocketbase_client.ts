@@ -2,15 +2,35 @@ import PocketBase, { ClientResponseError } from 'pocketbase';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { BackendType } from '../backend_type';
-import type { Model } from '../model/model';
+import type { AnyModel, Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { LocalSettings } from '../settings/local_settings';
-import { LocalStorage } from '../storage/local_storage';
+import { tellNotRead, tellNotSaved, tellPartlyRead } from '../state/storage_notice';
+import { LocalStorage, type Sort } from '../storage/local_storage';
+import { OverError, removeCopies, Synchronisation } from '../sync/synchronisation';
 import type { AccountClient, SignInProvider } from './account_client';
-import { BackendClient, type FindAllOptions, type LogoutOptions } from './backend_client';
+import { BackendClient, type FindAllOptions, type FindOptions, type LogoutOptions } from './backend_client';
 import { StoredSignIn } from './stored_sign_in';
 
 const USERS = 'users';
+
+const failures = {
+  find: {
+    user: "user is not set, can't fetch model",
+    local: 'error while fetching local model',
+    remote: 'error while fetching remote model',
+  },
+  findAll: {
+    user: "user is not set, can't fetch models",
+    local: 'error while fetching local data',
+    remote: 'error while fetching remote data, returning local data as is',
+  },
+};
+
+/** Who the records without an account belong to. */
+const LOCAL_USER = 'local';
+/** How long after a failure the server is tried again, in milliseconds, if nothing else says that there is a line. */
+const PATIENCE = 60_000;
 const PROVIDERS: readonly SignInProvider[] = ['apple', 'google'];
 
 /** Whoever signs in with Apple may hide the address behind one of this domain. */
@@ -20,9 +40,18 @@ const APPLE_RELAY = '@privaterelay.appleid.com';
 export class PocketBaseClient implements AccountClient {
   private readonly signIn = new StoredSignIn();
   private readonly server: PocketBase;
+  /** From a sign-in to the next sign-out. */
+  private session: Synchronisation | undefined;
+  /** The kinds whose copy here may lack something of the server's. */
+  private readonly outdated = new Set<ModelSchema<AnyModel>>();
+  private retry?: ReturnType<typeof setTimeout>;
   private hasJustLoggedIn = false;
 
-  constructor(address: string) {
+  constructor(
+    address: string,
+    private readonly pause = (milliseconds: number) =>
+      new Promise<void>(resolve => setTimeout(resolve, milliseconds)),
+  ) {
     // Equal requests at the same time are meant.
     this.server = new PocketBase(address, this.signIn).autoCancellation(false);
   }
@@ -57,7 +86,12 @@ export class PocketBaseClient implements AccountClient {
       verified: false,
     });
     LOG.info('PocketBaseClient.signUp request verification');
-    await this.users.requestVerification(email);
+    try {
+      await this.users.requestVerification(email);
+    } catch (error) {
+      // The account is there, and works without.
+      this.fail('PocketBaseClient.signUp error while requesting verification', error);
+    }
   }
 
   async resetPassword(email: string): Promise<void> {
@@ -149,56 +183,225 @@ export class PocketBaseClient implements AccountClient {
     return email?.endsWith(APPLE_RELAY) ? `Apple (${email.slice(0, -APPLE_RELAY.length)})` : email;
   }
 
-  async find<M extends Model<M>>(schema: ModelSchema<M>): Promise<M | undefined> {
-    return (await LocalStorage.find(this.user ?? '', schema, undefined, false))?.[1];
+  async find<M extends Model<M>>(
+    schema: ModelSchema<M>,
+    { cached = false }: FindOptions = {},
+  ): Promise<M | undefined> {
+    const records = await this.read('find', schema, cached);
+    return records?.[0];
   }
 
-  async findAll<M extends Model<M>>(schema: ModelSchema<M>, { sort }: FindAllOptions = {}): Promise<M[]> {
-    const found = await LocalStorage.findAll(this.user ?? '', schema, false, sort);
-    return found.map(([, record]) => record).filter(record => record !== undefined);
+  findAll<M extends Model<M>>(
+    schema: ModelSchema<M>,
+    { cached = false, sort }: FindAllOptions = {},
+  ): Promise<M[] | undefined> {
+    return this.read('findAll', schema, cached, sort);
+  }
+
+  private async read<M extends Model<M>>(
+    operation: 'find' | 'findAll',
+    schema: ModelSchema<M>,
+    cached: boolean,
+    sort?: Sort,
+  ): Promise<M[] | undefined> {
+    const { session } = this;
+    const call = `PocketBaseClient.${operation} collection=${schema.collection}`;
+    if (!session) {
+      LOG.severe(`${call} ${failures[operation].user}`);
+      return [];
+    }
+    LOG.info(
+      `PocketBaseClient.${operation} user=${session.user} collection=${schema.collection} cached=${cached}`,
+    );
+    let records: readonly M[] | undefined;
+    if (!cached) {
+      try {
+        records = await session.synchronise(schema);
+        this.outdated.delete(schema);
+      } catch (error) {
+        this.outdated.add(schema);
+        this.fail(`${call} ${failures[operation].remote}`, error);
+      }
+    }
+    if (records) return [...records];
+    try {
+      const found = await LocalStorage.findAll(session.user, schema, false, sort);
+      const readable = found.map(([, record]) => record).filter(record => record !== undefined);
+      if (readable.length < found.length) tellPartlyRead();
+      return readable;
+    } catch (error) {
+      this.fail(`${call} ${failures[operation].local}`, error);
+      tellNotRead(error);
+      return cached ? undefined : session.findAllThere(schema).catch(() => undefined);
+    }
   }
 
   async save<M extends Model<M>>(record: M): Promise<M | undefined> {
-    return (await LocalStorage.save(this.user ?? '', record, false))?.[1];
+    const { session } = this;
+    const call = `PocketBaseClient.save collection=${record.collection}`;
+    if (!session) {
+      LOG.severe(`${call} user is not set, can't save model`);
+      return undefined;
+    }
+    LOG.info(`PocketBaseClient.save user=${session.user} collection=${record.collection} model=${record}`);
+    try {
+      return await session.save(record);
+    } catch (error) {
+      this.fail(`${call} error while saving locally, will try saving on backend anyway`, error);
+      try {
+        return await session.saveThere(record);
+      } catch (serverError) {
+        this.fail(`${call} error while saving on backend`, serverError);
+        tellNotSaved(error);
+        return undefined;
+      }
+    }
   }
 
-  delete<M extends Model<M>>(record: M): Promise<boolean> {
-    return LocalStorage.delete(this.user ?? '', record.schema, record);
+  async delete<M extends Model<M>>(record: M): Promise<boolean> {
+    const { session } = this;
+    const call = `PocketBaseClient.delete collection=${record.collection}`;
+    if (!session) {
+      LOG.severe(`${call} user is not set, can't delete model`);
+      return false;
+    }
+    LOG.info(`PocketBaseClient.delete user=${session.user} collection=${record.collection} model=${record}`);
+    try {
+      return await session.delete(record);
+    } catch (error) {
+      this.fail(`${call} error while deleting locally, will try deleting on backend anyway`, error);
+      try {
+        return await session.deleteThere(record);
+      } catch (serverError) {
+        this.fail(`${call} error while deleting on backend`, serverError);
+        tellNotSaved(error);
+        return false;
+      }
+    }
   }
 
   async resetAccount(): Promise<boolean> {
     LOG.info('PocketBaseClient.resetAccount');
-    for (const schema of LocalStorage.schemas) await LocalStorage.deleteAll(this.user ?? '', schema);
-    return true;
+    if (!this.session) return false;
+    // What is still being sent would come back.
+    await this.session.end();
+    const session = this.begin(this.session.user);
+    let isDone = true;
+    for (const schema of LocalStorage.schemas) {
+      const call = `PocketBaseClient.deleteAll user=${session.user} collection=${schema.collection}`;
+      LOG.info(call);
+      try {
+        await session.deleteAll(schema);
+      } catch (error) {
+        isDone = false;
+        this.outdated.add(schema);
+        this.fail(`${call} error while deleting all`, error);
+      }
+    }
+    BackendClient.instance.manualRefresh();
+    return isDone;
   }
 
   async deleteAccount(): Promise<void> {
     LOG.info('PocketBaseClient.deleteAccount');
-    const { user } = this;
-    if (!user) return;
-    await this.users.delete(user);
-    for (const schema of LocalStorage.schemas) await LocalStorage.deleteAll(user, schema);
+    const { session } = this;
+    if (!session) return;
+    // The server deletes the records with the account.
+    await this.users.delete(session.user);
+    await session.end();
+    try {
+      await removeCopies(session.user);
+    } catch (error) {
+      this.fail('PocketBaseClient.deleteAccount error while deleting all', error);
+    }
     this.logout();
   }
 
   async transferLocalData(): Promise<boolean> {
-    return false;
+    LOG.info('PocketBaseClient.transferLocalData');
+    const { session } = this;
+    if (!session) return false;
+    let isComplete = true;
+    try {
+      for (const schema of LocalStorage.schemas) {
+        isComplete = (await transferRecords(schema, session)) && isComplete;
+      }
+      LOG.info('PocketBaseClient.transferLocalData success');
+    } catch (error) {
+      isComplete = false;
+      this.fail('PocketBaseClient.transferLocalData error while transferring data', error);
+    }
+    BackendClient.instance.manualRefresh();
+    void this.catchUp();
+    return isComplete;
+  }
+
+  /** Sends what the server lacks, and fetches what couldn't be fetched. Call it whenever there may be a line again. */
+  async catchUp(): Promise<void> {
+    const { session } = this;
+    if (!session) return;
+    clearTimeout(this.retry);
+    for (const schema of LocalStorage.schemas) {
+      // What can't be read can't be sent either.
+      const isDue = this.outdated.has(schema) || (await session.hasUnsent(schema).catch(() => false));
+      if (isDue && this.session === session && (await this.read('findAll', schema, false)))
+        BackendClient.instance.manualRefresh();
+    }
   }
 
   /** Tells everyone who is signed in. */
   private refreshStatus({ logout = false, manualLogin = false } = {}): void {
     LOG.info(`PocketBaseClient.refreshStatus logout=${logout}`);
     this.hasJustLoggedIn = manualLogin;
+    void this.session?.end();
+    this.session = undefined;
+    this.outdated.clear();
     if (logout) LocalSettings.logoutReset();
+    else if (this.user) this.begin(this.user);
     BackendClient.instance.value = logout ? undefined : this;
     LocalSettings.backend.value = logout ? BackendType.unset : BackendType.pocketBase;
     LOG.info(`PocketBaseClient.refreshStatus user=${this.user}`);
+    void this.catchUp();
+  }
+
+  private begin(user: string): Synchronisation {
+    this.session = new Synchronisation(
+      { server: this.server, user, pause: this.pause },
+      () => BackendClient.instance.manualRefresh(),
+      ({ collection }, error) =>
+        this.fail(`PocketBaseClient.findAll collection=${collection} error while syncing models`, error),
+    );
+    return this.session;
   }
 
   /** Logs an error, and reports it unless it only says that there is no line. */
   private fail(message: string, error: unknown): void {
+    if (error instanceof OverError) return;
     LOG.severe(message, error);
-    const isOffline = error instanceof ClientResponseError && (error.isAbort || error.status === 0);
-    if (!isOffline) reportError(error, message);
+    const answer = error instanceof ClientResponseError ? error : undefined;
+    if (answer?.status === 401) this.refreshStatus({ logout: true });
+    else if (!answer || !(answer.isAbort || answer.status === 0)) reportError(error, message);
+    clearTimeout(this.retry);
+    this.retry = setTimeout(() => void this.catchUp(), PATIENCE);
   }
+}
+
+/** Copies what was saved without an account into one, and then removes it. False when something can't be read. */
+async function transferRecords<M extends Model<M>>(
+  schema: ModelSchema<M>,
+  session: Synchronisation,
+): Promise<boolean> {
+  const { collection } = schema;
+  LOG.info(`PocketBaseClient.transferLocalData retrieving local models ${collection}`);
+  const found = await LocalStorage.findAll(LOCAL_USER, schema, false);
+  const readable = found.filter(([, record]) => record);
+  LOG.info(`PocketBaseClient.transferLocalData duplicating ${readable.length} with userId=${session.user}`);
+  await session.adopt(
+    schema,
+    readable.map(([, record]) => record as M),
+  );
+  LOG.info('PocketBaseClient.transferLocalData deleting local models');
+  const remove = readable.map(([row]) => row);
+  await LocalStorage.saveAll(LOCAL_USER, schema, [], { remove }, true);
+  return readable.length === found.length;
 }

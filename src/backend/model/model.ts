@@ -18,6 +18,8 @@ export abstract class Model<Self extends Model<Self>> {
   readonly created: number = 0;
   /** 0 for a record that was never read from a store. */
   readonly updated: number = 0;
+  /** The `updated` of the account server's copy that this one was made from; 0 if there was none. */
+  readonly base: number = 0;
 
   constructor(readonly values: ModelValues) {}
 
@@ -42,7 +44,7 @@ export abstract class Model<Self extends Model<Self>> {
 
   /** Selects this record among the rows of one user; none where a user has a single record. */
   get uniqueSqlFilter(): SqlFilter | undefined {
-    const filters = this.identity?.map(([key, value]) => ModelValue.sqlFilter(key.name, value));
+    const filters = this.unique?.map(([key, value]) => ModelValue.sqlFilter(key.name, value));
     return (
       filters && {
         where: filters.map(({ where }) => where).join(' AND '),
@@ -52,7 +54,7 @@ export abstract class Model<Self extends Model<Self>> {
   }
 
   get uniquePbFilter(): PbFilter | undefined {
-    const filters = this.identity?.map(([key, value]) => ModelValue.pbFilter(key.name, value));
+    const filters = this.unique?.map(([key, value]) => ModelValue.pbFilter(key.name, value));
     return (
       filters && {
         filter: filters.map(({ filter }) => filter).join(' && '),
@@ -61,8 +63,13 @@ export abstract class Model<Self extends Model<Self>> {
     );
   }
 
-  private get identity(): [ModelKey, ModelValue][] | undefined {
+  private get unique(): [ModelKey, ModelValue][] | undefined {
     return this.schema.uniqueKeys?.map(key => [key, key.value(this.values)]);
+  }
+
+  /** Equal for copies of the same record; see also `identityOf` of the schema. */
+  get identity(): string {
+    return JSON.stringify((this.schema.uniqueKeys ?? []).map(key => key.value(this.values)));
   }
 
   /** Whether both are copies of the same record. */
@@ -74,6 +81,11 @@ export abstract class Model<Self extends Model<Self>> {
   merge(other: Self | undefined): Self | undefined {
     const otherIsLater = other !== undefined && this.updated !== 0 && other.updated >= this.updated;
     return otherIsLater ? other.clone() : this.clone();
+  }
+
+  /** The same for two copies that were both made from a third one, where that is known. */
+  mergeSince(_common: Self | undefined, other: Self): Self | undefined {
+    return this.merge(other);
   }
 
   /** A copy of the values, as if never stored. */

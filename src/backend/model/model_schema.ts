@@ -10,6 +10,7 @@ export interface ModelState {
   readonly deleted: boolean;
   readonly created: number;
   readonly updated: number;
+  readonly base?: number;
 }
 
 const COMMON_COLUMNS = [
@@ -48,6 +49,11 @@ export class ModelSchema<M extends Model<M>> {
 
   removeSqlColumn(column: string): string {
     return `ALTER TABLE ${this.collection} DROP COLUMN ${column}`;
+  }
+
+  /** The `identity` of a record in its stored form, also if that can't be read. */
+  identityOf(row: Readonly<Record<string, unknown>>): string {
+    return JSON.stringify((this.uniqueKeys ?? []).map(({ name, defaultValue }) => row[name] ?? defaultValue));
   }
 
   /** The values of a new record, given in the order of the keys; `undefined` takes the key's default. */

@@ -7,8 +7,8 @@ import { type SyncedValues, syncedEntries } from './synced_settings';
 export interface RemoteSettings extends SyncedValues {}
 
 /**
- * A learner's one record of synced settings. To change one, save a record that holds only that one: the others
- * keep their stored values, save for the truth values, which come from this device.
+ * A learner's one record of synced settings. To change one, save a record that is given only that one: the others
+ * keep their stored values.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor adds a member for each setting
 export class RemoteSettings extends Model<RemoteSettings> {
@@ -18,9 +18,13 @@ export class RemoteSettings extends Model<RemoteSettings> {
     values => new RemoteSettings(values),
   );
 
+  /** What this record was made to say. The truth values of other settings are what holds on this device. */
+  private readonly given: ReadonlySet<string>;
+
   constructor(from: ModelValues | Partial<SyncedValues> = {}) {
     super(isValues(from) ? from : valuesOf(from));
     const { values } = this;
+    this.given = new Set(isValues(from) ? syncedEntries.map(([name]) => name) : Object.keys(from));
     Object.assign(
       this,
       byName(({ read }) => read(values)),
@@ -37,12 +41,38 @@ export class RemoteSettings extends Model<RemoteSettings> {
     return RemoteSettings.modelSchema;
   }
 
-  /** Setting by setting: the copy written later leads, this one on a tie or when it was never stored. */
+  /** Setting by setting: the copy written later leads, this one on a tie; one that was never stored, in what it says. */
   override merge(other: RemoteSettings | undefined): RemoteSettings {
     if (!other) return this.clone();
-    const leads = this.updated === 0 || this.updated >= other.updated;
-    const [leader, follower] = leads ? [this, other] : [other, this];
-    return new RemoteSettings(byName(({ merge }, name) => merge(leader[name], follower[name])));
+    const leads = (name: string) =>
+      this.updated === 0 ? this.given.has(name) : this.updated >= other.updated;
+    return new RemoteSettings(
+      byName(({ merge }, name) =>
+        leads(name) ? merge(this[name], other[name]) : merge(other[name], this[name]),
+      ),
+    );
+  }
+
+  /** What only one of the two has changed since is as that one says. */
+  override mergeSince(common: RemoteSettings | undefined, other: RemoteSettings): RemoteSettings {
+    const merged = this.merge(other);
+    if (!common) return merged;
+    return new RemoteSettings(
+      byName((_, name) => {
+        if (other[name] === common[name]) return this[name];
+        return this[name] === common[name] ? other[name] : merged[name];
+      }),
+    );
+  }
+
+  /** A record that differs from this one in all that this one was made to say. */
+  get before(): RemoteSettings {
+    return new RemoteSettings(
+      byName((_, name) => {
+        if (!this.given.has(name)) return this[name];
+        return typeof this[name] === 'boolean' ? !this[name] : undefined;
+      }),
+    );
   }
 }
 

@@ -3,6 +3,7 @@ import { Lesson } from '../../lessons/lesson';
 import { LessonSort } from '../../lessons/lesson_sort';
 import { LOG } from '../../platform/logger';
 import { BrowserPreferences, type Preferences } from '../../platform/preferences';
+import { sealedEntry } from '../../platform/sealed_entry';
 import { DailyBalance } from '../../quizzes/daily_balance';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { QuizShowExplanation } from '../../quizzes/quiz_show_explanation';
@@ -140,9 +141,11 @@ export const LocalSettings = {
       tellNotSaved(error);
       errors.push(error);
     });
+    const { pocketbaseAuth } = settings;
+    const sealed = await sealedEntry(opened, pocketbaseAuth.key);
     for (const setting of Object.values(settings)) {
       try {
-        setting.reload(opened);
+        setting.reload(setting === pocketbaseAuth ? sealed : opened);
       } catch (error) {
         errors.push(new Error(`Setting ${setting.key} keeps its default`, { cause: error }));
       }

@@ -1,4 +1,5 @@
-import type { Preferences, PreferenceValue } from '../../platform/preferences';
+import type { PreferenceValue } from '../../platform/preferences';
+import type { Entries } from '../../platform/sealed_entry';
 import { type Enumeration, memberFromText } from '../../utils/enumeration';
 import { ValueNotifier } from '../../utils/value_notifier';
 
@@ -11,7 +12,7 @@ export interface StoredForm<T> {
 
 /** One setting: a store that components listen to and that, once loaded, writes its changes back. */
 export class Setting<T> extends ValueNotifier<T> {
-  private preferences?: Preferences;
+  private preferences?: Entries;
 
   constructor(
     readonly key: string,
@@ -23,7 +24,7 @@ export class Setting<T> extends ValueNotifier<T> {
   }
 
   /** Takes the stored value, if there is a usable one, and stores every change from now on. */
-  reload(preferences: Preferences): void {
+  reload(preferences: Entries): void {
     // What is being read isn't written back.
     this.preferences = undefined;
     try {

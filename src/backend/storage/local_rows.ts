@@ -21,12 +21,21 @@ export const asRead = ({ id, updated }: RowId): SqlValue[] => [id, updated];
 
 export const rowIdOf = ({ id, updated }: SqlRow): RowId => ({ id: Number(id), updated: updated ?? null });
 
+/**
+ * What stands in the column `synced` once the row has changed. 1 says that the account server holds the same; else it
+ * is the negative `updated` of the server's copy that the row was made from, or 0 if there was none.
+ */
+export const UNSENT = 'CASE synced WHEN 1 THEN -updated ELSE synced END';
+
 export function readRow<M extends Model<M>>(schema: ModelSchema<M>, row: SqlRow): Found<RowId, M> {
+  const synced = row.synced === 1;
+  const updated = Number(row.updated);
   const state = {
-    synced: row.synced === 1,
+    synced,
     deleted: row.deleted === 1,
     created: Number(row.created),
-    updated: Number(row.updated),
+    updated,
+    base: synced ? updated : -Number(row.synced),
   };
   return [rowIdOf(row), schema.load(row, state, true)];
 }
@@ -52,34 +61,46 @@ const places = (columns: readonly string[], own: number) =>
  */
 export function insertion(schema: ModelSchema<AnyModel>): string {
   const { collection, keys, uniqueKeys = [] } = schema;
-  const place = places(['user', ...keys.map(({ name }) => name)], 2);
+  const place = places(['user', ...keys.map(({ name }) => name)], 3);
   const same = ['user', ...uniqueKeys.map(({ name }) => name)].map(
     column => `${column} IS ${place.get(column)}`,
   );
   return `INSERT INTO ${collection} (id, created, updated, synced, deleted, ${[...place.keys()].join(', ')})
-    SELECT max(?1 * 1000, (SELECT ifnull(max(id), 0) + 1 FROM ${collection})), ?1, ?1, ?2, 0,
+    SELECT max(?1 * 1000, (SELECT ifnull(max(id), 0) + 1 FROM ${collection})), ?1, ifnull(?3, ?1), ?2, 0,
       ${[...place.values()].join(', ')}
     WHERE NOT EXISTS (SELECT 1 FROM ${collection} WHERE ${same.join(' AND ')})
     RETURNING id, updated`;
 }
 
-export const insertionOf = (values: RowValues, synced: boolean): SqlValue[] => [
+/** `version` is the `updated` of the account server's copy that the values come from. */
+export const insertionOf = (values: RowValues, synced: boolean, version?: number): SqlValue[] => [
   Date.now(),
   Number(synced),
+  version ?? null,
   ...Object.values(values),
 ];
 
 /** Writes values over a row that is still as it was read. */
 export function change(collection: string, columns: readonly string[]): string {
-  const set = Array.from(places(columns, 4), ([column, place]) => `, ${column} = ${place}`);
-  return `UPDATE ${collection} SET updated = max(?1, updated + 1), synced = ?2, deleted = 0${set.join('')}
-    WHERE id = ?3 AND updated IS ?4 RETURNING id, updated`;
+  const set = Array.from(places(columns, 5), ([column, place]) => `, ${column} = ${place}`);
+  return `UPDATE ${collection} SET updated = ifnull(?3, max(?1, updated + 1)), synced = iif(?2, 1, ${UNSENT}),
+      deleted = 0${set.join('')}
+    WHERE id = ?4 AND updated IS ?5 RETURNING id, updated`;
 }
 
-export const changeOf = (values: RowValues, synced: boolean, { id, updated }: RowId): SqlValue[] => [
-  Date.now(),
-  Number(synced),
-  id,
-  updated,
-  ...Object.values(values),
-];
+export const changeOf = (
+  values: RowValues,
+  synced: boolean,
+  { id, updated }: RowId,
+  version?: number,
+): SqlValue[] => [Date.now(), Number(synced), version ?? null, id, updated, ...Object.values(values)];
+
+/**
+ * Notes that the account server has taken over a row as it was read. One that has changed since is then made from that
+ * copy, and newer.
+ */
+export function confirmation(collection: string): string {
+  return `UPDATE ${collection} SET synced = iif(updated IS ?2, 1, -?3),
+      updated = iif(updated IS ?2, ?3, max(updated, ?3 + 1))
+    WHERE id = ?1`;
+}

@@ -201,11 +201,10 @@ test('what was to be done to a row in the background is not done when it has cha
       [kept, server(Lesson.standardTuning)],
     ] as const,
     remove: [gone],
-    confirm: [changed],
+    confirm: [[changed, 7]] as const,
     add: [server(Lesson.majorScale), server(Lesson.minorScale)],
   };
   await LocalStorage.saveAll('local', modelSchema, rows, changes, true);
-  expect(await LocalStorage.setSynced('local', modelSchema.collection, changed)).toBe(false);
   const left = await LocalStorage.findAll('local', modelSchema, true);
   expect(left.map(([, status]) => [status?.lesson, status?.audioQuizScore, status?.synced])).toEqual([
     [Lesson.modes, 90, false],
@@ -214,6 +213,7 @@ test('what was to be done to a row in the background is not done when it has cha
     [Lesson.majorScale, 90, false],
     [Lesson.minorScale, 10, true],
   ]);
+  expect(left[0]?.[1]?.base).toBe(7);
 });
 
 test('who comes before the database is open waits, and has his turn in order', async () => {

@@ -21,6 +21,7 @@ import {
   asRead,
   change,
   changeOf,
+  confirmation,
   fullRow,
   insertion,
   insertionOf,
@@ -28,6 +29,7 @@ import {
   type RowValues,
   readRow,
   rowIdOf,
+  UNSENT,
 } from './local_rows';
 import { schemas } from './schemas';
 import { type Found, Storage } from './storage';
@@ -48,14 +50,14 @@ export interface RowChanges<M> {
   readonly add?: readonly M[];
   readonly update?: readonly (readonly [RowId, M])[];
   readonly remove?: readonly RowId[];
-  /** The server holds the same. */
-  readonly confirm?: readonly RowId[];
+  /** The server holds the same, since the time that it gives. */
+  readonly confirm?: readonly (readonly [RowId, version: number])[];
 }
 
 /** How many rows are written in one transaction. A save that comes meanwhile waits for no more. */
 const AT_ONCE = 25;
 
-const DELETED = 'SET synced = 0, deleted = 1, updated = updated + 1';
+const DELETED = `SET synced = ${UNSENT}, deleted = 1, updated = updated + 1`;
 
 const access = new DatabaseAccess();
 
@@ -200,6 +202,7 @@ export const LocalStorage = {
   ): Promise<void> {
     const { collection } = schema;
     const values = (record: M) => fullRow(schema, record.dump(user, true, true));
+    const versionOf = (record: M) => (synced && record.updated) || undefined;
     const writeEach = async <T>(sql: string, items: readonly T[], valuesOf: (item: T) => SqlValue[]) => {
       for (let done = 0; done < items.length; done += AT_ONCE) {
         // The learner's own saves go first.
@@ -219,11 +222,11 @@ export const LocalStorage = {
       ]);
     }
     await writeEach(`DELETE FROM ${collection} WHERE ${AS_READ}`, remove, asRead);
-    await writeEach(`UPDATE ${collection} SET synced = 1 WHERE ${AS_READ}`, confirm, asRead);
+    await writeEach(confirmation(collection), confirm, ([row, version]) => [...asRead(row), version]);
     await writeEach(change(collection, Object.keys(fullRow(schema, {}))), update, ([row, record]) =>
-      changeOf(values(record), synced, row),
+      changeOf(values(record), synced, row, versionOf(record)),
     );
-    await writeEach(insertion(schema), add, record => insertionOf(values(record), synced));
+    await writeEach(insertion(schema), add, record => insertionOf(values(record), synced, versionOf(record)));
   },
 
   /** The record with the same identifying values; without one, the user's first of the kind. */
@@ -303,12 +306,11 @@ export const LocalStorage = {
     });
   },
 
-  /** Notes that the account server holds the same as the row, unless that has changed. */
-  setSynced(user: string, collection: string, modelId: RowId): Promise<boolean> {
-    LOG.fine(`${STORE}.setSynced user=${user} collection=${collection} modelId=${modelId.id}`);
-    return write(collection, async database => {
-      const sql = `UPDATE ${collection} SET synced = 1 WHERE ${AS_READ}`;
-      return (await database.run(sql, asRead(modelId))).changes === 1;
+  /** Whether the account server lacks something of what the user has done. */
+  hasUnsent<M extends Model<M>>(user: string, { collection }: ModelSchema<M>): Promise<boolean> {
+    return read(collection, async database => {
+      const sql = `SELECT 1 FROM ${collection} WHERE user = ? AND synced <> 1 LIMIT 1`;
+      return (await database.query(sql, [user])).length > 0;
     });
   },
 

@@ -1,0 +1,264 @@
+/**
+ * The records on the account server. What is written depends on what the client knows: a copy that someone else has
+ * changed meanwhile, or removed, stays as it is.
+ */
+import type PocketBase from 'pocketbase';
+import type { BatchRequestResult, RecordModel } from 'pocketbase';
+import { ClientResponseError } from 'pocketbase';
+import { reportError } from '../../platform/error_reports';
+import { LOG } from '../../platform/logger';
+import type { Model } from '../model/model';
+import type { ModelSchema } from '../model/model_schema';
+import type { RowId } from './local_rows';
+import type { Found } from './storage';
+
+const STORE = 'PocketBaseStorage';
+
+export interface ServerCopy<M> {
+  readonly id: string;
+  /** When it was written, by the server's clock, in milliseconds since the epoch. */
+  readonly version: number;
+  /** Equal to that of the same record here. */
+  readonly identity: string;
+  /** None when it can't be read, which doesn't make it a missing one. */
+  readonly record: M | undefined;
+}
+
+export interface AccountConnection {
+  readonly server: PocketBase;
+  readonly user: string;
+  readonly pause: (milliseconds: number) => Promise<void>;
+}
+
+/** Something to write. `over` is the copy that gives way. */
+export interface ServerWrite<M> {
+  readonly record: M;
+  readonly over?: ServerCopy<M> | undefined;
+}
+
+/** How many records are listed at a time: as many as the server gives. */
+const PAGE = 1000;
+
+const MANY = 100;
+/** The server allows fewer new records in a time than changes. */
+const FEW = 15;
+const PAUSE = 6000;
+const TRIES = 3;
+
+/** A line that hangs is as good as none. */
+const PATIENCE = 60_000;
+
+/** So many records of a chunk that aren't as they were known say that others aren't either. */
+const SURPRISES = 3;
+
+const options = () => ({ signal: AbortSignal.timeout(PATIENCE) });
+
+export const PocketBaseStorage = {
+  /** The record with the same identifying values; the user's only one of a kind that has none. */
+  async find<M extends Model<M>>(
+    { server, user }: AccountConnection,
+    record: M,
+  ): Promise<ServerCopy<M> | undefined> {
+    const unique = record.uniquePbFilter;
+    const filter = server.filter(['user = {:user}', ...(unique ? [unique.filter] : [])].join(' && '), {
+      ...unique?.params,
+      user,
+    });
+    const { items } = await list(server, record.schema, { filter, perPage: 1 });
+    return items[0] && read(record.schema, items[0]);
+  },
+
+  /**
+   * All of a user's records of a kind. `known` is what this device holds: when the newest records and the number of all
+   * say that the others are the same as here, they aren't fetched again.
+   */
+  async findAll<M extends Model<M>>(
+    { server, user }: AccountConnection,
+    schema: ModelSchema<M>,
+    known: readonly Found<RowId, M>[] = [],
+  ): Promise<ServerCopy<M>[]> {
+    const owner = server.filter('user = {:user}', { user });
+    const newest = await list(server, schema, { filter: owner, sort: '-updated', skipTotal: false });
+    const copies = newest.items.map(row => read(schema, row));
+    if (newest.totalItems === copies.length) return copies;
+
+    const identities = new Set(copies.map(({ identity }) => identity));
+    const others = known
+      .map(([, record]) => record)
+      .filter(record => !identities.has(record?.identity ?? ''));
+    if (copies.length + others.length === newest.totalItems && others.every(record => record?.synced)) {
+      const same = others.map(record => record as M);
+      return [
+        ...copies,
+        ...same.map(record => ({ id: '', version: record.base, identity: record.identity, record })),
+      ];
+    }
+
+    const all: ServerCopy<M>[] = [];
+    for (let last = ''; ; last = all.at(-1)?.id ?? '') {
+      // Page by page a record would be missed when one before it is deleted meanwhile.
+      const filter = server.filter('user = {:user} && id > {:last}', { user, last });
+      const { items } = await list(server, schema, { filter, sort: 'id' });
+      all.push(...items.map(row => read(schema, row)));
+      if (items.length < PAGE) return all;
+    }
+  },
+
+  /** Writes records, changes first, and gives what the server then holds, as it confirms it. */
+  async *saveAll<M extends Model<M>, W extends ServerWrite<M>>(
+    connection: AccountConnection,
+    schema: ModelSchema<M>,
+    writes: readonly W[],
+  ): AsyncGenerator<readonly (readonly [W, ServerCopy<M>])[]> {
+    const { user } = connection;
+    const [toUpdate, toCreate] = [writes.filter(({ over }) => over), writes.filter(({ over }) => !over)];
+    const { collection } = schema;
+    LOG.info(
+      `${STORE}.saveAll collection=${collection} user=${user} toCreate=${toCreate.length} toUpdate=${toUpdate.length}`,
+    );
+    // An update would leave what it doesn't name.
+    const body = (record: M) => ({ ...schema.emptyRow, ...record.dump(user, true) });
+    const confirmed = (results: readonly (readonly [W, BatchRequestResult])[]) =>
+      results.map(([write, result]) => [write, read(schema, result.body)] as const);
+    const updates = runBatch(connection, toUpdate, MANY, PAUSE, (batch, { record, over }) =>
+      batch.collection(collection).update(over?.id ?? '', body(record), ifStill(over)),
+    );
+    for await (const results of updates) yield confirmed(results);
+    const creations = runBatch(connection, toCreate, FEW, PAUSE, (batch, { record }) =>
+      batch.collection(collection).create(body(record)),
+    );
+    for await (const results of creations) yield confirmed(results);
+  },
+
+  /** Deletes copies, and gives those that the server confirms. */
+  async *deleteAll<M extends Model<M>, W extends { readonly over: ServerCopy<M> }>(
+    connection: AccountConnection,
+    { collection }: ModelSchema<M>,
+    erasures: readonly W[],
+  ): AsyncGenerator<readonly W[]> {
+    LOG.info(
+      `${STORE}.deleteAll collection=${collection} user=${connection.user} toDelete=${erasures.length}`,
+    );
+    const deletions = runBatch(connection, erasures, MANY, 0, (batch, { over }) =>
+      batch.collection(collection).delete(over.id, ifStill(over)),
+    );
+    for await (const results of deletions) yield results.map(([erasure]) => erasure);
+  },
+};
+
+/** Makes a write depend on the copy being as it was read; the server's access rules see to it. */
+const ifStill = (copy: ServerCopy<unknown> | undefined) => ({
+  query: { known: copy && new Date(copy.version).toISOString().replace('T', ' ') },
+});
+
+async function list<M extends Model<M>>(
+  server: PocketBase,
+  { collection }: ModelSchema<M>,
+  query: { filter: string; sort?: string; perPage?: number; skipTotal?: boolean },
+) {
+  const { perPage = PAGE, ...others } = query;
+  const answer = await server
+    .collection(collection)
+    .getList(1, perPage, { skipTotal: true, ...others, ...options() });
+  // Whatever else answers in the server's place, it doesn't say that there are no records.
+  if (!Array.isArray(answer.items)) throw new Error(`No list of ${collection} from the account server`);
+  return answer;
+}
+
+function read<M extends Model<M>>(schema: ModelSchema<M>, row: RecordModel): ServerCopy<M> {
+  // The server has no missing texts, only empty ones.
+  const values = Object.fromEntries(
+    schema.keys.map(({ name }) => [name, row[name] === '' ? null : row[name]]),
+  );
+  const [created, updated] = [row.created, row.updated].map(time => Date.parse(time.replace(' ', 'T')));
+  const version = updated ?? 0;
+  const state = { synced: true, deleted: false, created: created ?? 0, updated: version, base: version };
+  return { id: row.id, version, identity: schema.identityOf(values), record: schema.load(values, state) };
+}
+
+type Batch = ReturnType<PocketBase['createBatch']>;
+
+async function* runBatch<T>(
+  connection: AccountConnection,
+  items: readonly T[],
+  size: number,
+  pause: number,
+  add: (batch: Batch, item: T) => void,
+): AsyncGenerator<readonly (readonly [T, BatchRequestResult])[]> {
+  const chunks = Math.ceil(items.length / size);
+  for (let chunk = 0; chunk < chunks; chunk++) {
+    if (chunk > 0 && pause > 0) await connection.pause(pause);
+    LOG.info(`${STORE}.runBatch chunk ${chunk + 1}/${chunks}`);
+    yield await sendChunk(connection, items.slice(chunk * size, (chunk + 1) * size), add);
+  }
+}
+
+/** All of a batch is written or nothing: what the server refuses is left out, and the rest sent again. */
+async function sendChunk<T>(
+  { server, pause }: AccountConnection,
+  chunk: readonly T[],
+  add: (batch: Batch, item: T) => void,
+): Promise<readonly (readonly [T, BatchRequestResult])[]> {
+  let items = chunk;
+  let surprises = 0;
+  for (let tries = 1; tries <= TRIES; ) {
+    if (items.length === 0 || surprises === SURPRISES) return [];
+    const batch = server.createBatch();
+    for (const item of items) add(batch, item);
+    try {
+      const results = await batch.send(options());
+      if (results.length === items.length) {
+        return items.map((item, index) => [item, results[index] as BatchRequestResult]);
+      }
+      tries++;
+    } catch (error) {
+      const refusals = refusalsIn(error);
+      if (refusals.some(({ status }) => status === 429)) {
+        LOG.warning(`${STORE}.saveAll rate limited, retry ${tries}/${TRIES}`);
+        tries++;
+        await pause(PAUSE);
+        continue;
+      }
+      const refused = new Set(refusals.filter(({ status }) => status < 500).map(({ index }) => index));
+      if (!items.some((_, index) => refused.has(index))) throw error;
+      items = items.filter((_, index) => !refused.has(index));
+      if (refusals.every(isSurprise)) surprises++;
+      else reportRefusal(error);
+    }
+  }
+  const message = `${STORE}.saveAll chunk failed after ${TRIES} retries`;
+  LOG.severe(message);
+  throw new Error(message);
+}
+
+interface Refusal {
+  /** Of the refused item in its batch; none when the whole batch is refused. */
+  readonly index?: number;
+  readonly status: number;
+  readonly reasons: string;
+}
+
+function refusalsIn(error: unknown): Refusal[] {
+  if (!(error instanceof ClientResponseError)) return [];
+  if (error.status === 429) return [{ status: 429, reasons: '' }];
+  return Object.entries(error.response.data?.requests ?? {}).map(([index, refusal]) => {
+    const { response } = refusal as { response?: { status?: number; data?: unknown } };
+    return { index: Number(index), status: response?.status ?? 0, reasons: JSON.stringify(response?.data) };
+  });
+}
+
+/** Whether an item was refused because the server's records aren't as they were known. The next list mends that. */
+function isSurprise({ status, reasons }: Refusal): boolean {
+  const isGone = status === 404;
+  const isThere = reasons.includes('validation_not_unique');
+  if (isGone) LOG.warning(`${STORE}.runBatch some records not found (changed or deleted), leaving them`);
+  if (isThere)
+    LOG.warning(`${STORE}.runBatch some records already exist (validation_not_unique), leaving them`);
+  return isGone || isThere;
+}
+
+function reportRefusal(error: unknown): void {
+  const message = `${STORE}.runBatch a record was refused`;
+  LOG.severe(message, error);
+  reportError(error, message);
+}

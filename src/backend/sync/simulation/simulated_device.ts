@@ -1,0 +1,49 @@
+/** A device with an account, for tests. Whoever imports this anew gets another device. */
+import { Lesson } from '../../../lessons/lesson';
+import { ProgressionFilter } from '../../../library/progression_filter';
+import { ProgressionVoicingsPreferences } from '../../../library/progression_voicings_preferences';
+import { openMemoryDatabase } from '../../../platform/database/database_memory';
+import { QuizDifficulty } from '../../../quizzes/quiz_difficulty';
+import { QuizType } from '../../../quizzes/quiz_type';
+import { PocketBaseClient } from '../../client/pocketbase_client';
+import { LessonStatus } from '../../model/lesson_status';
+import { LibraryPreset } from '../../model/library_preset';
+import type { AnyModel } from '../../model/model';
+import { ProgressionPreset } from '../../model/progression_preset';
+import { QuizActivity } from '../../model/quiz_activity';
+import { RemoteSettings } from '../../model/remote_settings';
+import { LocalSettings } from '../../settings/local_settings';
+import { LocalStorage } from '../../storage/local_storage';
+
+export { BackendClient } from '../../client/backend_client';
+export { ThemeMode } from '../../settings/theme_mode';
+export { Lesson, LessonStatus, LocalSettings, LocalStorage, ProgressionPreset, QuizActivity, RemoteSettings };
+
+/** Installs the app, and starts it with a stored sign-in. */
+export async function install(token: string, user: string): Promise<PocketBaseClient> {
+  await LocalStorage.init(openMemoryDatabase);
+  LocalSettings.pocketbaseAuth.value = JSON.stringify({ token, model: { id: user } });
+  const client = new PocketBaseClient('http://accounts.test', async () => {});
+  await client.autoRefresh();
+  return client;
+}
+
+export const quiz = (timestamp: number) =>
+  new QuizActivity(Lesson.modes, QuizType.audio, QuizDifficulty.hard, 10, true, 70, 0.1 + 0.2, timestamp);
+
+export function preset(name: string, seed: number): ProgressionPreset {
+  const voicings = new ProgressionVoicingsPreferences(true, false, undefined, seed, new Set());
+  const filter = new ProgressionFilter(new Set(), new Set());
+  return LibraryPreset.from(ProgressionPreset.noname(new Set(), filter, voicings), name);
+}
+
+/** Everything that this device shows, by the collection and in an order of its own. */
+export async function contents(user: string): Promise<Record<string, string[]>> {
+  const lists = LocalStorage.schemas.map(async schema => {
+    const found = await LocalStorage.findAll(user, schema, false);
+    return [schema.collection, found.map(([, record]) => textOf(record)).sort()] as const;
+  });
+  return Object.fromEntries(await Promise.all(lists));
+}
+
+export const textOf = (record: AnyModel | undefined) => String(record);

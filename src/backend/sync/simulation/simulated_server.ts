@@ -1,0 +1,150 @@
+/** An account server in memory, for tests: it answers as the real one does, over a line that may be bad. */
+import type { ModelKey } from '../../model/model_key';
+import { schemas } from '../../storage/schemas';
+
+export type Row = Readonly<Record<string, unknown>>;
+
+/** What becomes of a request: `lostBefore` and `lostAfter` tell whether it reaches the server. */
+export type Trouble = 'lostBefore' | 'lostAfter' | 'twice' | 'late' | 'busy' | 'busyInside' | 'broken';
+export const troubles: readonly Trouble[] = [
+  'lostBefore',
+  'lostAfter',
+  'twice',
+  'late',
+  'busy',
+  'busyInside',
+  'broken',
+];
+
+interface Operation {
+  readonly method: string;
+  readonly url: string;
+  readonly body?: Row;
+}
+
+interface Answer {
+  readonly status: number;
+  readonly body: unknown;
+}
+
+const refuse = (status: number, data: unknown = {}): Answer => ({ status, body: { status, data } });
+
+export class SimulatedServer {
+  /** Its own clock, in milliseconds since the epoch. */
+  now = Date.UTC(2026, 0, 1);
+  /** Who is signed in with which token. An ended sign-in has none. */
+  readonly users = new Map<string, string>();
+  /** Whether lists are refused to whoever isn't signed in, instead of being empty. */
+  refusesStrangers = true;
+  readonly log: string[] = [];
+  trouble: () => Trouble | undefined = () => undefined;
+  private readonly tables = new Map(schemas.map(({ collection }) => [collection, new Map<string, Row>()]));
+  private lastId = 0;
+
+  rows(collection: string): Map<string, Row> {
+    return this.tables.get(collection) as Map<string, Row>;
+  }
+
+  /** Takes the place of the browser's own. */
+  readonly fetch = async (
+    address: string,
+    { method = 'GET', headers, body }: RequestInit,
+  ): Promise<Response> => {
+    const url = new URL(address);
+    this.log.push(`${method} ${url.pathname}`);
+    const user = this.users.get(new Headers(headers).get('Authorization') ?? '');
+    const payload = body instanceof FormData ? JSON.parse(String(body.get('@jsonPayload'))) : undefined;
+    const respond = () => this.respond(method, url, user, payload?.requests);
+    const trouble = this.trouble();
+    if (trouble === 'lostBefore') throw new TypeError('Failed to fetch');
+    if (trouble === 'busy') return this.response(refuse(429));
+    if (trouble === 'busyInside' && payload) {
+      return this.response(refuse(400, { requests: { 0: { response: { status: 429 } } } }));
+    }
+    if (trouble === 'broken') return this.response(refuse(500));
+    if (trouble === 'late') for (let turns = 0; turns < 20; turns++) await new Promise(setImmediate);
+    if (trouble === 'twice') respond();
+    const answer = respond();
+    if (trouble === 'lostAfter') throw new TypeError('Failed to fetch');
+    return this.response(answer);
+  };
+
+  private response({ status, body }: Answer): Response {
+    return new Response(JSON.stringify(body), { status });
+  }
+
+  private respond(method: string, url: URL, user: string | undefined, operations?: Operation[]): Answer {
+    const [, , , collection = ''] = url.pathname.split('/');
+    if (url.pathname.endsWith('/auth-refresh')) {
+      const token = [...this.users].find(([, id]) => id === user)?.[0];
+      return user ? { status: 200, body: { token, record: { id: user } } } : refuse(401);
+    }
+    if (!user && this.refusesStrangers) return refuse(401);
+    if (operations) return this.runBatch(operations, user);
+    return method === 'GET' ? this.list(collection, url.searchParams, user) : refuse(404);
+  }
+
+  private list(collection: string, query: URLSearchParams, user: string | undefined): Answer {
+    const conditions = [...(query.get('filter') ?? '').matchAll(/(\w+) ([=>]) ("(?:[^"\\]|\\.)*"|[^ ]+)/g)];
+    const isWanted = (row: Row) =>
+      row.user === user &&
+      conditions.every(([, field = '', operator, literal = '']) => {
+        const value = JSON.parse(literal) ?? '';
+        return operator === '=' ? row[field] === value : String(row[field]) > value;
+      });
+    const found = [...this.rows(collection).values()].filter(isWanted);
+    if (query.get('sort') === '-updated')
+      found.sort((a, b) => (String(a.updated) < String(b.updated) ? 1 : -1));
+    const perPage = Number(query.get('perPage'));
+    const totalItems = query.get('skipTotal') === 'true' ? -1 : found.length;
+    return { status: 200, body: { page: 1, perPage, totalItems, items: found.slice(0, perPage) } };
+  }
+
+  /** All of a batch is done, or nothing; the answer names the first that failed. */
+  private runBatch(operations: readonly Operation[], user: string | undefined): Answer {
+    const before = new Map([...this.tables].map(([name, rows]) => [name, new Map(rows)]));
+    const answers: Answer[] = [];
+    for (const operation of operations) {
+      const answer = this.write(operation, user);
+      if (answer.status >= 400) {
+        for (const [name, rows] of before) this.tables.set(name, rows);
+        return refuse(400, { requests: { [answers.length]: { response: answer.body } } });
+      }
+      answers.push(answer);
+    }
+    return { status: 200, body: answers };
+  }
+
+  private write({ method, url, body = {} }: Operation, user: string | undefined): Answer {
+    const { pathname, searchParams } = new URL(url, 'http://server');
+    const [, , , collection = '', , id = `r${String(++this.lastId).padStart(14, '0')}`] = pathname.split('/');
+    const rows = this.rows(collection);
+    const { keys, uniqueKeys = [] } = schemas.find(schema => schema.collection === collection) ?? {
+      keys: [],
+    };
+    const updated = new Date(++this.now).toISOString().replace('T', ' ');
+    const old = rows.get(id);
+    if (method !== 'POST') {
+      const known = searchParams.get('known');
+      if (old?.user !== user || (known !== null && known !== old?.updated)) return refuse(404);
+    }
+    if (method === 'DELETE') {
+      rows.delete(id);
+      return { status: 204, body: null };
+    }
+    const row: Row = {
+      ...(old ?? { id, created: updated }),
+      ...Object.fromEntries(keys.map(key => [key.name, body[key.name] ?? absent(key)])),
+      user: body.user,
+      updated,
+    };
+    const isSame = (other: Row) =>
+      other.id !== id && other.user === user && uniqueKeys.every(({ name }) => other[name] === row[name]);
+    if ([...rows.values()].some(isSame)) return refuse(400, { user: { code: 'validation_not_unique' } });
+    rows.set(id, row);
+    return { status: 200, body: row };
+  }
+}
+
+/** What the server has in place of nothing. */
+const absent = (key: ModelKey) => (key.sqlType === 'TEXT' ? '' : key.isBool ? false : 0);

@@ -1,0 +1,56 @@
+/** One learner with a phone and a tablet, and the server between them. */
+import { afterEach, beforeEach, vi } from 'vitest';
+import { SimulatedServer } from './simulated_server';
+
+export const USER = 'anna';
+
+export type Device = typeof import('./simulated_device');
+
+/** Each with modules of its own, as if it ran elsewhere. */
+export const phone: Device = await import('./simulated_device');
+vi.resetModules();
+export const tablet: Device = await import('./simulated_device');
+
+export let server: SimulatedServer;
+
+beforeEach(() => {
+  server = new SimulatedServer();
+  vi.stubGlobal('fetch', server.fetch);
+  for (const token of ['phone', 'tablet']) server.users.set(token, USER);
+});
+
+afterEach(() => {
+  for (const { BackendClient } of [phone, tablet]) BackendClient.instance.value?.logout();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+/** A device on which the app has just been installed, signed in. */
+export const install = (device: Device) => device.install(device === phone ? 'phone' : 'tablet', USER);
+
+/** Waits until nothing is asked of the server any more. */
+export async function quiet(): Promise<void> {
+  for (let asked = -1; asked !== server.log.length; ) {
+    asked = server.log.length;
+    for (let turns = 0; turns < 30; turns++) await new Promise(setImmediate);
+  }
+}
+
+/** Compares everything with the server, and sends what that lacks. */
+export async function synchronise({ BackendClient, LocalStorage }: Device): Promise<void> {
+  for (const schema of LocalStorage.schemas) await BackendClient.instance.value?.findAll(schema);
+  await quiet();
+}
+
+/** What the server holds, in the form of `contents` of a device. */
+export function serverContents({ LocalStorage, textOf }: Device): Record<string, string[]> {
+  const state = { synced: true, deleted: false, created: 0, updated: 0 };
+  const lists = LocalStorage.schemas.map(schema => {
+    const records = [...server.rows(schema.collection).values()].map(row => {
+      const values = schema.keys.map(({ name }) => [name, row[name] === '' ? null : row[name]]);
+      return schema.load(Object.fromEntries(values), state);
+    });
+    return [schema.collection, records.map(textOf).sort()];
+  });
+  return Object.fromEntries(lists);
+}

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { memoryPreferences } from './preferences';
+import { makeKey, sealedEntry } from './sealed_entry';
+
+test('what is stored can only be read with the key of the device', async () => {
+  const preferences = memoryPreferences([['auth', 'from before']]);
+  const [own, other] = [await makeKey(), await makeKey()];
+  await expect(crypto.subtle.exportKey('raw', own)).rejects.toThrow();
+  const open = (key: CryptoKey) => sealedEntry(preferences, 'auth', async () => key);
+
+  const entry = await open(own);
+  expect(entry.get('auth')).toBe('from before');
+  entry.set('auth', 'first');
+  entry.set('auth', 'token ü');
+  await expect.poll(() => preferences.get('auth')).toMatch(/^sealed:[\w+/]+=*$/);
+  expect((await open(own)).get('auth')).toBe('token ü');
+  expect((await open(other)).get('auth')).toBe('');
+
+  entry.set('auth', 'late');
+  entry.set('auth', '');
+  expect(preferences.get('auth')).toBe('');
+  await expect.poll(async () => (await open(own)).get('auth')).toBe('');
+});
