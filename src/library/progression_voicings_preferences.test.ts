@@ -37,16 +37,17 @@ const near = (fret: number | undefined, ...positions: ChordPositionType[]) =>
 
 test.each([
   ['the nearest to the nut', near(undefined, ePosition, aPosition), 'MajorChordType.maj 1'],
-  ['the last of equally near ones', near(5, ePosition, aPosition), 'MajorChordType.maj 7'],
-  ['the voicing listed first in one variant', near(5, ePosition), 'DominantChordType.dom7 3'],
-  ['any position when none is wanted', near(9, Drop2ChordVoicing.eString), 'MajorChordType.maj 9'],
+  ['the last of equally near ones', near(2, ePosition, aPosition), 'MajorChordType.maj 1'],
+  ['the first voicing of a position alone', near(7, ePosition), 'DominantChordType.dom7 3'],
+  ['any position when none is wanted', near(9, Drop2ChordVoicing.eString), 'DominantChordType.dom7 3'],
 ])('without a seed it takes %s', (_, preferences, expected) => {
   expect(frets(preferences, 'I(7)')).toEqual([expected]);
 });
 
 test('voicings are moved to the roots before they are compared', () => {
-  // In E the shapes of A lie seven frets higher or five lower.
-  expect(frets(near(0, aPosition), 'I(7) V(7)')).toEqual(['MajorChordType.maj 1', 'MajorChordType.maj 2']);
+  // In F♯ the shapes of A lie nine frets higher or three lower.
+  const wanted = near(0, ePosition, aPosition);
+  expect(frets(wanted, 'I(7) VI(7)')).toEqual(['MajorChordType.maj 1', 'DominantChordType.dom7 0']);
 });
 
 test('a seed picks the same voicings again, and all of them in the long run', () => {

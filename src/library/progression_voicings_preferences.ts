@@ -115,11 +115,16 @@ export class ProgressionVoicingsPreferences {
     });
   }
 
-  /** The voicings at the wanted positions, or all when there are none. */
+  /**
+   * The voicings at the wanted positions, or anywhere when there are none. At random all may come; near a fret only the
+   * first of each position, which is the grip that players know.
+   */
   private candidates(variants: readonly ChordVariant[]): VoicedChord[] {
     const wanted = variants.filter(({ position }) => this.voicings.has(position));
     return (wanted.length ? wanted : variants).flatMap(({ subChordType, voicings }) =>
-      voicings.toReversed().map((voicing): VoicedChord => [subChordType, voicing]),
+      (this.seed === undefined ? voicings.slice(0, 1) : voicings).map(
+        (voicing): VoicedChord => [subChordType, voicing],
+      ),
     );
   }
 

@@ -27,7 +27,9 @@ export function tonesFromBass(element: ProgressionElement): ChordInterval[] {
   return [...tones.slice(index), ...tones.slice(0, index)];
 }
 
-/** The MIDI keys of the plain chord in the order that it is strummed in. */
+/** The MIDI keys of the plain chord in the order that it is strummed in. Tones below the bass sound an octave higher. */
 export function plainKeys(element: ProgressionElement, root: MusicNote): number[] {
-  return tonesFromBass(element).map(interval => intervalToMidi(interval, root));
+  const keys = tonesFromBass(element).map(interval => intervalToMidi(interval, root));
+  const bass = keys[0] as number;
+  return keys.map(key => (key < bass ? key + 12 : key));
 }

@@ -9,6 +9,7 @@ import { ProgressionBaseScale } from '../../theory/progressions/progression_base
 import { ProgressionCategory } from '../../theory/progressions/progression_category';
 import { ProgressionGenre } from '../../theory/progressions/progression_genre';
 import { readProgression } from '../../theory/progressions/progression_notation';
+import { ChordProgressions } from '../../theory/progressions/progression_table';
 import { chordRoots, plainKeys } from './plain_chords';
 import { progressionSections } from './progression_list';
 
@@ -65,5 +66,10 @@ test.each(MusicNote.naturals)('in $symbol black keys are called as theory calls 
 
 test('without a diagram a chord sounds from its bass upwards', () => {
   const [chord] = readProgression('I/1').elements;
-  expect(chord && plainKeys(chord, MusicNote.c)).toEqual([52, 55, 48]);
+  expect(chord && plainKeys(chord, MusicNote.c)).toEqual([52, 55, 60]);
+  const all = ChordProgressions.flatMap(({ progressions }) => [...progressions]).flatMap(it => it.elements);
+  for (const element of all) {
+    const keys = plainKeys(element, MusicNote.c);
+    expect(keys, element.str).toEqual(keys.toSorted((a, b) => a - b));
+  }
 });
