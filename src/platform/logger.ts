@@ -1,6 +1,6 @@
-/** The app's one logger. Records below info are dropped; each is printed as "LEVEL: time: message". */
+/** The app's one logger. Each record is printed as "LEVEL: time: message". */
 
-export type LogLevel = 'fine' | 'info' | 'warning' | 'severe';
+export type LogLevel = 'info' | 'warning' | 'severe';
 
 export interface LogRecord {
   readonly level: LogLevel;
@@ -14,14 +14,11 @@ export type LogListener = (record: LogRecord) => void;
 const listeners = new Set<LogListener>();
 
 function log(level: LogLevel, message: string, error?: unknown): void {
-  if (level === 'fine') return;
   const record: LogRecord = { level, time: new Date(), message, error };
   for (const listener of listeners) listener(record);
 }
 
 export const LOG = {
-  /** A trace for the developer who lowers the level by hand. The text is only made when it is wanted. */
-  fine: (_message: string | (() => string)): void => {},
   info: (message: string, error?: unknown): void => log('info', message, error),
   warning: (message: string, error?: unknown): void => log('warning', message, error),
   severe: (message: string, error?: unknown): void => log('severe', message, error),
@@ -45,9 +42,7 @@ function logTime(time: Date): string {
 /** Prints a record to the browser's console; start-up makes it listen. */
 export function printRecord({ level, time, message, error }: LogRecord): void {
   const line = `${level.toUpperCase()}: ${logTime(time)}: ${message}`;
-  const print = { fine: console.debug, info: console.info, warning: console.warn, severe: console.error }[
-    level
-  ];
+  const print = { info: console.info, warning: console.warn, severe: console.error }[level];
   if (error === undefined) print(line);
   else print(line, error);
 }

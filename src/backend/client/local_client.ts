@@ -126,14 +126,11 @@ async function guard<T>(
   neutral: T,
   run: () => Promise<T>,
 ): Promise<T> {
-  const call = `LocalClient.${operation} collection=${collection}`;
-  LOG.fine(call);
   try {
     return await run();
   } catch (error) {
-    const message = `${call} ${failure}`;
-    if (operation === 'findAll' || operation === 'isEmpty') LOG.fine(message);
-    else LOG.severe(message, error);
+    const message = `LocalClient.${operation} collection=${collection} ${failure}`;
+    LOG.severe(message, error);
     reportError(error, message);
     if (operation === 'save' || operation.startsWith('delete')) tellNotSaved(error);
     else tellNotRead(error);

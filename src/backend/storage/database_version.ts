@@ -82,11 +82,7 @@ async function startWriteAheadLog(database: Database): Promise<void> {
 }
 
 async function createTables(database: Database): Promise<void> {
-  LOG.fine('LocalStorage.init database created, generating tables');
-  for (const schema of schemas) {
-    LOG.fine(`LocalStorage.init creating table ${schema.collection}`);
-    await database.run(schema.sqlTableString);
-  }
+  for (const schema of schemas) await database.run(schema.sqlTableString);
 }
 
 async function upgradeFrom(old: number, database: Database): Promise<void> {

@@ -138,7 +138,7 @@ test('a record marked deleted is hidden, and starts afresh when it is saved agai
   const old = new LessonStatus(Lesson.modes, { audioQuizScore: 90, doneChapters: new Set(['a']) });
   const [row] = (await LocalStorage.save('local', old, true)) ?? [];
   if (!row) throw new Error('Not saved');
-  const deleted = await LocalStorage.setDeleted('local', old, row);
+  const deleted = await LocalStorage.setDeleted(old, row);
   expect(await found(Lesson.modes, false)).toBeUndefined();
   expect(await found()).toMatchObject([deleted, { deleted: true, synced: false }]);
 
@@ -189,7 +189,7 @@ test('what was to be done to a row in the background is not done when it has cha
   const rows = await LocalStorage.findAll('local', modelSchema, true);
   const [changed, deleted, kept, gone] = rows.map(([row]) => row) as [RowId, RowId, RowId, RowId];
   await saveScore(90, Lesson.modes);
-  await LocalStorage.setDeleted('local', server(Lesson.noteNames), deleted);
+  await LocalStorage.setDeleted(server(Lesson.noteNames), deleted);
   await LocalStorage.delete('local', modelSchema, server(Lesson.fretboardNotes));
   // The next new row doesn't get the id of the one that is gone.
   await saveScore(90, Lesson.majorScale);

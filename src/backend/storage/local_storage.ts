@@ -6,7 +6,6 @@
  */
 import type { Database, SqlValue } from '../../platform/database/database';
 import { askBeforeLeaving } from '../../platform/leaving';
-import { LOG } from '../../platform/logger';
 import { wasSaved } from '../../platform/storage_persistence';
 import type { Model } from '../model/model';
 import type { ModelKey } from '../model/model_key';
@@ -32,9 +31,7 @@ import {
   UNSENT,
 } from './local_rows';
 import { schemas } from './schemas';
-import { type Found, Storage } from './storage';
-
-const STORE = 'LocalStorage';
+import { type Found, saveMerged } from './storage';
 
 /** Columns to sort by, the most important first: true for ascending. */
 export type Sort = ReadonlyMap<ModelKey, boolean>;
@@ -93,7 +90,7 @@ function sameRecord<M extends Model<M>>(user: string, record: M | undefined): Sq
     : { where: 'user = ?', args: [user] };
 }
 
-function findIn<M extends Model<M>>(
+async function findIn<M extends Model<M>>(
   database: Database,
   user: string,
   schema: ModelSchema<M>,
@@ -102,13 +99,8 @@ function findIn<M extends Model<M>>(
 ): Promise<Found<RowId, M> | undefined> {
   const { where, args } = sameRecord(user, record);
   const sql = `SELECT * FROM ${schema.collection} WHERE ${where}${includeDeleted ? '' : ' AND deleted = 0'} LIMIT 1`;
-  return Storage.find(
-    STORE,
-    user,
-    schema,
-    async () => (await database.query(sql, args))[0],
-    row => readRow(schema, row),
-  );
+  const [row] = await database.query(sql, args);
+  return row && readRow(schema, row);
 }
 
 /** Runs a statement that returns the row which it wrote, if any. */
@@ -127,7 +119,6 @@ export const LocalStorage = {
   /** Opens the database, which `open` finds or makes. A new one gets the rows. */
   init(open: () => Promise<Database>, rows?: AllRows): Promise<void> {
     return access.init(async () => {
-      LOG.fine('LocalStorage.init opening database');
       const database = await open();
       try {
         const isNew = await prepareDatabase(database);
@@ -171,8 +162,7 @@ export const LocalStorage = {
           isOvertaken = !row;
           return row;
         };
-        const saved = await Storage.save<RowId, M>({
-          store: STORE,
+        const saved = await saveMerged<RowId, M>({
           user,
           record,
           isCreate,
@@ -248,14 +238,8 @@ export const LocalStorage = {
     const order = [...sort].map(([key, ascending]) => `${key.name} ${ascending ? 'ASC' : 'DESC'}`);
     const where = `user = ?${includeDeleted ? '' : ' AND deleted = 0'}`;
     const sql = `SELECT * FROM ${schema.collection} WHERE ${where} ORDER BY ${[...order, 'id'].join(', ')}`;
-    return read(schema.collection, database =>
-      Storage.findAll(
-        STORE,
-        user,
-        schema,
-        () => database.query(sql, [user]),
-        row => readRow(schema, row),
-      ),
+    return read(schema.collection, async database =>
+      (await database.query(sql, [user])).map(row => readRow(schema, row)),
     );
   },
 
@@ -267,18 +251,12 @@ export const LocalStorage = {
     modelId?: RowId,
   ): Promise<boolean> {
     const { collection } = schema;
-    return write(collection, database =>
-      Storage.delete(
-        STORE,
-        user,
-        () => findIn(database, user, schema, record, false),
-        async row => {
-          const [where, args] = modelId ? [AS_READ, asRead(row)] : ['id = ?', [row.id]];
-          return (await database.run(`DELETE FROM ${collection} WHERE ${where}`, args)).changes === 1;
-        },
-        modelId,
-      ),
-    );
+    return write(collection, async database => {
+      const row = modelId ?? (await findIn(database, user, schema, record, false))?.[0];
+      if (!row) return false;
+      const [where, args] = modelId ? [AS_READ, asRead(row)] : ['id = ?', [row.id]];
+      return (await database.run(`DELETE FROM ${collection} WHERE ${where}`, args)).changes === 1;
+    });
   },
 
   deleteAll<M extends Model<M>>(user: string, { collection }: ModelSchema<M>): Promise<boolean> {
@@ -289,11 +267,7 @@ export const LocalStorage = {
   },
 
   /** Marks a row as deleted until the account server knows, and returns it as it then is. */
-  setDeleted<M extends Model<M>>(user: string, record: M, modelId: RowId): Promise<RowId | undefined> {
-    const { collection } = record;
-    LOG.fine(
-      () => `${STORE}.setDeleted user=${user} collection=${collection} modelId=${modelId.id} model=${record}`,
-    );
+  setDeleted<M extends Model<M>>({ collection }: M, modelId: RowId): Promise<RowId | undefined> {
     return write(collection, database =>
       writeRow(database, `UPDATE ${collection} ${DELETED} WHERE id = ? RETURNING id, updated`, [modelId.id]),
     );

@@ -128,7 +128,7 @@ export class Synchronisation {
   async delete<M extends Model<M>>(record: M): Promise<boolean> {
     const found = await LocalStorage.find(this.user, record.schema, record, false);
     if (!found) return false;
-    await LocalStorage.setDeleted(this.user, record, found[0]);
+    await LocalStorage.setDeleted(record, found[0]);
     this.push(record);
     return true;
   }
