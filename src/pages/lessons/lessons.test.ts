@@ -52,7 +52,7 @@ test.each(Lesson.values)('%s keeps its chapters, texts and dots in place', async
       expect(typeof text === 'function' ? text(texts) : text, `${id}: ${text}`).toEqual(expect.any(String));
     for (const block of everyBlock(blocks))
       if (block.kind === 'diagram')
-        expect(strayFrets(block), `${id}: ${JSON.stringify(block.frets)}`).toEqual([]);
+        expect(strayFrets(block), `stray dots in ${id}: ${JSON.stringify(block.frets)}`).toEqual([]);
   }
 });
 
@@ -63,6 +63,9 @@ test.each(Lesson.values.filter(lesson => lesson.theme === LessonTheme.chords))(
     for (const { blocks } of [...chapters, { blocks: recap.blocks(recap.start, displayOf(true)) }])
       for (const block of everyBlock(blocks))
         if (block.kind === 'diagram' && block.intervals.size > 0)
-          expect(strayTones(block), `${block.rootKey}: ${JSON.stringify(block.frets)}`).toEqual([]);
+          expect(
+            strayTones(block),
+            `stray tones in ${block.rootKey}: ${JSON.stringify(block.frets)}`,
+          ).toEqual([]);
   },
 );

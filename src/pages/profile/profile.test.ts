@@ -49,10 +49,13 @@ it('adds up the best scores, and 100 for each quiz that there is', () => {
     new LessonStatus(Lesson.noteNames, { theoryQuizScore: 80, visualQuizScore: 100 }),
     new LessonStatus(Lesson.standardTuning, { theoryQuizScore: 30 }),
   ]);
-  expect(QuizType.values.map(type => scores.get(type))).toEqual([
-    { score: 110, maxScore: 5100 },
-    { score: 100, maxScore: 6400 },
-    { score: 0, maxScore: 6400 },
+  const { theory, visual, audio } = QuizType;
+  const lessonsWith = (type: QuizType) =>
+    Lesson.values.filter(lesson => lesson.quizTypes.includes(type)).length;
+  expect([theory, visual, audio].map(type => scores.get(type))).toEqual([
+    { score: 110, maxScore: 100 * lessonsWith(theory) },
+    { score: 100, maxScore: 100 * lessonsWith(visual) },
+    { score: 0, maxScore: 100 * lessonsWith(audio) },
   ]);
 });
 
