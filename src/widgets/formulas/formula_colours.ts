@@ -24,7 +24,7 @@ export const otherColours: BoxColours = {
 };
 
 export const rightColours: BoxColours = {
-  color: themeColour('secondaryFixed'),
+  color: themeColour('right'),
   onColor: themeColour('secondary-contrastText'),
 };
 
