@@ -17,6 +17,8 @@ migrate(
     /** `unique` names the columns that tell one record of a learner from another. */
     const add = (name, columns, unique) => {
       const owner = 'user = @request.auth.id && @request.auth.id != ""';
+      // A device names the version that it knows: what another one has changed meanwhile isn't written over.
+      const known = '(@request.query.known:isset = false || @request.query.known = updated)';
       app.save(
         new Collection({
           name,
@@ -25,8 +27,8 @@ migrate(
           viewRule: owner,
           createRule: owner,
           // The rule sees the record as it was: without the rest, rows can be pushed into another account.
-          updateRule: `${owner} && (@request.body.user:isset = false || @request.body.user = @request.auth.id)`,
-          deleteRule: owner,
+          updateRule: `${owner} && ${known} && (@request.body.user:isset = false || @request.body.user = @request.auth.id)`,
+          deleteRule: `${owner} && ${known}`,
           fields: [
             {
               name: 'user',

@@ -19,11 +19,16 @@ export { BackendClient } from '../../client/backend_client';
 export { ThemeMode } from '../../settings/theme_mode';
 export { Lesson, LessonStatus, LocalSettings, LocalStorage, ProgressionPreset, QuizActivity, RemoteSettings };
 
+/** Installs the app. Its client never waits between requests. */
+export async function openClient(address: string): Promise<PocketBaseClient> {
+  await LocalStorage.init(openMemoryDatabase);
+  return new PocketBaseClient(address, async () => {});
+}
+
 /** Installs the app, and starts it with a stored sign-in. */
 export async function install(token: string, user: string): Promise<PocketBaseClient> {
-  await LocalStorage.init(openMemoryDatabase);
+  const client = await openClient('http://accounts.test');
   LocalSettings.pocketbaseAuth.value = JSON.stringify({ token, model: { id: user } });
-  const client = new PocketBaseClient('http://accounts.test', async () => {});
   await client.autoRefresh();
   return client;
 }
