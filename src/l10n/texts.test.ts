@@ -48,9 +48,13 @@ describe('another language', () => {
     expect([texts.localeName, texts.ith(1), texts.ithm(1)]).toEqual([localeName, ith, ithm]);
   });
 
-  it('shows English, with the English plural forms, for what it lacks', async () => {
-    const texts = await addLessonTexts(createTexts('ru', { yes: 'Да' }));
-    expect([texts.yes, texts.no, texts.pageLessonQuizNSemitones(21)]).toEqual(['Да', 'No', '21 semitones']);
+  it('shows English, with the English plural forms, for what it lacks', () => {
+    const texts = createTexts('ru', { yes: 'Да' });
+    expect([texts.yes, texts.no, texts.pageActivityRecordIs(21)]).toEqual([
+      'Да',
+      'No',
+      'Your record is 21 days',
+    ]);
   });
 
   it('is refused when there are no texts in it', async () => {
