@@ -9,6 +9,7 @@ import type { LessonTexts } from './lesson_texts';
 import { currentCode, folderOf, type Locale, languageTag, supportedLanguages } from './locale';
 import { formatMessage } from './message';
 import { type Name, standingAlone } from './name';
+import { isolateSymbols } from './typeset';
 
 /** The English texts, for tests and for pages outside a `TextsProvider`. */
 export const englishTexts = createTexts('en', english);
@@ -56,18 +57,19 @@ export function createTexts(localeName: string, texts: Texts): AppLocalizations 
  * lacks is English, its plural forms too.
  */
 function callable(catalogue: AppLocalizations, texts: Texts, english: Texts): Record<string, unknown> {
+  const { localeName } = catalogue;
+  const finished = localeName === 'ar' ? isolateSymbols : (text: string) => text;
   const argument = (value: string | number | Name) =>
     typeof value === 'object' && 'inSentence' in value
       ? { small: value.inSentence(catalogue), capital: standingAlone(value, catalogue) }
       : value;
-  const members: Record<string, unknown> = { ...english, ...texts };
-  for (const [key, text] of Object.entries({ ...english, ...texts })) {
-    if (typeof text === 'string') continue;
-    const language = key in texts ? languageTag(catalogue.localeName) : 'en';
-    members[key] =
-      'small' in text
-        ? capitalize(text.small, language)
-        : (...values: (string | number | Name)[]) => formatMessage(text, values.map(argument), language);
-  }
-  return members;
+  const member = (key: string, text: Texts[string]) => {
+    const language = key in texts ? languageTag(localeName) : 'en';
+    if (typeof text === 'string') return finished(text);
+    if ('small' in text) return finished(capitalize(text.small, language));
+    return (...values: (string | number | Name)[]) =>
+      finished(formatMessage(text, values.map(argument), language));
+  };
+  const all = Object.entries({ ...english, ...texts });
+  return Object.fromEntries(all.map(([key, text]) => [key, member(key, text)]));
 }

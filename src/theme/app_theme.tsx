@@ -2,7 +2,7 @@
 
 import './fonts.css';
 import './base.css';
-import createCache, { type EmotionCache } from '@emotion/cache';
+import type { EmotionCache } from '@emotion/cache';
 import { CacheProvider } from '@emotion/react';
 import { ThemeProvider } from '@mui/material/styles';
 import useMediaQuery from '@mui/material/useMediaQuery';
@@ -11,6 +11,7 @@ import type { ThemeMode } from '../backend/settings/theme_mode';
 import { applyLook, directionOf } from './first_paint';
 import { SMALL_SCREEN } from './text_theme';
 import { createAppTheme } from './theme';
+import { usualStyles } from './usual_styles';
 
 interface AppThemeProps {
   /** The name of the theme mode: the setting's member, or "light" and "dark" alone. */
@@ -33,14 +34,12 @@ export function AppTheme({ mode, language, children }: AppThemeProps) {
   );
 }
 
-// In front of all other styles, so that our components' own style sheets win over Material UI's.
-const styles = createCache({ key: 'css', prepend: true });
 let mirroredStyles: Promise<EmotionCache> | undefined;
 
 function loadMirroredStyles(): Promise<EmotionCache> {
   mirroredStyles ??= import('./right_to_left').then(
     module => module.mirroredStyles,
-    () => styles,
+    () => usualStyles,
   );
   return mirroredStyles;
 }
@@ -48,7 +47,7 @@ function loadMirroredStyles(): Promise<EmotionCache> {
 function LoadedTheme({ isDark, mode, language, children }: AppThemeProps & { isDark: boolean }) {
   const smallScreen = useMediaQuery(`(max-width: ${SMALL_SCREEN}px)`, { noSsr: true });
   const theme = useMemo(() => createAppTheme({ smallScreen, language }), [smallScreen, language]);
-  const cache = directionOf(language) === 'rtl' ? use(loadMirroredStyles()) : styles;
+  const cache = directionOf(language) === 'rtl' ? use(loadMirroredStyles()) : usualStyles;
 
   useLayoutEffect(() => applyLook({ mode, isDark, language }), [mode, isDark, language]);
 

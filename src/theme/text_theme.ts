@@ -63,7 +63,7 @@ const fontSize = (size: number) =>
 /** The styles for a screen and a language. Sizes follow the text size that the learner set in the browser. */
 export function textTheme(smallScreen: boolean, language: string): Record<TextStyleName, TextStyle> {
   const style = (row: StyleRow): TextStyle => ({
-    fontFamily: row.fonts[language === 'ru' ? 1 : 0],
+    fontFamily: (language.startsWith('zh') ? "'Chinese Marks', " : '') + row.fonts[language === 'ru' ? 1 : 0],
     fontSize: fontSize(row.sizes[smallScreen ? 1 : 0]),
     fontWeight: row.weight ?? 400,
     lineHeight: row.lineHeight,

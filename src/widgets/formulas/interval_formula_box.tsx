@@ -41,7 +41,11 @@ export function IntervalFormulaBox({
       >
         {txt}
       </span>
-      {label && <span className={styles.boxLabel}>{label}</span>}
+      {label && (
+        <span className={styles.boxLabel}>
+          <span data-fits>{label}</span>
+        </span>
+      )}
     </div>
   );
   if (midiKeyOnTap === undefined) return content;

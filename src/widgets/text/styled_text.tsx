@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
+import { keepNotesWithWords } from '../../l10n/typeset';
 import { useTexts } from '../../l10n/use_texts';
 import { parseTags, type TaggedText } from './inline_tags';
 import styles from './styled_text.module.css';
@@ -8,7 +9,7 @@ export type TextTags = Readonly<Record<string, (content: ReactNode) => ReactNode
 
 /** The tags that every text may hold. */
 export function tags(localeName: string): TextTags {
-  const hasItalics = !/^(ja|ko|zh)/.test(localeName);
+  const hasItalics = !/^(ar|ja|ko|zh)/.test(localeName);
   return {
     b: content => <b className={styles.b}>{content}</b>,
     i: content => <i className={hasItalics ? styles.i : styles.dimmed}>{content}</i>,
@@ -26,7 +27,11 @@ export interface StyledTextProps {
 /** A text of the catalogue with its inline tags drawn as styles; it takes the size and colour of where it stands. */
 export function StyledText({ children, extraTags }: StyledTextProps) {
   const { localeName } = useTexts();
-  return <>{drawText(parseTags(children), { ...tags(localeName), ...extraTags })}</>;
+  return (
+    <>
+      {drawText(parseTags(keepNotesWithWords(children, localeName)), { ...tags(localeName), ...extraTags })}
+    </>
+  );
 }
 
 function drawText(text: TaggedText, styleOf: TextTags): ReactNode {

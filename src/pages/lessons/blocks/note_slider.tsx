@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
 import type { KeySlider } from '../../../blocks/control_blocks';
 import { useTexts } from '../../../l10n/use_texts';
+import { LeftToRight } from '../../../theme/left_to_right';
 import { ChordInversion } from '../../../theory/chords/chord_inversion';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
 import { MusicNote } from '../../../theory/notes/music_note';
@@ -37,15 +38,17 @@ export function NoteSlider({ type, naturalsOnly = false, accidentals }: Omit<Key
 
   return (
     <div className={styles.slider}>
-      <Slider
-        value={naturalsOnly ? note.naturalIndex : note.realIndex}
-        max={notes.length - 1}
-        valueLabelDisplay="auto"
-        valueLabelFormat={` ${label} `}
-        getAriaValueText={() => label}
-        aria-label={texts.enumMenuRoot}
-        onChange={(_, index) => change(spell(notes[index as number] as MusicNote, useFlats))}
-      />
+      <LeftToRight>
+        <Slider
+          value={naturalsOnly ? note.naturalIndex : note.realIndex}
+          max={notes.length - 1}
+          valueLabelDisplay="auto"
+          valueLabelFormat={` ${label} `}
+          getAriaValueText={() => label}
+          aria-label={texts.enumMenuRoot}
+          onChange={(_, index) => change(spell(notes[index as number] as MusicNote, useFlats))}
+        />
+      </LeftToRight>
       {showsAccidentals && (
         <div className={styles.accidentals}>
           <LabelledSwitch

@@ -1,5 +1,6 @@
 import Slider from '@mui/material/Slider';
 import { useTexts } from '../../../l10n/use_texts';
+import { LeftToRight } from '../../../theme/left_to_right';
 import { stringName } from '../../../widgets/diagrams/string_name';
 import styles from './note_slider.module.css';
 
@@ -18,18 +19,20 @@ export function StringSlider({ stringIndex, offset, onChanged }: StringSliderPro
   const label = stringName(texts, position);
   return (
     <div className={styles.slider}>
-      <Slider
-        className={styles.strings}
-        value={position}
-        max={5}
-        valueLabelDisplay="auto"
-        valueLabelFormat={` ${label} `}
-        getAriaValueText={() => label}
-        aria-label={label}
-        onChange={(_, string) => {
-          if ((string as number) >= offset) onChanged((string as number) - offset);
-        }}
-      />
+      <LeftToRight>
+        <Slider
+          className={styles.strings}
+          value={position}
+          max={5}
+          valueLabelDisplay="auto"
+          valueLabelFormat={` ${label} `}
+          getAriaValueText={() => label}
+          aria-label={label}
+          onChange={(_, string) => {
+            if ((string as number) >= offset) onChanged((string as number) - offset);
+          }}
+        />
+      </LeftToRight>
     </div>
   );
 }

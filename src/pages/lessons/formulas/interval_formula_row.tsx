@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import { type CSSProperties, useRef } from 'react';
 import { DragBounce } from '../../../widgets/animation/drag_bounce';
 import type { TapBounceController } from '../../../widgets/animation/tap_bounce';
 import {
@@ -8,6 +8,7 @@ import {
 } from '../../../widgets/formulas/interval_formula_box';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
+import { useFit } from '../../../widgets/layout/use_fit';
 import { StyledText } from '../../../widgets/text/styled_text';
 import { breakLines } from './break_lines';
 import styles from './interval_formula_row.module.css';
@@ -49,6 +50,8 @@ export function IntervalFormulaRow({
   label,
   forceLTR = false,
 }: IntervalFormulaRowProps) {
+  const row = useRef<HTMLDivElement>(null);
+  useFit(row);
   const { controllers, play, silent } = useNoteRow(
     boxes.map(({ midiKeyOnTap }) => midiKeyOnTap),
     { forceLTR, playAsChord, durationMs },
@@ -87,7 +90,7 @@ export function IntervalFormulaRow({
       horizontalPadding={horizontalPadding}
       verticalPadding={verticalPadding}
     >
-      <div className={styles.row}>
+      <div ref={row} className={styles.row}>
         {silent ? run : <DragBounce onDrag={play}>{run}</DragBounce>}
         {label && (
           <p className={styles.label}>

@@ -1,0 +1,17 @@
+import { expect, it } from 'vitest';
+import { isolateSymbols, keepNotesWithWords } from './typeset';
+
+it.each([
+  ['en', 'Next is the <b>E position</b> in A', 'Next is the <b>E_position</b> in_A'],
+  ['en', 'The G and <i>B♭</i> strings, or Amin', 'The G_and <i>B♭</i>_strings, or Amin'],
+  ['fr', 'la <i>position E</i> et D/F♯', 'la <i>position_E</i> et D/F♯'],
+  ['es', 'el acorde <b>E</b> mayor', 'el acorde_<b>E</b> mayor'],
+  ['ko', 'E 포지션(포지션 1)', 'E_포지션(포지션 1)'],
+])('in %s no line ends between a note and its word: %s', (language, text, expected) => {
+  expect(keepNotesWithWords(text, language).replaceAll('\u00a0', '_')).toBe(expected);
+});
+
+it('keeps the signs of symbols on their side where text runs from the right', () => {
+  const isolated = isolateSymbols('كورد <i>D/F♯</i> و♭3، مينور 7♭5، C').replace(/[\u2066\u2069]/g, '|');
+  expect(isolated).toBe('كورد <i>|D/F♯|</i> و|♭3|، مينور |7♭5|، C');
+});
