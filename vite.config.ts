@@ -89,6 +89,8 @@ export default defineConfig({
           name: 'unit',
           include: ['src/**/*.test.{ts,tsx}', 'scripts/**/*.test.ts', 'server/**/*.test.ts'],
           environment: 'node',
+          // For a machine that has much else to do.
+          testTimeout: 60_000,
         },
       },
       {

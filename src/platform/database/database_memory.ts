@@ -3,7 +3,11 @@ import sqlite3InitModule from '@sqlite.org/sqlite-wasm';
 import type { Database } from './database';
 import { DatabaseEngine } from './database_engine';
 
-const sqlite = sqlite3InitModule();
+const sqlite = sqlite3InitModule().then(module => {
+  // It prints what it also throws, which tests bring about on purpose.
+  module.config.warn = () => {};
+  return module;
+});
 
 /** A database of its own, or one with a name, which stays when it is closed. */
 export async function openMemoryDatabase(path = ':memory:'): Promise<Database> {
