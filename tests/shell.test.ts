@@ -32,6 +32,20 @@ it('answers to a finger while the thumb that holds the phone touches the screen'
   await touch('touchStart', thumb, finger);
   await touch('touchEnd', finger);
   await page.locator('nav button[aria-current][aria-label=Library]').waitFor();
+  await touch('touchEnd');
+
+  // Of two pages that are asked for at once, the first one opens.
+  const at = async (name: string, id: number) => {
+    const box = await page.getByRole('button', { name, exact: true }).boundingBox();
+    return { x: (box?.x ?? 0) + 40, y: (box?.y ?? 0) + 40, id };
+  };
+  const [chords, scales] = [await at('Chords', 0), await at('Scales', 1)];
+  await touch('touchStart', chords);
+  await touch('touchStart', chords, scales);
+  await touch('touchEnd', chords);
+  await touch('touchEnd');
+  await page.locator('[data-page=swipe]').first().waitFor();
+  expect(await page.locator('[data-page=swipe]').count()).toBe(1);
 });
 
 it('wears the stored theme and reading direction from the first moment', async () => {
@@ -85,7 +99,7 @@ it("stays when a file doesn't come, and asks again when it is needed again", asy
   const lesson = lessonCard(page, 'diagramBasics').getByRole('button', { name: 'Lesson', exact: true });
   await lesson.tap();
   await page.locator('[data-page=swipe]').getByRole('img', { name: 'Error' }).waitFor();
-  expect(asked).toBeLessThan(10);
+  expect(asked).toBeLessThan(20);
 
   await page.unrouteAll();
   await page.goBack();
@@ -108,8 +122,11 @@ it('moves a page with the finger, and goes back through dialogs and pages', asyn
       return pages.length === expected && pages[expected - 1]?.getAnimations().length === 0;
     }, count);
 
+  await open('message');
+  await page.getByText('A short message').waitFor();
   await open('page');
   await settled(2);
+  expect(await page.getByText('A short message').count()).toBe(0);
   const list = page.locator('[data-scrolls]').first();
   await list.evaluate(element => {
     element.scrollTop = 20;

@@ -60,17 +60,24 @@ export function velocityOf(samples: readonly Sample[], liftedAt: number): number
 interface Press extends Omit<DragStart, 'distance'> {
   readonly pointer: number;
   readonly samples: Sample[];
-  handler?: DragHandler;
+  taker?: Taker;
+}
+
+/** What is dragged, which may be gone before the pointer is lifted. */
+interface Taker {
+  readonly element: Element;
+  readonly handler: DragHandler;
 }
 
 let press: Press | undefined;
 
 function move(x: number, y: number, time: number): void {
   if (!press) return;
-  const { handler, samples } = press;
-  if (handler) {
+  const { taker: current, samples } = press;
+  if (current) {
+    const { element, handler } = current;
     const place = handler.axis === 'x' ? x : y;
-    handler.move?.(place - (samples.at(-1)?.place ?? place));
+    if (element.isConnected) handler.move?.(place - (samples.at(-1)?.place ?? place));
     samples.push({ place, time });
     return;
   }
@@ -81,15 +88,15 @@ function move(x: number, y: number, time: number): void {
   const taker = takerOf({ ...press, distance: axis === 'x' ? across : along }, axis);
   if (!taker) press = undefined;
   else {
-    press.handler = taker;
+    press.taker = taker;
     samples.push({ place: axis === 'x' ? x : y, time });
   }
 }
 
-function takerOf(drag: DragStart, axis: DragHandler['axis']): DragHandler | undefined {
+function takerOf(drag: DragStart, axis: DragHandler['axis']): Taker | undefined {
   for (let element: Element | null = drag.target; element; element = element.parentElement) {
     const handler = handlers.get(element);
-    if (handler?.axis === axis && handler.start(drag) !== false) return handler;
+    if (handler?.axis === axis && handler.start(drag) !== false) return { element, handler };
     if (axis === 'x' && !handler && dragsByItself(element)) return undefined;
   }
   return undefined;
@@ -105,9 +112,10 @@ function dragsByItself(element: Element): boolean {
 function end(time: number, isCancelled = false): void {
   const ended = press;
   press = undefined;
-  if (!ended?.handler) return;
+  if (!ended?.taker) return;
   swallowClick();
-  ended.handler.end?.(isCancelled ? 0 : velocityOf(ended.samples, time));
+  const { element, handler } = ended.taker;
+  if (element.isConnected) handler.end?.(isCancelled ? 0 : velocityOf(ended.samples, time));
 }
 
 /**
@@ -161,7 +169,7 @@ export function dragBeforeScrolling(element: HTMLElement): void {
   const ask = (event: TouchEvent) => {
     const [touch] = event.touches;
     if (touch) move(touch.clientX, touch.clientY, event.timeStamp);
-    if (press?.handler) event.preventDefault();
+    if (press?.taker) event.preventDefault();
   };
   element.addEventListener('touchmove', ask, { passive: false });
 }

@@ -9,6 +9,12 @@ interface Finger {
   alone: boolean;
 }
 
+/** The tap of one finger may have opened a page over what another one touches. */
+function isCovered({ target, x, y }: Finger): boolean {
+  const top = document.elementFromPoint(x, y);
+  return !(target instanceof Node && top && (top.contains(target) || target.contains(top)));
+}
+
 /**
  * Lets every finger tap. A browser makes no click of a tap while another finger touches the screen, if only the thumb
  * that holds the phone.
@@ -24,7 +30,7 @@ export function tapWithEveryFinger(): () => void {
     const finger = fingers.get(pointerId);
     fingers.delete(pointerId);
     if (!finger || finger.alone || finger.target !== target) return;
-    if (Math.hypot(clientX - finger.x, clientY - finger.y) > SLIP) return;
+    if (Math.hypot(clientX - finger.x, clientY - finger.y) > SLIP || isCovered(finger)) return;
     target?.dispatchEvent(
       new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY }),
     );

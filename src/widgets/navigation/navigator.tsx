@@ -22,25 +22,27 @@ import { pageStack } from './page_handle';
 import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
 import type { OpenOptions, RouteKind } from './page_stack';
 import { RoutedPage, type RouteName, type RouteProps, type Routes, RoutesContext } from './routes';
-import { SnackBars } from './snack_bar';
+import { removeSnackBar, SnackBars } from './snack_bar';
 
 export { type PageHandle, usePage } from './page_handle';
 export type { RouteKind } from './page_stack';
 
 /**
  * Opens a page over everything else. The promise brings what the page was closed with, or undefined when the
- * learner went back. What lies under the page keeps its state.
+ * learner went back. What lies under the page keeps its state, but a message over it goes.
  */
 export function openPage<R>(
   page: ReactElement,
   kind: RouteKind = 'swipe',
   options?: OpenOptions,
 ): Promise<R | undefined> {
+  removeSnackBar();
   return pageStack.open(page, kind, options) as Promise<R | undefined>;
 }
 
 /** Closes the topmost page and opens another in its place, so that going back leads past it. */
 export function replacePage<R>(page: ReactElement, kind: RouteKind = 'swipe'): Promise<R | undefined> {
+  removeSnackBar();
   return pageStack.open(page, kind, { replaces: 'top' }) as Promise<R | undefined>;
 }
 
