@@ -12,9 +12,10 @@ export async function previewGuitarSound(
   player = GuitarPlayer.instance,
 ): Promise<void> {
   try {
+    const { drops } = player;
     await player.setType(type);
-    // While it loaded the learner may have chosen another one, which plays its own chord.
-    if (player.type === type) player.playChordBasic(previewChord(type));
+    // While it loaded the learner may have chosen another one, which plays its own chord, or gone.
+    if (player.type === type && player.drops === drops) player.playChordBasic(previewChord(type));
   } catch (error) {
     LOG.severe('Error playing chord', error);
     reportError(error, 'Error playing chord');

@@ -221,6 +221,27 @@ describe('the choice of a sound', () => {
   });
 });
 
+it('drops notes that have not sounded, also when the sound itself comes late', async () => {
+  const banks: (() => void)[] = [];
+  const { output, player } = playerWith(async path => {
+    await new Promise<void>(resolve => banks.push(resolve));
+    return readBank(path);
+  });
+  const silence = await output.record(() => {
+    void previewGuitarSound(GuitarSynthType.folk, player);
+    player.playChordBasic([45]);
+    player.dropPending();
+    for (const arrive of banks) arrive();
+  });
+  expect(silence).toHaveLength(0);
+
+  output.after.set(5, () => player.dropPending());
+  const melody = await output.record(() => player.playSingleNotes(notes([40, 45, 50, 55, 59, 64])));
+  // Two notes have begun, and fade.
+  expect(melody).toHaveLength((6 + 20) * CHUNK_SAMPLES);
+  output.after.clear();
+});
+
 it('plays what was asked for while the output closed', async () => {
   const { output, player } = playerWith();
   await player.setType(GuitarSynthType.folk);

@@ -11,7 +11,13 @@ import { CHUNK_MS, type ChunkAction, none, SAMPLE_RATE, transition } from './chu
 import { assetPath } from './guitar_sounds';
 import { GuitarSynth } from './guitar_synth';
 import { allNotesToMidi, type MidiNote } from './midi_note';
-import { addedNoteTimeline, chordTimeline, singleNotesTimeline, type TimelineOptions } from './timeline';
+import {
+  addedNoteTimeline,
+  chordTimeline,
+  fadeOut,
+  singleNotesTimeline,
+  type TimelineOptions,
+} from './timeline';
 
 /** Over how many samples a jump of the gain is spread. */
 const GLIDE_SAMPLES = 256;
@@ -55,6 +61,11 @@ export class GuitarPlayer {
     setTimeout(() => whenIdle(() => GuitarPlayer.instance), START_MS);
   }
 
+  /** For who leaves: a player that nobody has used yet isn't made for it. */
+  static dropPending(): void {
+    GuitarPlayer.shared?.dropPending();
+  }
+
   private readonly fallbackOutput: SoundOutput;
   private readonly loadBank: Devices['loadBank'];
   private output: SoundOutput;
@@ -66,6 +77,9 @@ export class GuitarPlayer {
   private gain = 0;
   private chunkCount = 0;
   private queue: ChunkAction[] = [];
+
+  /** How often pending notes were dropped: who still prepares some compares it. */
+  drops = 0;
 
   private synth = new GuitarSynth();
   /** The sound to change to with the next chunk. */
@@ -168,6 +182,14 @@ export class GuitarPlayer {
       chunk: Math.max(action.chunk - this.chunkCount, 0),
     }));
     this.play(addedNoteTimeline(note, LocalSettings.guitarVolume.value, pending));
+  }
+
+  /** Drops the notes that haven't sounded yet, and lets fade what they would have followed. */
+  dropPending(): void {
+    this.drops++;
+    if (!this.queue.some(({ keysOn }) => keysOn.length > 0)) return;
+    this.chunkCount = 0;
+    this.queue = this.gain > 0 ? fadeOut() : [];
   }
 
   /** Ends all sound and gives the output back; the next request opens it again. */

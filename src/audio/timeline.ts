@@ -89,6 +89,9 @@ export function addedNoteTimeline(
   return [...actions, ...fade({ startMs: lastMs + 500, lengthMs: 1000 })];
 }
 
+/** The end of what sounds. */
+export const fadeOut = (): ChunkAction[] => fade({ startMs: 0, lengthMs: 1000 });
+
 const together = (action: ChunkAction, added: ChunkAction): ChunkAction => ({
   ...action,
   keysOn: [...action.keysOn, ...added.keysOn],

@@ -1,5 +1,6 @@
 import { IconButton } from '@mui/material';
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { usePage } from '../navigation/page_handle';
 import { curves, prefersReducedMotion } from './motion';
 import styles from './ripple_icon_button.module.css';
 import { TriggerController } from './trigger_controller';
@@ -30,13 +31,14 @@ export function RippleIconButton({
 }: RippleIconButtonProps) {
   const rings = useRef<HTMLSpanElement>(null);
   const pressed = useRef(false);
+  const page = usePage();
 
   const press = () => {
     pressed.current = true;
     onPressed();
   };
   const autoPress = useEffectEvent(() => {
-    if (!pressed.current) press();
+    if (!pressed.current && page.isOpen) press();
   });
 
   useEffect(() => {
