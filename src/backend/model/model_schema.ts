@@ -51,6 +51,11 @@ export class ModelSchema<M extends Model<M>> {
     return `ALTER TABLE ${this.collection} DROP COLUMN ${column}`;
   }
 
+  /** Whether everything identifies a record, so that one that was changed would be another one. */
+  get isUnchanging(): boolean {
+    return this.uniqueKeys?.length === this.keys.length;
+  }
+
   /** The `identity` of a record in its stored form, also if that can't be read. */
   identityOf(row: Readonly<Record<string, unknown>>): string {
     return JSON.stringify((this.uniqueKeys ?? []).map(({ name, defaultValue }) => row[name] ?? defaultValue));

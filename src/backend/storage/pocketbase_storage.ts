@@ -39,6 +39,9 @@ export interface ServerWrite<M> {
 /** How many records are listed at a time: as many as the server gives. */
 const PAGE = 1000;
 
+/** How many new records a device expects when it looks again. */
+const NEWEST = 100;
+
 const MANY = 100;
 /** The server allows fewer new records in a time than changes. */
 const FEW = 15;
@@ -69,8 +72,8 @@ export const PocketBaseStorage = {
   },
 
   /**
-   * All of a user's records of a kind. `known` is what this device holds: when the newest records and the number of all
-   * say that the others are the same as here, they aren't fetched again.
+   * All of a user's records of a kind. `known` is what this device holds: thousands of records that never change aren't
+   * fetched again when the newest ones and the number of all say that the others are as they were.
    */
   async findAll<M extends Model<M>>(
     { server, user }: AccountConnection,
@@ -78,20 +81,18 @@ export const PocketBaseStorage = {
     known: readonly Found<RowId, M>[] = [],
   ): Promise<ServerCopy<M>[]> {
     const owner = server.filter('user = {:user}', { user });
-    const newest = await list(server, schema, { filter: owner, sort: '-updated', skipTotal: false });
-    const copies = newest.items.map(row => read(schema, row));
-    if (newest.totalItems === copies.length) return copies;
-
-    const identities = new Set(copies.map(({ identity }) => identity));
-    const others = known
-      .map(([, record]) => record)
-      .filter(record => !identities.has(record?.identity ?? ''));
-    if (copies.length + others.length === newest.totalItems && others.every(record => record?.synced)) {
-      const same = others.map(record => record as M);
-      return [
-        ...copies,
-        ...same.map(record => ({ id: '', version: record.base, identity: record.identity, record })),
-      ];
+    const perPage = schema.isUnchanging && known.length > NEWEST ? NEWEST : PAGE;
+    const query = { filter: owner, sort: '-updated', skipTotal: false, perPage };
+    const { items, totalItems } = await list(server, schema, query);
+    const newest = items.map(row => read(schema, row));
+    if (newest.length === totalItems) return newest;
+    if (schema.isUnchanging) {
+      const identities = new Set(newest.map(({ identity }) => identity));
+      const others = known.flatMap(([, record]) =>
+        record && !identities.has(record.identity) ? record : [],
+      );
+      const isComplete = newest.length + others.length === totalItems && others.every(({ synced }) => synced);
+      if (isComplete) return [...newest, ...others.map(asKnown)];
     }
 
     const all: ServerCopy<M>[] = [];
@@ -145,6 +146,14 @@ export const PocketBaseStorage = {
     for await (const results of deletions) yield results.map(([erasure]) => erasure);
   },
 };
+
+/** The server's copy of a record that hasn't changed since the server confirmed it. */
+const asKnown = <M extends Model<M>>(record: M): ServerCopy<M> => ({
+  id: '',
+  version: record.base,
+  identity: record.identity,
+  record,
+});
 
 /** Makes a write depend on the copy being as it was read; the server's access rules see to it. */
 const ifStill = (copy: ServerCopy<unknown> | undefined) => ({

@@ -178,8 +178,8 @@ export class Synchronisation {
 
   /** Takes records into the account that were saved without one. They are sent with the next comparison. */
   async adopt<M extends Model<M>>(schema: ModelSchema<M>, records: readonly M[]): Promise<void> {
-    if (schema.uniqueKeys?.length === schema.keys.length) {
-      // Such records never need merging.
+    if (schema.isUnchanging) {
+      // There is nothing to merge.
       await LocalStorage.saveAll(this.user, schema, [], { add: records }, false);
       return;
     }

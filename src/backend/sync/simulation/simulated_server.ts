@@ -93,8 +93,8 @@ export class SimulatedServer {
         return operator === '=' ? row[field] === value : String(row[field]) > value;
       });
     const found = [...this.rows(collection).values()].filter(isWanted);
-    if (query.get('sort') === '-updated')
-      found.sort((a, b) => (String(a.updated) < String(b.updated) ? 1 : -1));
+    const [, descends, column = 'id'] = /^(-?)(.+)/.exec(query.get('sort') ?? '') ?? [];
+    found.sort((a, b) => (String(a[column]) < String(b[column]) === !descends ? -1 : 1));
     const perPage = Number(query.get('perPage'));
     const totalItems = query.get('skipTotal') === 'true' ? -1 : found.length;
     return { status: 200, body: { page: 1, perPage, totalItems, items: found.slice(0, perPage) } };

@@ -1,0 +1,173 @@
+import { expect, test } from 'vitest';
+import {
+  type Device,
+  install,
+  phone,
+  quiet,
+  server,
+  serverContents,
+  synchronise,
+  tablet,
+  USER,
+} from './simulation/two_devices';
+
+const scored = ({ LessonStatus, Lesson }: Device, audioQuizScore: number) =>
+  new LessonStatus(Lesson.modes, { audioQuizScore });
+
+/** The settings of the account as a device has them. */
+async function settingsOn({ BackendClient, RemoteSettings }: Device) {
+  return BackendClient.instance.value?.find(RemoteSettings.modelSchema, { cached: true });
+}
+
+test.each([
+  ['refused', true],
+  ['answered with nothing', false],
+])('a sign-in that has ended and is %s signs out, and removes nothing', async (_, refusesStrangers) => {
+  const client = await install(phone);
+  await client.save(scored(phone, 90));
+  await quiet();
+  const before = await phone.contents(USER);
+
+  server.trouble = () => 'broken';
+  await synchronise(phone);
+  expect(phone.BackendClient.instance.value).toBe(client);
+  server.trouble = () => undefined;
+  server.users.clear();
+  server.refusesStrangers = refusesStrangers;
+  await client.findAll(phone.LessonStatus.modelSchema);
+  expect(phone.BackendClient.instance.value).toBeUndefined();
+  expect(await phone.contents(USER)).toEqual(before);
+});
+
+test('who begins anew without a line meets nothing of before again', async () => {
+  const client = await install(phone);
+  await client.save(scored(phone, 90));
+  await client.save(phone.preset('Mine', 1));
+  await client.save(phone.preset('Old', 1));
+  await quiet();
+
+  server.trouble = () => 'lostBefore';
+  expect(await client.resetAccount()).toBe(false);
+  await client.save(scored(phone, 10));
+  await client.save(phone.preset('Mine', 2));
+  const anew = await phone.contents(USER);
+  server.trouble = () => undefined;
+  await client.catchUp();
+  await quiet();
+  expect(await phone.contents(USER)).toEqual(anew);
+  expect(serverContents(phone)).toEqual(anew);
+});
+
+test('of the settings only those go to the account that were touched', async () => {
+  const client = await install(phone);
+  const { dark, light } = phone.ThemeMode;
+  await client.save(
+    new phone.RemoteSettings({ theme: dark, quizLength: 20, diagramLefty: true, setupDone: true }),
+  );
+  await quiet();
+
+  // The account's choices can't be fetched, so a new device asks for some again.
+  server.trouble = () => 'lostBefore';
+  const other = await install(tablet);
+  await other.save(new tablet.RemoteSettings({ actionMode: true }));
+  await other.save(new tablet.RemoteSettings({ quizLength: 5 }));
+  await client.save(new phone.RemoteSettings({ theme: light }));
+  await client.save(new phone.RemoteSettings({ diagramLefty: false }));
+  server.trouble = () => undefined;
+  for (const device of [tablet, phone, tablet]) await synchronise(device);
+  for (const device of [phone, tablet]) {
+    const settings = await settingsOn(device);
+    expect(String(settings?.theme)).toBe('ThemeMode.light');
+    expect(settings).toMatchObject({ quizLength: 5, diagramLefty: false, actionMode: true, setupDone: true });
+  }
+});
+
+test('a record that is damaged on the server is mended by a device that has it, and no other one removes it', async () => {
+  const client = await install(phone);
+  await client.save(phone.preset('Mine', 1));
+  await quiet();
+  const rows = server.rows('presets_progressions');
+  const sound = serverContents(phone);
+  for (const [id, row] of rows)
+    rows.set(id, { ...row, progression_filter: '{', updated: '2026-02-01 00:00:00.000Z' });
+
+  await install(tablet);
+  await synchronise(tablet);
+  expect(rows.size).toBe(1);
+  await synchronise(phone);
+  expect(serverContents(phone)).toEqual(sound);
+});
+
+test('a start with nothing new asks once for each kind, whatever there is, and writes nothing', async () => {
+  const client = await install(phone);
+  const { modelSchema } = phone.QuizActivity;
+  const add = Array.from({ length: 3000 }, (_, index) => phone.quiz(index));
+  const rows = server.rows(modelSchema.collection);
+  for (const [index, record] of add.entries()) {
+    const updated = new Date(server.now + index).toISOString().replace('T', ' ');
+    rows.set(`r${index}`, { ...record.dump(USER, true), id: `r${index}`, created: updated, updated });
+  }
+  server.now += 3000;
+  await synchronise(phone);
+  expect(await client.findAll(modelSchema, { cached: true })).toHaveLength(3000);
+
+  const asked = async () => {
+    server.log.length = 0;
+    await synchronise(phone);
+    return server.log.filter(
+      request => request.includes(modelSchema.collection) || request.includes('batch'),
+    );
+  };
+  expect(await asked()).toHaveLength(1);
+  const other = await install(tablet);
+  await other.save(tablet.quiz(-1));
+  await quiet();
+  expect(await asked()).toHaveLength(1);
+  expect(await client.findAll(modelSchema, { cached: true })).toHaveLength(3001);
+});
+
+test('what was saved without an account moves into it, where its own settings stay', async () => {
+  const other = await install(tablet);
+  await other.save(scored(tablet, 50));
+  await other.save(new tablet.RemoteSettings({ quizLength: 20 }));
+  await quiet();
+  const client = await install(phone);
+  const { LocalStorage, RemoteSettings, ThemeMode } = phone;
+  const local = [scored(phone, 90), phone.quiz(1), phone.preset('Mine', 1)];
+  for (const record of local) await LocalStorage.save('local', record as never, true);
+  await LocalStorage.save('local', new RemoteSettings({ quizLength: 5, theme: ThemeMode.dark }), true);
+
+  server.trouble = () => 'lostBefore';
+  expect(await client.transferLocalData()).toBe(false);
+  server.trouble = () => undefined;
+  expect(await client.transferLocalData()).toBe(true);
+  await quiet();
+  expect(Object.values(await phone.contents('local')).flat()).toEqual([]);
+  const held = await phone.contents(USER);
+  expect(serverContents(phone)).toEqual(held);
+  expect(held).toMatchObject({
+    lesson_status: [expect.stringContaining('"audio_quiz_score":90')],
+    quiz_activity: [expect.anything()],
+    presets_progressions: [expect.anything()],
+  });
+  expect(await settingsOn(phone)).toMatchObject({ quizLength: 20, theme: ThemeMode.dark });
+});
+
+test('what the server says after a sign-out is for nobody', async () => {
+  const other = await install(tablet);
+  await other.save(scored(tablet, 50));
+  await quiet();
+  const client = await install(phone);
+  await quiet();
+  server.trouble = () => 'late';
+  const asked = client.findAll(phone.LessonStatus.modelSchema);
+  client.logout();
+  server.users.clear();
+  server.users.set('phone', 'bert');
+  const next = await phone.install('phone', 'bert');
+  await asked;
+  await quiet();
+  expect(phone.BackendClient.instance.value).toBe(next);
+  expect(Object.values(await phone.contents(USER)).flat()).toEqual([]);
+  expect(Object.values(await phone.contents('bert')).flat()).toEqual([]);
+});
