@@ -3,7 +3,6 @@ import type { SqlRow, SqlValue } from '../../platform/database/database';
 import type { AnyModel, Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import type { ModelValue } from '../model/model_value';
-import type { Found } from './storage';
 
 /**
  * Names a row as it was when it was read or written. What is to be done to it in the background isn't done when it has
@@ -14,6 +13,9 @@ export interface RowId {
   /** Grows with every change of the values, and with a deletion. As it stands in the row, should that be damaged. */
   readonly updated: SqlValue;
 }
+
+/** A record beside the identifier of its row; an identifier alone when the record can't be read. */
+export type Found<M> = readonly [row: RowId, record: M | undefined];
 
 /** Selects a row by `asRead(row)`. */
 export const AS_READ = 'id = ? AND updated IS ?';
@@ -27,7 +29,7 @@ export const rowIdOf = ({ id, updated }: SqlRow): RowId => ({ id: Number(id), up
  */
 export const UNSENT = 'CASE synced WHEN 1 THEN -updated ELSE synced END';
 
-export function readRow<M extends Model<M>>(schema: ModelSchema<M>, row: SqlRow): Found<RowId, M> {
+export function readRow<M extends Model<M>>(schema: ModelSchema<M>, row: SqlRow): Found<M> {
   const synced = row.synced === 1;
   const updated = Number(row.updated);
   const state = {

@@ -136,17 +136,15 @@ test('a save merges with the stored copy, and writes nothing when nothing change
 test('a record marked deleted is hidden, and starts afresh when it is saved again', async () => {
   await init();
   const old = new LessonStatus(Lesson.modes, { audioQuizScore: 90, doneChapters: new Set(['a']) });
-  const [row] = (await LocalStorage.save('local', old, true)) ?? [];
-  if (!row) throw new Error('Not saved');
-  const deleted = await LocalStorage.setDeleted(old, row);
+  await LocalStorage.save('local', old, true);
+  expect(await LocalStorage.setDeleted('local', old)).toBe(true);
+  expect(await LocalStorage.setDeleted('local', old)).toBe(false);
   expect(await found(Lesson.modes, false)).toBeUndefined();
-  expect(await found()).toMatchObject([deleted, { deleted: true, synced: false }]);
+  expect((await found())?.[1]).toMatchObject({ deleted: true, synced: false });
 
   await saveScore(10);
   const [again] = await LocalStorage.findAll('local', LessonStatus.modelSchema, false);
   expect(again?.[1]).toMatchObject({ deleted: false, audioQuizScore: 10, doneChapters: new Set() });
-  // What was to follow the deletion comes too late.
-  expect(await LocalStorage.delete('local', LessonStatus.modelSchema, old, deleted)).toBe(false);
   expect(await LocalStorage.delete('local', LessonStatus.modelSchema, old)).toBe(true);
   expect(await LocalStorage.delete('local', LessonStatus.modelSchema, old)).toBe(false);
 });
@@ -155,7 +153,8 @@ test('saves that overlap never leave two rows of one record', async () => {
   await init();
   const saves = [10, 30, 20].map(score => saveScore(score));
   const settings = [0, 1].map(() => LocalStorage.save('local', new RemoteSettings(), true));
-  const download = LocalStorage.save('local', new LessonStatus(Lesson.modes), true, { isCreate: true });
+  const add = [new LessonStatus(Lesson.modes)];
+  const download = LocalStorage.saveAll('local', LessonStatus.modelSchema, [], { add }, true);
   await Promise.allSettled([...saves, ...settings, download]);
   const all = await LocalStorage.findAll('local', LessonStatus.modelSchema, true);
   expect(all.map(([, status]) => status?.audioQuizScore)).toEqual([30]);
@@ -189,7 +188,7 @@ test('what was to be done to a row in the background is not done when it has cha
   const rows = await LocalStorage.findAll('local', modelSchema, true);
   const [changed, deleted, kept, gone] = rows.map(([row]) => row) as [RowId, RowId, RowId, RowId];
   await saveScore(90, Lesson.modes);
-  await LocalStorage.setDeleted(server(Lesson.noteNames), deleted);
+  await LocalStorage.setDeleted('local', server(Lesson.noteNames));
   await LocalStorage.delete('local', modelSchema, server(Lesson.fretboardNotes));
   // The next new row doesn't get the id of the one that is gone.
   await saveScore(90, Lesson.majorScale);

@@ -21,6 +21,7 @@ import {
   change,
   changeOf,
   confirmation,
+  type Found,
   fullRow,
   insertion,
   insertionOf,
@@ -31,15 +32,9 @@ import {
   UNSENT,
 } from './local_rows';
 import { schemas } from './schemas';
-import { type Found, saveMerged } from './storage';
 
 /** Columns to sort by, the most important first: true for ascending. */
 export type Sort = ReadonlyMap<ModelKey, boolean>;
-
-export interface LocalSaveOptions {
-  readonly isCreate?: boolean;
-  readonly isUpdate?: RowId | undefined;
-}
 
 /** What many rows need to agree with the account server. */
 export interface RowChanges<M> {
@@ -96,7 +91,7 @@ async function findIn<M extends Model<M>>(
   schema: ModelSchema<M>,
   record: M | undefined,
   includeDeleted: boolean,
-): Promise<Found<RowId, M> | undefined> {
+): Promise<Found<M> | undefined> {
   const { where, args } = sameRecord(user, record);
   const sql = `SELECT * FROM ${schema.collection} WHERE ${where}${includeDeleted ? '' : ' AND deleted = 0'} LIMIT 1`;
   const [row] = await database.query(sql, args);
@@ -147,34 +142,23 @@ export const LocalStorage = {
     return access.release();
   },
 
-  save<M extends Model<M>>(
-    user: string,
-    record: M,
-    synced: boolean,
-    { isCreate, isUpdate }: LocalSaveOptions = {},
-  ): Promise<Found<RowId, M> | undefined> {
+  /** Merges a record with the stored copy. Gives the record as written, or none when nothing had to change. */
+  save<M extends Model<M>>(user: string, record: M, synced: boolean): Promise<Found<M> | undefined> {
     const { collection, schema } = record;
     return write(collection, async database => {
       for (;;) {
-        let isOvertaken = false;
-        const writeValues = async (...statement: [sql: string, args: readonly SqlValue[]]) => {
-          const row = await writeRow(database, ...statement);
-          isOvertaken = !row;
-          return row;
-        };
-        const saved = await saveMerged<RowId, M>({
-          user,
-          record,
-          isCreate,
-          isUpdate,
-          replaceBoolean: true,
-          fetchExisting: () => findIn(database, user, schema, record, true),
-          create: values => writeValues(insertion(schema), insertionOf(fullRow(schema, values), synced)),
-          update: (row, values) =>
-            writeValues(change(collection, Object.keys(values)), changeOf(values as RowValues, synced, row)),
-        });
-        // What else was written meanwhile has to be merged too; only a background write gives way to it.
-        if (!isOvertaken || isCreate || isUpdate) return saved;
+        const [row, stored] = (await findIn(database, user, schema, record, true)) ?? [];
+        // A copy that is marked deleted, or can't be read, is written over as if it weren't there.
+        const existing = stored?.deleted ? undefined : stored;
+        const merged = record.merge(existing);
+        if (!merged || merged.hasSameValues(existing)) return undefined;
+        const dump = merged.dump(user, !existing, true) as RowValues;
+        const values = existing ? dump : fullRow(schema, dump);
+        const written = await (row
+          ? writeRow(database, change(collection, Object.keys(values)), changeOf(values, synced, row))
+          : writeRow(database, insertion(schema), insertionOf(values, synced)));
+        if (written) return [written, merged];
+        // What was written in the background meanwhile has to be merged too.
       }
     });
   },
@@ -186,7 +170,7 @@ export const LocalStorage = {
   async saveAll<M extends Model<M>>(
     user: string,
     schema: ModelSchema<M>,
-    found: readonly Found<RowId, M>[],
+    found: readonly Found<M>[],
     { add = [], update = [], remove = [], confirm = [] }: RowChanges<M>,
     synced: boolean,
   ): Promise<void> {
@@ -225,7 +209,7 @@ export const LocalStorage = {
     schema: ModelSchema<M>,
     record: M | undefined,
     includeDeleted: boolean,
-  ): Promise<Found<RowId, M> | undefined> {
+  ): Promise<Found<M> | undefined> {
     return read(schema.collection, database => findIn(database, user, schema, record, includeDeleted));
   },
 
@@ -234,7 +218,7 @@ export const LocalStorage = {
     schema: ModelSchema<M>,
     includeDeleted: boolean,
     sort: Sort = new Map(),
-  ): Promise<Found<RowId, M>[]> {
+  ): Promise<Found<M>[]> {
     const order = [...sort].map(([key, ascending]) => `${key.name} ${ascending ? 'ASC' : 'DESC'}`);
     const where = `user = ?${includeDeleted ? '' : ' AND deleted = 0'}`;
     const sql = `SELECT * FROM ${schema.collection} WHERE ${where} ORDER BY ${[...order, 'id'].join(', ')}`;
@@ -243,19 +227,13 @@ export const LocalStorage = {
     );
   },
 
-  /** Whether the record was there and its row is gone. A row that is named by `modelId` has to be as it was. */
-  delete<M extends Model<M>>(
-    user: string,
-    schema: ModelSchema<M>,
-    record: M,
-    modelId?: RowId,
-  ): Promise<boolean> {
+  /** Whether the record was there and its row is gone. */
+  delete<M extends Model<M>>(user: string, schema: ModelSchema<M>, record: M): Promise<boolean> {
     const { collection } = schema;
     return write(collection, async database => {
-      const row = modelId ?? (await findIn(database, user, schema, record, false))?.[0];
+      const [row] = (await findIn(database, user, schema, record, false)) ?? [];
       if (!row) return false;
-      const [where, args] = modelId ? [AS_READ, asRead(row)] : ['id = ?', [row.id]];
-      return (await database.run(`DELETE FROM ${collection} WHERE ${where}`, args)).changes === 1;
+      return (await database.run(`DELETE FROM ${collection} WHERE id = ?`, [row.id])).changes === 1;
     });
   },
 
@@ -266,11 +244,14 @@ export const LocalStorage = {
     });
   },
 
-  /** Marks a row as deleted until the account server knows, and returns it as it then is. */
-  setDeleted<M extends Model<M>>({ collection }: M, modelId: RowId): Promise<RowId | undefined> {
-    return write(collection, database =>
-      writeRow(database, `UPDATE ${collection} ${DELETED} WHERE id = ? RETURNING id, updated`, [modelId.id]),
-    );
+  /** Marks a record as deleted until the account server knows. False when there is none. */
+  setDeleted<M extends Model<M>>(user: string, record: M): Promise<boolean> {
+    const { collection } = record;
+    return write(collection, async database => {
+      const { where, args } = sameRecord(user, record);
+      const sql = `UPDATE ${collection} ${DELETED} WHERE deleted = 0 AND ${where}`;
+      return (await database.run(sql, args)).changes > 0;
+    });
   },
 
   setAllDeleted<M extends Model<M>>(user: string, { collection }: ModelSchema<M>): Promise<boolean> {

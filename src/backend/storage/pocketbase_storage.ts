@@ -9,8 +9,7 @@ import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
-import type { RowId } from './local_rows';
-import type { Found } from './storage';
+import type { Found } from './local_rows';
 
 const STORE = 'PocketBaseStorage';
 
@@ -78,7 +77,7 @@ export const PocketBaseStorage = {
   async findAll<M extends Model<M>>(
     { server, user }: AccountConnection,
     schema: ModelSchema<M>,
-    known: readonly Found<RowId, M>[] = [],
+    known: readonly Found<M>[] = [],
   ): Promise<ServerCopy<M>[]> {
     const owner = server.filter('user = {:user}', { user });
     const perPage = schema.isUnchanging && known.length > NEWEST ? NEWEST : PAGE;

@@ -1,8 +1,7 @@
 /** What has to happen so that this device and the account server hold the same records of one kind. */
 import type { Model } from '../model/model';
-import type { RowId } from '../storage/local_rows';
+import type { Found, RowId } from '../storage/local_rows';
 import type { ServerCopy } from '../storage/pocketbase_storage';
-import type { Found } from '../storage/storage';
 
 /** What to write to the account server on behalf of a row. */
 export interface Outgoing<M> {
@@ -46,7 +45,7 @@ export interface SyncMemory<M> {
  * clocks are compared, save for two edits of the same thing.
  */
 export function planSync<M extends Model<M>>(
-  local: readonly Found<RowId, M>[],
+  local: readonly Found<M>[],
   remote: readonly ServerCopy<M>[],
   { sent, common }: SyncMemory<M> = {},
 ): SyncPlan<M> {

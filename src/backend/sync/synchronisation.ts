@@ -1,10 +1,9 @@
 import type { AnyModel, Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { RemoteSettings } from '../model/remote_settings';
-import type { RowId } from '../storage/local_rows';
+import type { Found, RowId } from '../storage/local_rows';
 import { LocalStorage } from '../storage/local_storage';
 import { type AccountConnection, PocketBaseStorage, type ServerCopy } from '../storage/pocketbase_storage';
-import type { Found } from '../storage/storage';
 import { planSync, type SyncPlan } from './sync_plan';
 
 /** How often what has changed under way is looked at again before it waits for the next occasion. */
@@ -126,9 +125,7 @@ export class Synchronisation {
 
   /** False when there was nothing to delete. */
   async delete<M extends Model<M>>(record: M): Promise<boolean> {
-    const found = await LocalStorage.find(this.user, record.schema, record, false);
-    if (!found) return false;
-    await LocalStorage.setDeleted(record, found[0]);
+    if (!(await LocalStorage.setDeleted(this.user, record))) return false;
     this.push(record);
     return true;
   }
@@ -224,7 +221,7 @@ export class Synchronisation {
   /** Does what two lists demand of this device. */
   private async bringHome<M extends Model<M>>(
     schema: ModelSchema<M>,
-    local: readonly Found<RowId, M>[],
+    local: readonly Found<M>[],
     remote: readonly ServerCopy<M>[],
   ): Promise<SyncPlan<M>> {
     const sent = this.sent.get(schema.collection) as Map<string, M[]> | undefined;
