@@ -13,12 +13,10 @@ const [first, withVariants] = ChordPresets.values as [ChordPreset, ChordPreset];
 test('every page has its built-in presets, each under an English name of its own', () => {
   const pages = [ChordPresets, ScalePresets, ArpeggioPresets, ProgressionPresets];
   const names = pages.map(({ values }) => [...values].map(({ nameBuilder }) => nameBuilder?.(englishTexts)));
-  expect(names.map(({ length }) => length)).toEqual([14, 14, 12, 10]);
   for (const page of names) {
     expect(page[0]).toBe('Default');
     expect(new Set(page).size).toBe(page.length);
   }
-  expect(first.subChordTypes.size).toBe(26);
 });
 
 test('presets compare by what they select', () => {

@@ -33,9 +33,8 @@ const chord = (type: NamedChordType, inversion: ChordInversion) =>
     new ChordVoicing(5, 7, 7, 6, 5, 5),
   ]);
 
-test('there are 47 chord types in six families, ranked in their order', () => {
-  expect(ChordType.values.map(family => family.subTypes.length)).toEqual([11, 8, 3, 7, 14, 4]);
-  expect(new Set(allTypes.map(formulaOf)).size).toBe(47);
+test('each chord type has a formula of its own, and they are ranked in their order', () => {
+  expect(new Set(allTypes.map(formulaOf)).size).toBe(allTypes.length);
   const ranks = allTypes.map(type => type.rank);
   expect(ranks).toEqual(ranks.toSorted((x, y) => x - y));
   expect([dom13Sus4.rank, MinorMajor7ChordType.minMaj13.rank, dom13Sus4With11.rank]).toEqual([

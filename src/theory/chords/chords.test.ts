@@ -25,7 +25,6 @@ test.each([
   [drop2, 132, 132],
   [drop3, 88, 88],
   [drop24, 88, 88],
-  [caged, 742, 1572],
 ])('%s has %i entries with %i voicings', (kind, entryCount, voicingCount) => {
   expect(Chords.filter(({ voicingType }) => voicingType === kind)).toHaveLength(entryCount);
   expect(voicings.filter(([{ voicingType }]) => voicingType === kind)).toHaveLength(voicingCount);

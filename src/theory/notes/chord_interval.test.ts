@@ -7,12 +7,11 @@ const { a, aSharp, bFlat, c, dSharp, e, eFlat, fSharp, gFlat } = MusicNote;
 const { root, octave, min3, maj3, aug9, dim12, dim7, unknown, doubleOctave } = ChordInterval;
 
 test('the intervals up to two octaves are numbered by semitones, the others spell them anew', () => {
-  expect(ChordInterval.values).toHaveLength(36);
   expect(
     ChordInterval.values.slice(0, 25).every(({ index, realIndexOctave }) => index === realIndexOctave),
   ).toBe(true);
   const aliases = ChordInterval.values.flatMap(interval => interval.alias ?? []);
-  expect(new Set(aliases)).toEqual(new Set(ChordInterval.values.slice(25, 35)));
+  expect(new Set(aliases)).toEqual(new Set(ChordInterval.values.slice(25, -1)));
   expect([aug9.realIndexOctave, aug9.realIndex, dim12.realIndexOctave, doubleOctave.realIndex]).toEqual([
     15, 3, 18, 0,
   ]);

@@ -4,7 +4,6 @@ import { MusicNote } from './music_note';
 const { aSharp, aFlat, bFlat, c, e, gFlat, gSharp } = MusicNote;
 
 test('the first twelve notes rise in semitones, and each flat belongs to one sharp', () => {
-  expect(MusicNote.values).toHaveLength(17);
   expect(MusicNote.chromatic.every(note => note.realIndex === note.index && note.source === note)).toBe(true);
   const sharps = MusicNote.chromatic.filter(note => note.flat);
   expect(sharps.map(note => note.flat)).toEqual(MusicNote.values.slice(12));

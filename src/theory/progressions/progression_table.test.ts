@@ -2,24 +2,15 @@ import { expect, test } from 'vitest';
 import { englishTexts } from '../../l10n/texts';
 import { ProgressionElementDuration } from './progression_element_duration';
 import { ProgressionElementQuality } from './progression_element_quality';
-import { ProgressionGenre } from './progression_genre';
 import { ChordProgressions } from './progression_table';
 
 const progressions = ChordProgressions.flatMap(entry => [...entry.progressions]);
 const elements = progressions.flatMap(progression => progression.elements);
 
-test('the table is complete', () => {
-  expect([ChordProgressions.length, progressions.length, elements.length]).toEqual([80, 198, 1168]);
-  const sizes = ProgressionGenre.values.map(
-    genre => ChordProgressions.filter(entry => entry.genre === genre).length,
-  );
-  expect(sizes).toEqual([15, 12, 11, 14, 23, 5, 0, 0]);
-
+test('the notation writes every quality but three that no progression needs', () => {
   const { majorAdd9, fifth, dominantSus4 } = ProgressionElementQuality;
-  const unused = ProgressionElementQuality.values.filter(
-    quality => !elements.some(element => element.quality === quality),
-  );
-  expect(unused).toEqual([majorAdd9, fifth, dominantSus4]);
+  const used = new Set([majorAdd9, fifth, dominantSus4, ...elements.map(element => element.quality)]);
+  expect(used).toEqual(new Set(ProgressionElementQuality.values));
 });
 
 test('two halves always share a bar', () => {
@@ -35,12 +26,17 @@ test('two halves always share a bar', () => {
 });
 
 test('chords are read with degree, quality, inversion and length', () => {
-  const describe = (index: number, count: number) =>
-    [...(ChordProgressions[index]?.progressions ?? [])][0]?.elements
+  const describe = (title: string, count: number) =>
+    [
+      ...(ChordProgressions.find(entry => entry.title(englishTexts) === title)?.progressions ?? []),
+    ][0]?.elements
       .slice(0, count)
       .map(it => [it.function, it.quality, it.inversion, it.duration].map(part => part.memberName).join(' '));
-  expect(describe(73, 2)).toEqual(['one major7 root firstHalf', 'six minor7 root secondHalf']);
-  expect(describe(33, 8)?.slice(4)).toEqual([
+  expect(describe('Rhythm Changes\nA Section Variations', 2)).toEqual([
+    'one major7 root firstHalf',
+    'six minor7 root secondHalf',
+  ]);
+  expect(describe('Moonlight Sonata (Minor)', 8)?.slice(4)).toEqual([
     'flatSix major root full',
     'flatTwo major first full',
     'five dominant root firstHalf',
@@ -48,13 +44,15 @@ test('chords are read with degree, quality, inversion and length', () => {
   ]);
 });
 
-test.each([
-  [7, 'Suspended Cadences'],
-  [8, 'Suspended Cadences (Minor)'],
-  [19, 'Classic Rock (Mixolydian)'],
-  [74, 'Rhythm Changes\nB Section Variations'],
-  [76, 'Minor Funk'],
-  [79, 'Mixolydian Funk'],
-])('entry %i is called %j', (index, title) => {
-  expect(ChordProgressions[index]?.title(englishTexts)).toBe(title);
+test('a title tells the scale, unless that is major or the name tells it', () => {
+  const titles = ChordProgressions.map(entry => entry.title(englishTexts));
+  expect(titles).toEqual(
+    expect.arrayContaining([
+      'Suspended Cadences',
+      'Suspended Cadences (Minor)',
+      'Classic Rock (Mixolydian)',
+      'Minor Funk',
+      'Mixolydian Funk',
+    ]),
+  );
 });

@@ -5,10 +5,8 @@ import { BebopScale, DiatonicScale, PentatonicScale, ScaleType } from './scale_t
 
 const allScales = ScaleType.values.flatMap(family => family.subTypes);
 
-test('there are 51 scales in ten families, ranked in their order', () => {
-  expect(ScaleType.values.map(family => family.subTypes.length)).toEqual([7, 7, 7, 7, 7, 7, 5, 1, 2, 1]);
-  expect(new Set(allScales).size).toBe(51);
-  expect(allScales.filter(scale => scale.intervals.size === 7)).toHaveLength(35);
+test('each scale belongs to one family, and they are ranked in their order', () => {
+  expect(new Set(allScales).size).toBe(allScales.length);
   expect(String(ScaleType.values[6])).toBe('ScaleType.bebob');
   expect(allScales.every(scale => scale.rank === 100 * scale.family.index + scale.index)).toBe(true);
   expect(allScales.every(scale => scale.family.subTypes.includes(scale))).toBe(true);

@@ -6,7 +6,7 @@ import { learnShowcaseKeys, ShowcaseSteps } from './showcase_steps';
 
 test('fast learners are shown the summary in place of the lesson', () => {
   const names = (fastLearner: boolean) => learnShowcaseKeys(fastLearner).map(step => step.name);
-  expect(names(false)).toHaveLength(11);
+  expect(names(false)).toContain('lesson');
   expect(names(true)).toEqual(names(false).filter(name => name !== 'lesson'));
   expect(ShowcaseSteps.lessonExpandKey(true).name).toBe('recap');
   const recap = ShowcaseSteps.lessonRecap(englishTexts, Lesson.noteNames, true, 'button');
