@@ -111,4 +111,15 @@ describe.skipIf(noAccountServer)('account server', () => {
       }
     },
   );
+
+  it('lets an account go with all that it holds', async () => {
+    const leaver = await signUp('leaver@example.com', 'Lesson.first');
+    const { status } = await server.call(
+      'DELETE',
+      `collections/users/records/${leaver.id}`,
+      undefined,
+      leaver.token,
+    );
+    expect(status).toBe(204);
+  });
 });
