@@ -9,6 +9,10 @@ const { diagrams, notes, chords, arpeggios, scales, intervals } = LessonTheme;
 const { theory, visual, audio } = QuizType;
 const all = QuizType.values;
 
+/** The chapters that lead a scale across the neck. */
+const acrossTheNeck =
+  'singleString adjacentStrings ePosition dPosition cPosition aPosition gPosition fullFretboard';
+
 /**
  * The lessons in the order of the curriculum: theme, level and quizzes of each, what it is called, its chapters and
  * where its content lies. Records and settings store the names of lessons and chapters, which never change.
@@ -134,9 +138,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly majorPentatonic = new Lesson(scales, 3, all, {
     ...aboutScale('enumPentatonicScaleMajorPentatonic'),
-    chapters: `
-      reminder intervals minorRelation singleString adjacentStrings ePosition dPosition cPosition aPosition
-      gPosition fullFretboard`,
+    chapters: `reminder intervals minorRelation ${acrossTheNeck}`,
     content: () => import('./scales/major_pentatonic'),
   });
   static readonly sixthChords = new Lesson(chords, 4, all, {
@@ -160,9 +162,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly majorScale = new Lesson(scales, 4, all, {
     ...aboutScale('enumDiatonicScaleMajor'),
-    chapters: `
-      intervals relationMajorPentatonic tonalAnalysis singleString adjacentStrings ePosition dPosition
-      cPosition aPosition gPosition fullFretboard`,
+    chapters: `intervals relationMajorPentatonic tonalAnalysis ${acrossTheNeck}`,
     content: () => import('./scales/major'),
   });
   static readonly basicSeventhChords = new Lesson(chords, 5, all, {
@@ -190,9 +190,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly minorScale = new Lesson(scales, 5, all, {
     ...aboutScale('enumDiatonicScaleMinor'),
-    chapters: `
-      intervals majorRelation mood tonalAnalysis singleString adjacentStrings ePosition dPosition cPosition
-      aPosition gPosition fullFretboard`,
+    chapters: `intervals majorRelation mood tonalAnalysis ${acrossTheNeck}`,
     content: () => import('./scales/minor'),
   });
   static readonly shellVoicings = new Lesson(chords, 5, [visual, audio], {
@@ -228,8 +226,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly bluesScale = new Lesson(scales, 6, all, {
     ...aboutScale('enumBluesScale'),
-    chapters: `
-      intervals singleString adjacentStrings ePosition dPosition cPosition aPosition gPosition fullFretboard`,
+    chapters: `intervals ${acrossTheNeck}`,
     content: () => import('./scales/blues'),
   });
   static readonly diminishedAugmentedTriads = new Lesson(chords, 7, all, {
@@ -266,8 +263,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly lydianMode = new Lesson(scales, 8, all, {
     ...aboutMode('enumDiatonicScaleLydian', 4),
-    chapters: `
-      reminder singleString adjacentStrings ePosition dPosition cPosition aPosition gPosition fullFretboard`,
+    chapters: `reminder ${acrossTheNeck}`,
     content: () => import('./scales/lydian'),
   });
   static readonly majorIntervalsInversions = new Lesson(intervals, 8, [visual, audio], {
@@ -288,8 +284,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly mixolydianMode = new Lesson(scales, 8, all, {
     ...aboutMode('enumDiatonicScaleMixolydian', 5),
-    chapters: `
-      reminder singleString adjacentStrings ePosition dPosition cPosition aPosition gPosition fullFretboard`,
+    chapters: `reminder ${acrossTheNeck}`,
     content: () => import('./scales/mixolydian'),
   });
   static readonly drop2VoicingsBis = new Lesson(chords, 9, all, {
@@ -302,8 +297,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly dorianMode = new Lesson(scales, 9, all, {
     ...aboutMode('enumDiatonicScaleDorian', 2),
-    chapters: `
-      reminder singleString adjacentStrings ePosition dPosition cPosition aPosition gPosition fullFretboard`,
+    chapters: `reminder ${acrossTheNeck}`,
     content: () => import('./scales/dorian'),
   });
   static readonly minorIntervalsInversions = new Lesson(intervals, 9, [visual, audio], {
@@ -324,8 +318,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly phrygianMode = new Lesson(scales, 9, all, {
     ...aboutMode('enumDiatonicScalePhrygian', 3),
-    chapters: `
-      reminder singleString adjacentStrings ePosition dPosition cPosition aPosition gPosition fullFretboard`,
+    chapters: `reminder ${acrossTheNeck}`,
     content: () => import('./scales/phrygian'),
   });
   static readonly compoundIntervals = new Lesson(intervals, 10, all, {
@@ -351,8 +344,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly locrianMode = new Lesson(scales, 10, all, {
     ...aboutMode('enumDiatonicScaleLocrian', 7),
-    chapters: `
-      reminder singleString adjacentStrings ePosition dPosition cPosition aPosition gPosition fullFretboard`,
+    chapters: `reminder ${acrossTheNeck}`,
     content: () => import('./scales/locrian'),
   });
   static readonly ninthChordsVariants = new Lesson(chords, 10, all, {
@@ -384,9 +376,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly harmonicMinorScale = new Lesson(scales, 11, all, {
     ...aboutScale('enumHarmonicMinorScaleHarmonicMinor'),
-    chapters: `
-      naturalMinor harmonicMinor usage singleString adjacentStrings ePosition dPosition cPosition aPosition
-      gPosition fullFretboard`,
+    chapters: `naturalMinor harmonicMinor usage ${acrossTheNeck}`,
     content: () => import('./scales/harmonic_minor'),
   });
   static readonly thirteenthChords = new Lesson(chords, 11, all, {
@@ -405,9 +395,7 @@ export class Lesson extends LessonEntry {
   static readonly phrygianDominantMode = new Lesson(scales, 11, all, {
     ...aboutMode('enumHarmonicMinorScalePhrygianDominant', 5),
     introduction: 'lessonScalePhrygianDominantIntro',
-    chapters: `
-      harmonicMinorModes phrygianDominant singleString adjacentStrings ePosition dPosition cPosition aPosition
-      gPosition fullFretboard`,
+    chapters: `harmonicMinorModes phrygianDominant ${acrossTheNeck}`,
     content: () => import('./scales/phrygian_dominant'),
   });
   static readonly diminishedAugmentedIntervals = new Lesson(intervals, 11, all, {
@@ -433,9 +421,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly melodicMinorScale = new Lesson(scales, 12, all, {
     ...aboutScale('enumMelodicMinorScaleMelodicMinor'),
-    chapters: `
-      melodicMinor usage singleString adjacentStrings ePosition dPosition cPosition aPosition gPosition
-      fullFretboard`,
+    chapters: `melodicMinor usage ${acrossTheNeck}`,
     content: () => import('./scales/melodic_minor'),
   });
   static readonly suspendedDominantChords = new Lesson(chords, 12, all, {
@@ -454,9 +440,7 @@ export class Lesson extends LessonEntry {
   static readonly alteredScale = new Lesson(scales, 12, all, {
     ...aboutScale('enumMelodicMinorScaleAltered'),
     introduction: 'lessonScaleAlteredIntro',
-    chapters: `
-      harmonicMinorModes alteredScale singleString adjacentStrings ePosition dPosition cPosition aPosition
-      gPosition fullFretboard`,
+    chapters: `harmonicMinorModes alteredScale ${acrossTheNeck}`,
     content: () => import('./scales/altered'),
   });
   static readonly minorMajor7Chords = new Lesson(chords, 13, all, {
