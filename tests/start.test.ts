@@ -30,14 +30,14 @@ it('leads a newcomer to the first lesson, once', async () => {
   await tapCard(page, 'diagramBasics');
   await card.getByRole('button', { name: 'Lesson', exact: true }).tap();
   await button('Lesson').tap();
-  await button('Next').tap();
+  await top.getByRole('heading', { name: 'Guitar diagrams' }).waitFor();
   await page.goBack();
   await tapCard(page, 'diagramBasics');
-  await card.getByText('2/8 chapters').waitFor();
+  await card.getByText('1/8 chapters').waitFor();
 
   await page.reload();
   await card.waitFor();
-  expect(await card.textContent()).toContain('2/8 chapters');
+  expect(await card.textContent()).toContain('1/8 chapters');
   // Were the setup to come again, it would come before the learner's records.
   await page.getByText('Longest streak').waitFor({ state: 'attached' });
   expect(await page.locator('[data-page]').count()).toBe(1);
