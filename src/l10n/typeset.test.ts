@@ -6,9 +6,12 @@ it.each([
   ['en', 'The G and <i>B♭</i> strings, or Amin', 'The G_and <i>B♭</i>_strings, or Amin'],
   ['fr', 'la <i>position E</i> et D/F♯', 'la <i>position_E</i> et D/F♯'],
   ['es', 'el acorde <b>E</b> mayor', 'el acorde_<b>E</b> mayor'],
+  ['de', 'C- und G-Position', 'C- und G-|Position'],
   ['ko', 'E 포지션(포지션 1)', 'E_포지션(포지션 1)'],
 ])('in %s no line ends between a note and its word: %s', (language, text, expected) => {
-  expect(keepNotesWithWords(text, language).replaceAll('\u00a0', '_')).toBe(expected);
+  expect(keepNotesWithWords(text, language).replaceAll('\u00a0', '_').replaceAll('\u2060', '|')).toBe(
+    expected,
+  );
 });
 
 it('keeps the signs of symbols on their side where text runs from the right', () => {

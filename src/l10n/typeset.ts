@@ -8,7 +8,8 @@ export function keepNotesWithWords(text: string, localeName: string): string {
   const joined = lettersComeFirst.test(localeName)
     ? text.replace(/(?<![\p{L}\p{N}♯♭/])([A-G][♯♭]?(?:<\/\w+>)*) (?=(?:<\w+>)*\p{L})/gu, '$1\u00a0')
     : text;
-  return joined.replace(/ ((?:<\w+>)*[A-G][♯♭]?)(?![\p{L}\p{N}♯♭/]|(?:<\/\w+>)*\u00a0)/gu, '\u00a0$1');
+  const whole = joined.replace(/(?<![\p{L}\p{N}♯♭])([A-G][♯♭]?-)(?=\p{L})/gu, '$1\u2060');
+  return whole.replace(/ ((?:<\w+>)*[A-G][♯♭]?)(?![\p{L}\p{N}♯♭/-]|(?:<\/\w+>)*\u00a0)/gu, '\u00a0$1');
 }
 
 /**
