@@ -36,16 +36,15 @@ it('writes a name small inside a sentence, and with a capital where it stands al
 
 describe('another language', () => {
   it.each([
-    [{ language: 'fr', country: 'CA' }, 'fr', '1ère', '1er'],
-    [{ language: 'es' }, 'es', '1.ª', '1.º'],
-    [{ language: 'in' }, 'id', 'ke-1', 'ke-1'],
-    [{ language: 'ar' }, 'ar', 'الأول', 'الأول'],
-    [{ language: 'zh', country: 'TW' }, 'zh', '第1', '第1'],
-    [{ language: 'zh', script: 'Hans' }, 'zh_Hans', '第1', '第1'],
-    [{ language: 'zh', script: 'Hant' }, 'zh_Hant', '第 1', '第 1'],
-  ])('%o is served by %s', async (locale, localeName, ith, ithm) => {
+    [{ language: 'fr', country: 'CA' }, 'fr', 'Apprendre'],
+    [{ language: 'in' }, 'id', 'Belajar'],
+    [{ language: 'ar' }, 'ar', 'التعلّم'],
+    [{ language: 'zh', country: 'TW' }, 'zh', '学习'],
+    [{ language: 'zh', script: 'Hans' }, 'zh_Hans', '学习'],
+    [{ language: 'zh', script: 'Hant' }, 'zh_Hant', '學習'],
+  ])('%o is served by %s', async (locale, localeName, learn) => {
     const texts = await lookupAppLocalizations(locale);
-    expect([texts.localeName, texts.ith(1), texts.ithm(1)]).toEqual([localeName, ith, ithm]);
+    expect([texts.localeName, texts.appBarLearn]).toEqual([localeName, learn]);
   });
 
   it('shows English, with the English plural forms, for what it lacks', () => {

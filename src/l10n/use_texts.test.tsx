@@ -3,16 +3,16 @@ import { prerenderToNodeStream } from 'react-dom/static';
 import { expect, it } from 'vitest';
 import { TextsProvider, useLessonTexts, useTexts } from './use_texts';
 
-const Ordinal = () => useTexts().ith(2);
+const Yes = () => useTexts().yes;
 const Answer = () => useLessonTexts().pageLessonQuizSame;
 
 it.each([
-  ['ru', '2-я'],
-  ['a language without texts', '2nd'],
+  ['ru', 'Да'],
+  ['a language without texts', 'Yes'],
 ])('gives the pages in it the texts of %s', async (language, expected) => {
   const page = (
     <TextsProvider language={language}>
-      <Ordinal />
+      <Yes />
     </TextsProvider>
   );
   const { prelude } = await prerenderToNodeStream(page);
@@ -20,8 +20,8 @@ it.each([
 });
 
 it('leaves pages outside a provider in English', async () => {
-  const { prelude } = await prerenderToNodeStream(<Ordinal />);
-  expect(await text(prelude)).toBe('2nd');
+  const { prelude } = await prerenderToNodeStream(<Yes />);
+  expect(await text(prelude)).toBe('Yes');
 });
 
 it('waits for the texts of lessons', async () => {
