@@ -3,8 +3,7 @@ import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { drag, openAsNewcomer } from './browser';
 
 it('leads a newcomer to the first lesson, once', async () => {
-  // A screen that shows a chapter whole, so that one tap leads to the next.
-  const page = await openAsNewcomer({ viewport: { width: 412, height: 1200 } });
+  const page = await openAsNewcomer();
   const top = page.locator('[data-page]').last();
   const button = (name: string) => top.getByRole('button', { name, exact: true });
 
