@@ -33,9 +33,8 @@ async function serveWithAccounts(program: string): Promise<void> {
     args: ['serve', `--http=${host}:${port}`],
     env: { TAVOLEN_ADDRESS: address, ...process.env, TAVOLEN_APP: resolve('dist') },
   });
-  // It closes its files first; Ctrl-C reaches it by itself.
-  process.on('SIGINT', () => {});
-  process.on('SIGTERM', () => server.kill());
+  // It closes its files before it ends, and this process with it.
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => server.kill(signal));
   server.on('exit', code => process.exit(code ?? 0));
   await whenReady(server, address);
 }

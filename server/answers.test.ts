@@ -60,7 +60,7 @@ describe.skipIf(noAccountServer)('account server answers', () => {
         }),
       ),
     );
-    expect(tries.map(({ status }) => status).sort()).toEqual([400, 429, 429]);
+    expect(tries.map(({ status }) => status).sort()).toEqual([400, 400, 429]);
   });
 
   it('an error to who forgot the password, where no mail can be sent', async () => {

@@ -31,7 +31,7 @@ module.exports = {
     });
     settings.rateLimits.enabled = true;
     settings.rateLimits.rules = [
-      limit('*:auth', 60, 1),
+      limit('*:auth', 300, 2),
       limit('users:create', 300, 2),
       limit('*:requestPasswordReset', 300, 1),
       limit('*:requestVerification', 300, 2),
