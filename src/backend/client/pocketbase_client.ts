@@ -1,36 +1,17 @@
 import PocketBase, { ClientResponseError } from 'pocketbase';
-import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { BackendType } from '../backend_type';
-import type { AnyModel, Model } from '../model/model';
+import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { LocalSettings } from '../settings/local_settings';
-import { tellNotRead, tellNotSaved, tellPartlyRead } from '../state/storage_notice';
-import { LocalStorage, type Sort } from '../storage/local_storage';
-import { OverError, removeCopies, Synchronisation } from '../sync/synchronisation';
+import { removeCopies } from '../sync/synchronisation';
 import type { AccountClient, SignInProvider } from './account_client';
+import { AccountRecords, logFailure } from './account_records';
 import { BackendClient, type FindAllOptions, type FindOptions, type LogoutOptions } from './backend_client';
 import { StoredSignIn } from './stored_sign_in';
 
 const USERS = 'users';
 
-const failures = {
-  find: {
-    user: "user is not set, can't fetch model",
-    local: 'error while fetching local model',
-    remote: 'error while fetching remote model',
-  },
-  findAll: {
-    user: "user is not set, can't fetch models",
-    local: 'error while fetching local data',
-    remote: 'error while fetching remote data, returning local data as is',
-  },
-};
-
-/** Who the records without an account belong to. */
-const LOCAL_USER = 'local';
-/** How long after a failure the server is tried again, in milliseconds, if nothing else says that there is a line. */
-const PATIENCE = 60_000;
 const PROVIDERS: readonly SignInProvider[] = ['apple', 'google'];
 
 /** Whoever signs in with Apple may hide the address behind one of this domain. */
@@ -41,10 +22,7 @@ export class PocketBaseClient implements AccountClient {
   private readonly signIn = new StoredSignIn();
   private readonly server: PocketBase;
   /** From a sign-in to the next sign-out. */
-  private session: Synchronisation | undefined;
-  /** The kinds whose copy here may lack something of the server's. */
-  private readonly outdated = new Set<ModelSchema<AnyModel>>();
-  private retry?: ReturnType<typeof setTimeout>;
+  private records: AccountRecords | undefined;
   private hasJustLoggedIn = false;
 
   constructor(
@@ -90,7 +68,7 @@ export class PocketBaseClient implements AccountClient {
       await this.users.requestVerification(email);
     } catch (error) {
       // The account is there, and works without.
-      this.fail('PocketBaseClient.signUp error while requesting verification', error);
+      logFailure('PocketBaseClient.signUp error while requesting verification', error);
     }
   }
 
@@ -146,7 +124,7 @@ export class PocketBaseClient implements AccountClient {
         this.refreshStatus({ logout: true });
       } else {
         const failure = error instanceof ClientResponseError ? 'client failure' : 'unknown failure';
-        this.fail(`PocketBaseClient.autoRefresh ${failure}`, error);
+        logFailure(`PocketBaseClient.autoRefresh ${failure}`, error);
       }
     }
   }
@@ -183,225 +161,84 @@ export class PocketBaseClient implements AccountClient {
     return email?.endsWith(APPLE_RELAY) ? `Apple (${email.slice(0, -APPLE_RELAY.length)})` : email;
   }
 
-  async find<M extends Model<M>>(
-    schema: ModelSchema<M>,
-    { cached = false }: FindOptions = {},
-  ): Promise<M | undefined> {
-    const records = await this.read('find', schema, cached);
-    return records?.[0];
+  async find<M extends Model<M>>(schema: ModelSchema<M>, options?: FindOptions): Promise<M | undefined> {
+    return (await this.findAll(schema, options))?.[0];
   }
 
-  findAll<M extends Model<M>>(
+  async findAll<M extends Model<M>>(
     schema: ModelSchema<M>,
-    { cached = false, sort }: FindAllOptions = {},
+    options?: FindAllOptions,
   ): Promise<M[] | undefined> {
-    return this.read('findAll', schema, cached, sort);
-  }
-
-  private async read<M extends Model<M>>(
-    operation: 'find' | 'findAll',
-    schema: ModelSchema<M>,
-    cached: boolean,
-    sort?: Sort,
-  ): Promise<M[] | undefined> {
-    const { session } = this;
-    const call = `PocketBaseClient.${operation} collection=${schema.collection}`;
-    if (!session) {
-      LOG.severe(`${call} ${failures[operation].user}`);
-      return [];
-    }
-    LOG.info(
-      `PocketBaseClient.${operation} user=${session.user} collection=${schema.collection} cached=${cached}`,
-    );
-    let records: readonly M[] | undefined;
-    if (!cached) {
-      try {
-        records = await session.synchronise(schema);
-        this.outdated.delete(schema);
-      } catch (error) {
-        this.outdated.add(schema);
-        this.fail(`${call} ${failures[operation].remote}`, error);
-      }
-    }
-    if (records) return [...records];
-    try {
-      const found = await LocalStorage.findAll(session.user, schema, false, sort);
-      const readable = found.map(([, record]) => record).filter(record => record !== undefined);
-      if (readable.length < found.length) tellPartlyRead();
-      return readable;
-    } catch (error) {
-      this.fail(`${call} ${failures[operation].local}`, error);
-      tellNotRead(error);
-      return cached ? undefined : session.findAllThere(schema).catch(() => undefined);
-    }
+    return this.records
+      ? this.records.findAll(schema, options)
+      : refuse('findAll', schema, 'fetch models', []);
   }
 
   async save<M extends Model<M>>(record: M): Promise<M | undefined> {
-    const { session } = this;
-    const call = `PocketBaseClient.save collection=${record.collection}`;
-    if (!session) {
-      LOG.severe(`${call} user is not set, can't save model`);
-      return undefined;
-    }
-    LOG.info(`PocketBaseClient.save user=${session.user} collection=${record.collection} model=${record}`);
-    try {
-      return await session.save(record);
-    } catch (error) {
-      this.fail(`${call} error while saving locally, will try saving on backend anyway`, error);
-      try {
-        return await session.saveThere(record);
-      } catch (serverError) {
-        this.fail(`${call} error while saving on backend`, serverError);
-        tellNotSaved(error);
-        return undefined;
-      }
-    }
+    return this.records ? this.records.save(record) : refuse('save', record, 'save model', undefined);
   }
 
   async delete<M extends Model<M>>(record: M): Promise<boolean> {
-    const { session } = this;
-    const call = `PocketBaseClient.delete collection=${record.collection}`;
-    if (!session) {
-      LOG.severe(`${call} user is not set, can't delete model`);
-      return false;
-    }
-    LOG.info(`PocketBaseClient.delete user=${session.user} collection=${record.collection} model=${record}`);
-    try {
-      return await session.delete(record);
-    } catch (error) {
-      this.fail(`${call} error while deleting locally, will try deleting on backend anyway`, error);
-      try {
-        return await session.deleteThere(record);
-      } catch (serverError) {
-        this.fail(`${call} error while deleting on backend`, serverError);
-        tellNotSaved(error);
-        return false;
-      }
-    }
+    return this.records ? this.records.delete(record) : refuse('delete', record, 'delete model', false);
   }
 
   async resetAccount(): Promise<boolean> {
     LOG.info('PocketBaseClient.resetAccount');
-    if (!this.session) return false;
-    // What is still being sent would come back.
-    await this.session.end();
-    const session = this.begin(this.session.user);
-    let isDone = true;
-    for (const schema of LocalStorage.schemas) {
-      const call = `PocketBaseClient.deleteAll user=${session.user} collection=${schema.collection}`;
-      LOG.info(call);
-      try {
-        await session.deleteAll(schema);
-      } catch (error) {
-        isDone = false;
-        this.outdated.add(schema);
-        this.fail(`${call} error while deleting all`, error);
-      }
-    }
-    BackendClient.instance.manualRefresh();
-    return isDone;
+    return this.records ? this.records.reset() : false;
   }
 
   async deleteAccount(): Promise<void> {
     LOG.info('PocketBaseClient.deleteAccount');
-    const { session } = this;
-    if (!session) return;
+    const { records } = this;
+    if (!records) return;
     // The server deletes the records with the account.
-    await this.users.delete(session.user);
-    await session.end();
+    await this.users.delete(records.user);
+    await records.end();
     try {
-      await removeCopies(session.user);
+      await removeCopies(records.user);
     } catch (error) {
-      this.fail('PocketBaseClient.deleteAccount error while deleting all', error);
+      logFailure('PocketBaseClient.deleteAccount error while deleting all', error);
     }
     this.logout();
   }
 
   async transferLocalData(): Promise<boolean> {
     LOG.info('PocketBaseClient.transferLocalData');
-    const { session } = this;
-    if (!session) return false;
-    let isComplete = true;
-    try {
-      for (const schema of LocalStorage.schemas) {
-        isComplete = (await transferRecords(schema, session)) && isComplete;
-      }
-      LOG.info('PocketBaseClient.transferLocalData success');
-    } catch (error) {
-      isComplete = false;
-      this.fail('PocketBaseClient.transferLocalData error while transferring data', error);
-    }
-    BackendClient.instance.manualRefresh();
-    void this.catchUp();
-    return isComplete;
+    return this.records ? this.records.transferLocalData() : false;
   }
 
-  /** Sends what the server lacks, and fetches what couldn't be fetched. Call it whenever there may be a line again. */
+  /** To be called when there may be a line again, or someone who looks. */
   async catchUp(): Promise<void> {
-    const { session } = this;
-    if (!session) return;
-    clearTimeout(this.retry);
-    for (const schema of LocalStorage.schemas) {
-      // What can't be read can't be sent either.
-      const isDue = this.outdated.has(schema) || (await session.hasUnsent(schema).catch(() => false));
-      if (isDue && this.session === session && (await this.read('findAll', schema, false)))
-        BackendClient.instance.manualRefresh();
-    }
+    await this.records?.catchUp();
   }
 
   /** Tells everyone who is signed in. */
   private refreshStatus({ logout = false, manualLogin = false } = {}): void {
     LOG.info(`PocketBaseClient.refreshStatus logout=${logout}`);
     this.hasJustLoggedIn = manualLogin;
-    void this.session?.end();
-    this.session = undefined;
-    this.outdated.clear();
-    if (logout) LocalSettings.logoutReset();
-    else if (this.user) this.begin(this.user);
+    void this.records?.end();
+    this.records = undefined;
+    const { user } = this;
+    if (logout) {
+      LocalSettings.logoutReset();
+    } else if (user) {
+      this.records = new AccountRecords({ server: this.server, user, pause: this.pause }, () =>
+        this.refreshStatus({ logout: true }),
+      );
+    }
     BackendClient.instance.value = logout ? undefined : this;
     LocalSettings.backend.value = logout ? BackendType.unset : BackendType.pocketBase;
-    LOG.info(`PocketBaseClient.refreshStatus user=${this.user}`);
-    void this.catchUp();
-  }
-
-  private begin(user: string): Synchronisation {
-    this.session = new Synchronisation(
-      { server: this.server, user, pause: this.pause },
-      () => BackendClient.instance.manualRefresh(),
-      ({ collection }, error) =>
-        this.fail(`PocketBaseClient.findAll collection=${collection} error while syncing models`, error),
-    );
-    return this.session;
-  }
-
-  /** Logs an error, and reports it unless it only says that there is no line. */
-  private fail(message: string, error: unknown): void {
-    if (error instanceof OverError) return;
-    LOG.severe(message, error);
-    const answer = error instanceof ClientResponseError ? error : undefined;
-    if (answer?.status === 401) this.refreshStatus({ logout: true });
-    else if (!answer || !(answer.isAbort || answer.status === 0)) reportError(error, message);
-    clearTimeout(this.retry);
-    this.retry = setTimeout(() => void this.catchUp(), PATIENCE);
+    LOG.info(`PocketBaseClient.refreshStatus user=${user}`);
+    void this.records?.sendUnsent();
   }
 }
 
-/** Copies what was saved without an account into one, and then removes it. False when something can't be read. */
-async function transferRecords<M extends Model<M>>(
-  schema: ModelSchema<M>,
-  session: Synchronisation,
-): Promise<boolean> {
-  const { collection } = schema;
-  LOG.info(`PocketBaseClient.transferLocalData retrieving local models ${collection}`);
-  const found = await LocalStorage.findAll(LOCAL_USER, schema, false);
-  const readable = found.filter(([, record]) => record);
-  LOG.info(`PocketBaseClient.transferLocalData duplicating ${readable.length} with userId=${session.user}`);
-  await session.adopt(
-    schema,
-    readable.map(([, record]) => record as M),
-  );
-  LOG.info('PocketBaseClient.transferLocalData deleting local models');
-  const remove = readable.map(([row]) => row);
-  await LocalStorage.saveAll(LOCAL_USER, schema, [], { remove }, true);
-  return readable.length === found.length;
+function refuse<T>(
+  operation: string,
+  { collection }: { readonly collection: string },
+  what: string,
+  neutral: T,
+): T {
+  LOG.severe(`PocketBaseClient.${operation} collection=${collection} user is not set, can't ${what}`);
+  return neutral;
 }

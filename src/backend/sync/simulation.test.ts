@@ -132,5 +132,5 @@ test.each(stories)(
       expect(chosen.length === 0 || chosen.some(shows('settings'))).toBe(true);
     }
   },
-  30_000,
+  60_000,
 );

@@ -112,3 +112,7 @@ export function planSync<M extends Model<M>>(
   }
   return { records, add, update, remove, confirm, outgoing, erase };
 }
+
+/** Whether this device learns something by it. */
+export const bringsNews = ({ add, update, remove }: SyncPlan<unknown>): boolean =>
+  add.length + update.length + remove.length > 0;

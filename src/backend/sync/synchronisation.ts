@@ -4,7 +4,7 @@ import { RemoteSettings } from '../model/remote_settings';
 import type { Found, RowId } from '../storage/local_rows';
 import { LocalStorage } from '../storage/local_storage';
 import { type AccountConnection, PocketBaseStorage, type ServerCopy } from '../storage/pocketbase_storage';
-import { planSync, type SyncPlan } from './sync_plan';
+import { bringsNews, planSync, type SyncPlan } from './sync_plan';
 
 /** How often what has changed under way is looked at again before it waits for the next occasion. */
 const ROUNDS = 3;
@@ -21,7 +21,7 @@ const commonUser = (user: string) => `${user} on the server`;
  */
 export class Synchronisation {
   private readonly connection: AccountConnection;
-  private isOver = false;
+  isOver = false;
   private readonly work = new Set<Promise<unknown>>();
   /** The lists that are being compared, or what follows from that still being written, by their kinds. */
   private readonly running = new Map<string, Promise<unknown>>();
@@ -78,7 +78,7 @@ export class Synchronisation {
    * Compares all records of a kind, and answers with what the learner has as soon as this device holds it. What the
    * server lacks is sent afterwards. While that goes on there is nothing to compare: the answer is none.
    */
-  async synchronise<M extends Model<M>>(schema: ModelSchema<M>): Promise<readonly M[] | undefined> {
+  async synchronise<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M> | undefined> {
     const { collection } = schema;
     const running = this.running.get(collection);
     if (running) {
@@ -93,7 +93,7 @@ export class Synchronisation {
       void this.track(this.sendAll(schema, plan))
         .catch(error => this.onError(schema, error))
         .finally(() => this.running.delete(collection));
-      return plan.records;
+      return plan;
     } catch (error) {
       this.running.delete(collection);
       throw error;
@@ -109,6 +109,7 @@ export class Synchronisation {
   }
 
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M>> {
+    this.check();
     // Read first: what is saved or deleted while the server answers has then changed since, and stays as it is.
     const local = await LocalStorage.findAll(this.user, schema, true);
     const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema, local));
@@ -300,6 +301,3 @@ export async function removeCopies(user: string): Promise<void> {
     await LocalStorage.deleteAll(commonUser(user), schema);
   }
 }
-
-const bringsNews = ({ add, update, remove }: SyncPlan<AnyModel>) =>
-  add.length + update.length + remove.length > 0;

@@ -85,13 +85,15 @@ export class SimulatedServer {
   }
 
   private list(collection: string, query: URLSearchParams, user: string | undefined): Answer {
-    const conditions = [...(query.get('filter') ?? '').matchAll(/(\w+) ([=>]) ("(?:[^"\\]|\\.)*"|[^ ]+)/g)];
+    const conditions = Array.from(
+      (query.get('filter') ?? '').matchAll(/(\w+) ([=>]) ("(?:[^"\\]|\\.)*"|[^ ]+)/g),
+      ([, field = '', operator, literal = '']) => ({ field, operator, value: JSON.parse(literal) ?? '' }),
+    );
     const isWanted = (row: Row) =>
       row.user === user &&
-      conditions.every(([, field = '', operator, literal = '']) => {
-        const value = JSON.parse(literal) ?? '';
-        return operator === '=' ? row[field] === value : String(row[field]) > value;
-      });
+      conditions.every(({ field, operator, value }) =>
+        operator === '=' ? row[field] === value : String(row[field]) > value,
+      );
     const found = [...this.rows(collection).values()].filter(isWanted);
     const [, descends, column = 'id'] = /^(-?)(.+)/.exec(query.get('sort') ?? '') ?? [];
     found.sort((a, b) => (String(a[column]) < String(b[column]) === !descends ? -1 : 1));

@@ -1,0 +1,215 @@
+import { ClientResponseError } from 'pocketbase';
+import { reportError } from '../../platform/error_reports';
+import { LOG } from '../../platform/logger';
+import type { AnyModel, Model } from '../model/model';
+import type { ModelSchema } from '../model/model_schema';
+import { tellNotRead, tellNotSaved, tellPartlyRead } from '../state/storage_notice';
+import { LocalStorage } from '../storage/local_storage';
+import type { AccountConnection } from '../storage/pocketbase_storage';
+import { bringsNews, type SyncPlan } from '../sync/sync_plan';
+import { OverError, Synchronisation } from '../sync/synchronisation';
+import { BackendClient, type FindAllOptions } from './backend_client';
+
+/** How long after a failure the server is tried again, in milliseconds, if nothing else says that there is a line. */
+const PATIENCE = 60_000;
+
+/** How long nobody wonders what other devices have done, in milliseconds. */
+const FRESH = 300_000;
+
+/** Whose the records without an account are. */
+const LOCAL_USER = 'local';
+
+/**
+ * An account's records as pages ask for them, from a sign-in to the next sign-out. What fails is logged, reported and
+ * tried again, and pages see what this device has.
+ */
+export class AccountRecords {
+  private sync: Synchronisation;
+  /** When the kinds were last compared with the server's. */
+  private readonly compared = new Map<ModelSchema<AnyModel>, number>();
+  private retry?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    private readonly connection: AccountConnection,
+    private readonly onSignInEnded: () => void,
+  ) {
+    this.sync = this.begin();
+  }
+
+  get user(): string {
+    return this.connection.user;
+  }
+
+  private begin(): Synchronisation {
+    return new Synchronisation(
+      this.connection,
+      () => BackendClient.instance.manualRefresh(),
+      ({ collection }, error) =>
+        this.fail(`PocketBaseClient.findAll collection=${collection} error while syncing models`, error),
+    );
+  }
+
+  end(): Promise<void> {
+    clearTimeout(this.retry);
+    return this.sync.end();
+  }
+
+  async findAll<M extends Model<M>>(
+    schema: ModelSchema<M>,
+    { cached = false, sort }: FindAllOptions = {},
+  ): Promise<M[] | undefined> {
+    const { collection } = schema;
+    LOG.info(`PocketBaseClient.findAll user=${this.user} collection=${collection} cached=${cached}`);
+    const plan = cached ? undefined : await this.compare(schema);
+    if (plan) return [...plan.records];
+    try {
+      const found = await LocalStorage.findAll(this.user, schema, false, sort);
+      const readable = found.flatMap(([, record]) => record ?? []);
+      if (readable.length < found.length) tellPartlyRead();
+      return readable;
+    } catch (error) {
+      this.fail(`PocketBaseClient.findAll collection=${collection} error while fetching local data`, error);
+      tellNotRead(error);
+      return cached ? undefined : this.sync.findAllThere(schema).catch(() => undefined);
+    }
+  }
+
+  /** None also while an earlier comparison is still being carried out: then this device knows best. */
+  private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M> | undefined> {
+    try {
+      const plan = await this.sync.synchronise(schema);
+      this.compared.set(schema, Date.now());
+      return plan;
+    } catch (error) {
+      this.compared.delete(schema);
+      const call = `PocketBaseClient.findAll collection=${schema.collection}`;
+      this.fail(`${call} error while fetching remote data, returning local data as is`, error);
+      return undefined;
+    }
+  }
+
+  save<M extends Model<M>>(record: M): Promise<M | undefined> {
+    LOG.info(`PocketBaseClient.save user=${this.user} collection=${record.collection} model=${record}`);
+    return this.change('save', 'saving', record, undefined, [
+      () => this.sync.save(record),
+      () => this.sync.saveThere(record),
+    ]);
+  }
+
+  delete<M extends Model<M>>(record: M): Promise<boolean> {
+    LOG.info(`PocketBaseClient.delete user=${this.user} collection=${record.collection} model=${record}`);
+    return this.change('delete', 'deleting', record, false, [
+      () => this.sync.delete(record),
+      () => this.sync.deleteThere(record),
+    ]);
+  }
+
+  /** Changes something on this device, or on the server where this device can't. */
+  private async change<T>(
+    operation: string,
+    changing: string,
+    { collection }: AnyModel,
+    neutral: T,
+    [here, there]: readonly [() => Promise<T>, () => Promise<T>],
+  ): Promise<T> {
+    const call = `PocketBaseClient.${operation} collection=${collection} error while ${changing}`;
+    try {
+      return await here();
+    } catch (error) {
+      this.fail(`${call} locally, will try ${changing} on backend anyway`, error);
+      try {
+        return await there();
+      } catch (serverError) {
+        this.fail(`${call} on backend`, serverError);
+        tellNotSaved(error);
+        return neutral;
+      }
+    }
+  }
+
+  /** Deletes everything. False when the server still holds some of it. */
+  async reset(): Promise<boolean> {
+    // What is still being sent would come back.
+    await this.sync.end();
+    this.sync = this.begin();
+    let isDone = true;
+    for (const schema of LocalStorage.schemas) {
+      const call = `PocketBaseClient.deleteAll user=${this.user} collection=${schema.collection}`;
+      LOG.info(call);
+      try {
+        await this.sync.deleteAll(schema);
+      } catch (error) {
+        isDone = false;
+        this.compared.delete(schema);
+        this.fail(`${call} error while deleting all`, error);
+      }
+    }
+    BackendClient.instance.manualRefresh();
+    return isDone;
+  }
+
+  /** Takes over what was saved without an account. False when something is left behind. */
+  async transferLocalData(): Promise<boolean> {
+    let isComplete = true;
+    try {
+      for (const schema of LocalStorage.schemas) isComplete = (await this.transfer(schema)) && isComplete;
+      LOG.info('PocketBaseClient.transferLocalData success');
+    } catch (error) {
+      isComplete = false;
+      this.fail('PocketBaseClient.transferLocalData error while transferring data', error);
+    }
+    BackendClient.instance.manualRefresh();
+    void this.sendUnsent();
+    return isComplete;
+  }
+
+  private async transfer<M extends Model<M>>(schema: ModelSchema<M>): Promise<boolean> {
+    LOG.info(`PocketBaseClient.transferLocalData retrieving local models ${schema.collection}`);
+    const found = await LocalStorage.findAll(LOCAL_USER, schema, false);
+    const records = found.flatMap(([, record]) => record ?? []);
+    LOG.info(`PocketBaseClient.transferLocalData duplicating ${records.length} with userId=${this.user}`);
+    await this.sync.adopt(schema, records);
+    LOG.info('PocketBaseClient.transferLocalData deleting local models');
+    const remove = found.flatMap(([row, record]) => (record ? row : []));
+    await LocalStorage.saveAll(LOCAL_USER, schema, [], { remove }, true);
+    return records.length === found.length;
+  }
+
+  /** Sends what the server lacks. */
+  sendUnsent(): Promise<void> {
+    return this.compareWhere(schema => this.sync.hasUnsent(schema));
+  }
+
+  /** Looks what has changed on both sides. To be called when there may be a line again, or someone who looks. */
+  catchUp(): Promise<void> {
+    const now = Date.now();
+    return this.compareWhere(
+      async schema => now - (this.compared.get(schema) ?? 0) > FRESH || this.sync.hasUnsent(schema),
+    );
+  }
+
+  private async compareWhere(isDue: (schema: ModelSchema<AnyModel>) => Promise<boolean>): Promise<void> {
+    const { sync } = this;
+    for (const schema of LocalStorage.schemas) {
+      // What can't be read can't be sent either.
+      const plan = (await isDue(schema).catch(() => false)) && (await this.compare(schema));
+      if (sync.isOver) return;
+      if (plan && bringsNews(plan)) BackendClient.instance.manualRefresh();
+    }
+  }
+
+  private fail(message: string, error: unknown): void {
+    if (error instanceof OverError) return;
+    logFailure(message, error);
+    clearTimeout(this.retry);
+    if (error instanceof ClientResponseError && error.status === 401) this.onSignInEnded();
+    else this.retry = setTimeout(() => void this.catchUp(), PATIENCE);
+  }
+}
+
+/** Logs an error, and reports it unless it only says that there is no line. */
+export function logFailure(message: string, error: unknown): void {
+  LOG.severe(message, error);
+  const isOffline = error instanceof ClientResponseError && (error.isAbort || error.status === 0);
+  if (!isOffline) reportError(error, message);
+}
