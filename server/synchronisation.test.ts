@@ -56,7 +56,7 @@ describe.skipIf(noAccountServer)('records', { timeout: 30_000 }, () => {
     const pause = vi.fn(async () => {});
     type Write = ServerWrite<InstanceType<typeof phone.LessonStatus>>;
     const write = async (...writes: Write[]) => {
-      const account = { server: connection, user: user.id, pause };
+      const account = { server: connection, user: user.id, pause, now: Date.now };
       const confirmed = [];
       for await (const some of PocketBaseStorage.saveAll(account, phone.LessonStatus.modelSchema, writes))
         confirmed.push(...some);

@@ -1,4 +1,5 @@
 import { ClientResponseError } from 'pocketbase';
+import { NoDatabaseError } from '../../platform/database/database_errors';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import type { AnyModel, Model } from '../model/model';
@@ -9,6 +10,7 @@ import type { AccountConnection } from '../storage/pocketbase_storage';
 import { bringsNews, type SyncPlan } from '../sync/sync_plan';
 import { OverError, Synchronisation } from '../sync/synchronisation';
 import { BackendClient, type FindAllOptions } from './backend_client';
+import { unfinishedReset } from './unfinished_reset';
 
 /** How long after a failure the server is tried again, in milliseconds, if nothing else says that there is a line. */
 const PATIENCE = 60_000;
@@ -76,13 +78,19 @@ export class AccountRecords {
 
   /** None also while an earlier comparison is still being carried out: then this device knows best. */
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M> | undefined> {
+    const { collection } = schema;
     try {
+      const resetTime = unfinishedReset.timeOf(this.user, collection);
+      if (resetTime !== undefined) {
+        await this.sync.erase(schema, resetTime);
+        unfinishedReset.finish(collection);
+      }
       const plan = await this.sync.synchronise(schema);
       this.compared.set(schema, Date.now());
       return plan;
     } catch (error) {
       this.compared.delete(schema);
-      const call = `PocketBaseClient.findAll collection=${schema.collection}`;
+      const call = `PocketBaseClient.findAll collection=${collection}`;
       this.fail(`${call} error while fetching remote data, returning local data as is`, error);
       return undefined;
     }
@@ -127,25 +135,30 @@ export class AccountRecords {
     }
   }
 
-  /** Deletes everything. False when the server still holds some of it. */
+  /** Deletes everything. False when the server still holds some of it, which is deleted as soon as that can be. */
   async reset(): Promise<boolean> {
+    const time = this.connection.now();
     // What is still being sent would come back.
     await this.sync.end();
     this.sync = this.begin();
-    let isDone = true;
+    const collections: string[] = [];
     for (const schema of LocalStorage.schemas) {
-      const call = `PocketBaseClient.deleteAll user=${this.user} collection=${schema.collection}`;
+      const { collection } = schema;
+      const call = `PocketBaseClient.deleteAll user=${this.user} collection=${collection}`;
       LOG.info(call);
       try {
-        await this.sync.deleteAll(schema);
+        await LocalStorage.setAllDeleted(this.user, schema);
+        await this.sync.erase(schema);
+        await this.sync.synchronise(schema);
       } catch (error) {
-        isDone = false;
+        collections.push(collection);
         this.compared.delete(schema);
         this.fail(`${call} error while deleting all`, error);
       }
     }
+    unfinishedReset.remember({ user: this.user, time, collections });
     BackendClient.instance.manualRefresh();
-    return isDone;
+    return collections.length === 0;
   }
 
   /** Takes over what was saved without an account. False when something is left behind. */
@@ -184,7 +197,7 @@ export class AccountRecords {
   catchUp(): Promise<void> {
     const now = Date.now();
     return this.compareWhere(
-      async schema => now - (this.compared.get(schema) ?? 0) > FRESH || this.sync.hasUnsent(schema),
+      async schema => (await this.sync.hasUnsent(schema)) || now - (this.compared.get(schema) ?? 0) > FRESH,
     );
   }
 
@@ -203,7 +216,8 @@ export class AccountRecords {
     logFailure(message, error);
     clearTimeout(this.retry);
     if (error instanceof ClientResponseError && error.status === 401) this.onSignInEnded();
-    else this.retry = setTimeout(() => void this.catchUp(), PATIENCE);
+    else if (!(error instanceof NoDatabaseError))
+      this.retry = setTimeout(() => void this.catchUp(), PATIENCE);
   }
 }
 

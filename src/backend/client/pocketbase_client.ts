@@ -24,6 +24,8 @@ export class PocketBaseClient implements AccountClient {
   /** From a sign-in to the next sign-out. */
   private records: AccountRecords | undefined;
   private hasJustLoggedIn = false;
+  /** By how many milliseconds. */
+  private serverIsAhead = 0;
 
   constructor(
     address: string,
@@ -32,6 +34,11 @@ export class PocketBaseClient implements AccountClient {
   ) {
     // Equal requests at the same time are meant.
     this.server = new PocketBase(address, this.signIn).autoCancellation(false);
+    this.server.afterSend = (response, data) => {
+      const time = Date.parse(response.headers.get('Date') ?? '');
+      if (!Number.isNaN(time)) this.serverIsAhead = time - Date.now();
+      return data;
+    };
   }
 
   private get users() {
@@ -222,7 +229,9 @@ export class PocketBaseClient implements AccountClient {
     if (logout) {
       LocalSettings.logoutReset();
     } else if (user) {
-      this.records = new AccountRecords({ server: this.server, user, pause: this.pause }, () =>
+      const { server, pause } = this;
+      const now = () => Date.now() + this.serverIsAhead;
+      this.records = new AccountRecords({ server, user, pause, now }, () =>
         this.refreshStatus({ logout: true }),
       );
     }

@@ -52,6 +52,8 @@ const settings = {
   /** The account whose reset, or deletion, waits for a final confirmation. */
   accountReset: text('account.reset', ''),
   accountDelete: text('account.delete', ''),
+  /** See `unfinishedReset`. */
+  accountUnfinishedReset: text('account.unfinishedReset', ''),
   showedReview: flag('onetime.review', false),
   showedReview2: flag('onetime.review2', false),
   showedReview3: flag('onetime.review3', false),

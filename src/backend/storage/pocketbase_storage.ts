@@ -27,6 +27,8 @@ export interface AccountConnection {
   readonly server: PocketBase;
   readonly user: string;
   readonly pause: (milliseconds: number) => Promise<void>;
+  /** The time by the server's clock, as far as it is known. */
+  readonly now: () => number;
 }
 
 /** Something to write. `over` is the copy that gives way. */

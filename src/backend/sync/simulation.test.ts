@@ -41,7 +41,12 @@ test.each(stories)(
       client: await install(device),
       deeds: new Deeds(),
     });
-    const devices = [await open(phone), await open(tablet)] as const;
+    const clocks = [-HOUR, 2 * HOUR];
+    const devices: Awaited<ReturnType<typeof open>>[] = [];
+    for (const device of [phone, tablet]) {
+      clock = clocks[devices.length] ?? 0;
+      devices.push(await open(device));
+    }
 
     const learn = async (device: (typeof devices)[number]) => {
       const { client, deeds, Lesson, LessonStatus, quiz } = device;
@@ -82,7 +87,7 @@ test.each(stories)(
 
     server.trouble = () => 'lostBefore';
     for (const device of devices) {
-      clock = device === devices[0] ? -HOUR : 2 * HOUR;
+      clock = clocks[devices.indexOf(device)] ?? 0;
       for (let edited = 0; edited < edits; edited++) {
         await (draw(3) === 0 ? choose(device) : learn(device));
         if (draw(200) === 0) {
@@ -93,7 +98,7 @@ test.each(stories)(
     }
     server.trouble = () => (draw(10) === 0 ? pick(troubles) : undefined);
     for (let round = 0; round < 10; round++) {
-      clock = pick([-HOUR, 2 * HOUR]);
+      clock = pick(clocks);
       await Promise.all([...devices.map(({ client }) => client.catchUp()), learn(pick(devices))]);
       await quiet();
     }

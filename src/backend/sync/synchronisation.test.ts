@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import {
   type Device,
   install,
@@ -56,6 +56,25 @@ test('who begins anew without a line meets nothing of before again', async () =>
   await quiet();
   expect(await phone.contents(USER)).toEqual(anew);
   expect(serverContents(phone)).toEqual(anew);
+});
+
+test('a reset without a line also removes what this device never saw, but not what comes later', async () => {
+  vi.spyOn(Date, 'now').mockImplementation(() => server.now - 3_600_000);
+  const other = await install(tablet);
+  await other.save(tablet.quiz(1));
+  await quiet();
+  const client = await install(phone);
+  server.trouble = () => 'lostBefore';
+  server.now += 2000;
+  expect(await client.resetAccount()).toBe(false);
+  server.trouble = () => undefined;
+  server.now += 2000;
+  await other.save(tablet.quiz(2));
+  await quiet();
+  await client.catchUp();
+  await quiet();
+  expect(serverContents(phone).quiz_activity).toEqual([expect.stringContaining('"timestamp":2}')]);
+  expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
 test('of the settings only those go to the account that were touched', async () => {
@@ -170,4 +189,28 @@ test('what the server says after a sign-out is for nobody', async () => {
   expect(phone.BackendClient.instance.value).toBe(next);
   expect(Object.values(await phone.contents(USER)).flat()).toEqual([]);
   expect(Object.values(await phone.contents('bert')).flat()).toEqual([]);
+});
+
+test('a device that has no place to store anything works with the server alone', async () => {
+  const other = await install(tablet);
+  await other.save(tablet.preset('Mine', 1));
+  await other.save(scored(tablet, 50));
+  await quiet();
+  const client = await install(phone);
+  const refuse = async () => {
+    throw new Error('No place');
+  };
+  await expect(phone.LocalStorage.init(refuse)).rejects.toThrow('No place');
+
+  expect(await client.findAll(phone.LessonStatus.modelSchema)).toMatchObject([{ audioQuizScore: 50 }]);
+  const { Lesson, LessonStatus } = phone;
+  expect(await client.save(new LessonStatus(Lesson.modes, { recapDone: true }))).toMatchObject({
+    audioQuizScore: 50,
+  });
+  expect(await client.delete(phone.preset('Mine', 1))).toBe(true);
+  await synchronise(tablet);
+  expect(await other.findAll(tablet.LessonStatus.modelSchema)).toMatchObject([
+    { audioQuizScore: 50, recapDone: true },
+  ]);
+  expect(await other.findAll(tablet.ProgressionPreset.modelSchema)).toEqual([]);
 });

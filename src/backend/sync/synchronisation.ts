@@ -157,17 +157,19 @@ export class Synchronisation {
     return false;
   }
 
-  /** Deletes all records of a kind. When the server can't be reached, the next comparison deletes them there. */
-  async deleteAll<M extends Model<M>>(schema: ModelSchema<M>): Promise<void> {
-    await LocalStorage.setAllDeleted(this.user, schema);
+  /** Deletes what the server has of a kind, and has had since before a time. What is new here stays. */
+  async erase<M extends Model<M>>(schema: ModelSchema<M>, before = Number.POSITIVE_INFINITY): Promise<void> {
     const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema));
-    // What the learner has begun anew meanwhile stays.
     const local = await LocalStorage.findAll(this.user, schema, false);
     const isNew = new Set(local.map(([, record]) => record?.synced && record.identity));
-    const erasures = remote.filter(({ identity }) => !isNew.has(identity)).map(over => ({ over }));
-    for await (const _ of PocketBaseStorage.deleteAll(this.connection, schema, erasures)) this.check();
-    const plan = await this.compare(schema);
-    if (!(await this.send(schema, plan))) throw new Error('The account server did not delete all records');
+    const old = remote.filter(({ identity, version }) => version < before && !isNew.has(identity));
+    const erasures = old.map(over => ({ over }));
+    let left = erasures.length;
+    for await (const erased of PocketBaseStorage.deleteAll(this.connection, schema, erasures)) {
+      this.check();
+      left -= erased.length;
+    }
+    if (left > 0) throw new Error(`The account server still has ${left} records of ${schema.collection}`);
   }
 
   hasUnsent<M extends Model<M>>(schema: ModelSchema<M>): Promise<boolean> {

@@ -70,7 +70,8 @@ export class SimulatedServer {
   };
 
   private response({ status, body }: Answer): Response {
-    return new Response(JSON.stringify(body), { status });
+    const headers = { Date: new Date(this.now).toUTCString() };
+    return new Response(JSON.stringify(body), { status, headers });
   }
 
   private respond(method: string, url: URL, user: string | undefined, operations?: Operation[]): Answer {
