@@ -3,12 +3,16 @@ import Button from '@mui/material/Button';
 import DialogTitle from '@mui/material/DialogTitle';
 import { openDialog, openPage } from '../../src/widgets/navigation/navigator';
 import { PageDialog } from '../../src/widgets/navigation/page_dialog';
+import { showSnackBar } from '../../src/widgets/navigation/snack_bar';
 import { show } from './show';
 
 const SamplePage = () => (
   <div style={{ height: '100%', overflow: 'auto' }} data-scrolls>
     <Button onClick={() => openPage(<SamplePage />, 'swipe')}>page</Button>
     <Button onClick={() => openDialog(<SampleDialog />)}>dialog</Button>
+    <Button onClick={() => showSnackBar({ text: 'A short message', action: { label: 'Undo', run() {} } })}>
+      message
+    </Button>
     <div style={{ height: 1000 }} />
   </div>
 );
