@@ -127,7 +127,7 @@ it('moves a page with the finger, and goes back through dialogs and pages', asyn
   await open('page');
   await settled(2);
   expect(await page.getByText('A short message').count()).toBe(0);
-  const list = page.locator('[data-scrolls]').first();
+  const list = top.locator('[data-scrolls]');
   await list.evaluate(element => {
     element.scrollTop = 20;
   });

@@ -4,8 +4,8 @@ import { LocalSettings } from '../../src/backend/settings/local_settings';
 import { MajorChordType } from '../../src/theory/chords/chord_type';
 import { readShape } from '../../src/theory/neck/frets';
 import { MusicNote } from '../../src/theory/notes/music_note';
+import { HintsToggle, OrientationToggle } from '../../src/widgets/buttons/display_toggles';
 import { Diagram } from '../../src/widgets/diagrams/diagram';
-import { HintsToggle, OrientationToggle } from '../../src/widgets/toggles/display_toggles';
 import { show } from './show';
 
 const turnAround = () => {

@@ -7,8 +7,9 @@ import { showSnackBar } from '../../src/widgets/navigation/snack_bar';
 import { show } from './show';
 
 const SamplePage = () => (
-  <div style={{ height: '100%', overflow: 'auto' }} data-scrolls>
+  <div style={{ height: '100%', overflow: 'auto', paddingTop: 40 }} data-scrolls>
     <Button onClick={() => openPage(<SamplePage />, 'swipe')}>page</Button>
+    <Button onClick={() => showSnackBar({ text: 'A short message' })}>message</Button>
     <Button onClick={() => openDialog(<SampleDialog />)}>dialog</Button>
     <Button onClick={() => showSnackBar({ text: 'A short message', action: { label: 'Undo', run() {} } })}>
       message

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import type { Toggle } from '../../lessons/lesson_content';
-import { HintsToggle, OrientationToggle, RootHighlightToggle } from '../../widgets/toggles/display_toggles';
+import { HintsToggle, OrientationToggle, RootHighlightToggle } from '../../widgets/buttons/display_toggles';
 
 const buttons: Record<Toggle, ReactElement> = {
   rootHighlight: <RootHighlightToggle key="rootHighlight" />,

@@ -1,12 +1,12 @@
 import clsx from 'clsx';
 import type { ReactNode } from 'react';
 import type { KeyMenuType } from '../../theory/notes/key_menu_type';
+import { HintsToggle, OrientationToggle, RootHighlightToggle } from '../buttons/display_toggles';
 import { PageBar } from '../layout/page_bar';
 import { PageWithBar } from '../layout/page_with_bar';
 import { useLandscape } from '../layout/use_landscape';
 import { KeyMenu } from '../selectors/key_menu';
 import { StyledText } from '../text/styled_text';
-import { HintsToggle, OrientationToggle, RootHighlightToggle } from '../toggles/display_toggles';
 import styles from './item_page.module.css';
 
 export interface ItemPageProps {

@@ -1,5 +1,5 @@
+import { PowerUserToggle } from '../../../../widgets/buttons/display_toggles';
 import { BackButton } from '../../../../widgets/navigation/back_button';
-import { PowerUserToggle } from '../../../../widgets/toggles/display_toggles';
 import styles from './overlay_bar.module.css';
 import { useCollapsed } from './use_list_scroll';
 

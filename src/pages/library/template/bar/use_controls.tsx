@@ -1,13 +1,13 @@
 import { useStore } from '@nanostores/react';
 import type { ReactElement } from 'react';
 import type { LibraryPreset } from '../../../../backend/model/library_preset';
-import { KeyMenu } from '../../../../widgets/selectors/key_menu';
 import {
   HintsToggle,
   LegendToggle,
   OrientationToggle,
   RootHighlightToggle,
-} from '../../../../widgets/toggles/display_toggles';
+} from '../../../../widgets/buttons/display_toggles';
+import { KeyMenu } from '../../../../widgets/selectors/key_menu';
 import { FavoriteToggle } from '../../selectors/favorite_toggle';
 import { PresetMenu } from '../../selectors/preset_menu';
 import type { LibraryVisit } from '../library_visit';

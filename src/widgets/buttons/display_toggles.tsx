@@ -20,7 +20,7 @@ import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import { FilledIconButton, OutlinedIconButton } from '../buttons/filled_icon_button';
+import { FilledIconButton, OutlinedIconButton } from './filled_icon_button';
 
 interface Look<T> {
   icon: ReactNode;

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
-import { ask } from './ask';
-import { usePage } from './page_handle';
-import { useBackGuard } from './use_back_guard';
+import { ask } from '../../widgets/navigation/ask';
+import { usePage } from '../../widgets/navigation/page_handle';
+import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 
 export interface PopScopeAlertProps {
   title: string;
