@@ -1,12 +1,11 @@
 import type { ChordFormula } from '../../../blocks/formula_blocks';
-import type { AppLocalizations } from '../../../l10n/app_localizations';
 import { useTexts } from '../../../l10n/use_texts';
 import { ChordInversion } from '../../../theory/chords/chord_inversion';
-import type { SubChordType } from '../../../theory/chords/chord_type';
 import { nestedType } from '../../../theory/chords/nested_type';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
 import { useSay } from '../blocks/use_say';
+import { chordCaption } from './captions';
 import { chordFormulaBoxes, getLength } from './chord_formula_boxes';
 import { useFormulaDisplay } from './formula';
 import { IntervalFormulaRow } from './interval_formula_row';
@@ -24,9 +23,7 @@ export function ChordFormulaView({ block }: { block: ChordFormula }) {
   const isQuizExplanation = type !== undefined && block.isQuizExplanation === true;
   const chord = { intervals, inversion, length, decompositionIndex, innerChord, isQuizExplanation };
 
-  const root = [...intervals][decompositionIndex];
-  const rootName = block.useRootInLabel ? root?.theoreticalNoteName(display.rootKey) : undefined;
-  const name = useSay()(block.label) ?? chordName(texts, innerChord ?? type, rootName, block.shortName);
+  const label = useSay()(block.label);
   return (
     <ConstrainedWidget size={ConstraintSize.small} verticalPadding={padding}>
       {/* Shorter rows are narrower, so that their boxes are as large as those of longer ones. */}
@@ -38,25 +35,9 @@ export function ChordFormulaView({ block }: { block: ChordFormula }) {
           horizontalPadding={0}
           playAsChord={!isArpeggio}
           durationMs={isArpeggio ? 200 : 50}
-          label={
-            isQuizExplanation
-              ? texts.lessonArpeggioDecompositionQuizExplanation(name, display.rootKey.symbol + type.ext)
-              : name
-          }
+          label={chordCaption(block, display.rootKey, texts, label)}
         />
       </div>
     </ConstrainedWidget>
   );
-}
-
-/** "Major 7", "C major 7" or "Cmaj7". */
-function chordName(
-  texts: AppLocalizations,
-  type: SubChordType | undefined,
-  root: string | undefined,
-  shortName = false,
-): string {
-  if (!type) return texts.unknown;
-  if (shortName) return (root ?? '') + type.ext;
-  return root === undefined ? type.str(texts) : texts.enumChordInKey(root, type);
 }

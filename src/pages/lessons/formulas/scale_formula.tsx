@@ -1,8 +1,8 @@
 import type { ScaleFormula } from '../../../blocks/formula_blocks';
 import { useTexts } from '../../../l10n/use_texts';
-import { DiagramHint } from '../../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { useSay } from '../blocks/use_say';
+import { scaleCaption } from './captions';
 import { useFormulaDisplay } from './formula';
 import { IntervalFormulaRow } from './interval_formula_row';
 import { scaleFormulaBoxes } from './scale_formula_boxes';
@@ -12,14 +12,12 @@ export function ScaleFormulaView({ block }: { block: ScaleFormula }) {
   const { scale, startInterval = ChordInterval.root, success, error, padding = 24 } = block;
   const texts = useTexts();
   const display = useFormulaDisplay(block);
-  const type = 'intervals' in scale ? scale : undefined;
   const intervals = 'intervals' in scale ? scale.intervals : scale;
-  const name = display.hint === DiagramHint.notes ? type?.title(texts, display.rootKey) : type?.str(texts);
   return (
     <IntervalFormulaRow
       boxes={scaleFormulaBoxes({ intervals, startInterval, success, error }, display)}
       verticalPadding={padding}
-      label={useSay()(block.label) ?? name}
+      label={useSay()(block.label) ?? scaleCaption(block, display, texts)}
     />
   );
 }

@@ -1,0 +1,210 @@
+/** Blocks of lessons and questions as lines of text, in the order in which they are read. */
+import type { Block, Display, Shared } from '../../src/blocks/block';
+import type { DiagramBlock } from '../../src/blocks/diagram_blocks';
+import type { Formula } from '../../src/blocks/formula_blocks';
+import type { Text } from '../../src/blocks/text_blocks';
+import type { AppLocalizations } from '../../src/l10n/app_localizations';
+import { chordCaption, formulasOf, scaleCaption } from '../../src/pages/lessons/formulas/captions';
+import { chordFormulaBoxes, getLength } from '../../src/pages/lessons/formulas/chord_formula_boxes';
+import { intervalFormulaBoxes } from '../../src/pages/lessons/formulas/interval_formula_boxes';
+import { scaleFormulaBoxes } from '../../src/pages/lessons/formulas/scale_formula_boxes';
+import type { QuizExample } from '../../src/quizzes/question';
+import { ChordInversion } from '../../src/theory/chords/chord_inversion';
+import { droppedIntervals, undroppedIntervals } from '../../src/theory/chords/dropped_intervals';
+import { nestedType } from '../../src/theory/chords/nested_type';
+import { DiagramHint } from '../../src/theory/neck/diagram_hint';
+import { DiagramHintCondition } from '../../src/theory/neck/diagram_hint_condition';
+import { DiagramRootHighlight } from '../../src/theory/neck/diagram_root_highlight';
+import { ChordInterval } from '../../src/theory/notes/chord_interval';
+import { MusicNote } from '../../src/theory/notes/music_note';
+import { diagramDots } from '../../src/widgets/diagrams/diagram_dots';
+
+/** Puts a text into words, with whatever a reader should know of it. */
+export type Say = (text: Text) => string;
+
+export const usualDisplay: Display = {
+  hint: DiagramHint.intervals,
+  rootHighlight: DiagramRootHighlight.all,
+  vertical: true,
+  lefty: false,
+  rightToLeft: false,
+};
+
+export const sharedAtStart: Shared = { key: MusicNote.a, string: 0 };
+
+export function writeBlocks(
+  blocks: readonly (Block | QuizExample)[],
+  say: Say,
+  shared = sharedAtStart,
+  display = usualDisplay,
+): string[] {
+  const inner = (blocks: readonly (Block | QuizExample)[]) => writeBlocks(blocks, say, shared, display);
+  return blocks.flatMap((block): string[] => {
+    switch (block.kind) {
+      case 'paragraph':
+        return [say(block.text)];
+      case 'subtitle':
+        return [`### ${say(block.text)}`];
+      case 'bullets':
+        return block.items.map(item => `- ${say(item)}`);
+      case 'table':
+        return block.lines.map(({ name, words }) => `| ${[say(name), ...words].join(' | ')}`);
+      case 'sums':
+        return block.lines.map(([signs, result]) => `${signs} ${block.isEqual ? '=' : '→'} ${say(result)}`);
+      case 'legend':
+        return block.lines.map(({ sign, text }) => `(${sign}) ${say(text)}`);
+      case 'words':
+        return [`“${say(block.text)}”`];
+      case 'box':
+        return block.hidden ? [] : inner(block.blocks);
+      case 'sideBySide':
+        return inner(block.blocks);
+      case 'live':
+        return inner(block.blocks(shared, display));
+      case 'row':
+        return inner(block.diagrams);
+      case 'hand':
+        return inner([block.diagram]);
+      case 'formulas':
+        return inner(block.formulas);
+      case 'diagram':
+        return [writeDiagram(block, say, display)];
+      case 'scaleFormula':
+      case 'intervalFormula':
+      case 'chordFormula':
+      case 'chordFormulas':
+      case 'dropFormula':
+        return writeFormula(block, say, shared, display);
+      case 'notes':
+        return [
+          signed(
+            '▭',
+            block.boxes
+              .map(({ text = '·', label }) => say(text) + (label ? ` (${say(label)})` : ''))
+              .join(' '),
+          ),
+        ];
+      case 'steps':
+        return [signed('▭', block.notes.map(({ text }) => text).join(' '))];
+      case 'melody':
+        return [
+          signed(
+            '♪',
+            block.melody.map(({ interval }, i) => (i === block.askedIndex ? '?' : interval.symbol)).join(' '),
+          ),
+        ];
+      case 'scaleDrone':
+        return [
+          signed(
+            '♪',
+            say(texts => block.scale.str(texts)),
+          ),
+        ];
+      case 'arpeggioDrones':
+        return block.types.map(type =>
+          signed(
+            '♪',
+            say(texts => type.str(texts)),
+          ),
+        );
+      case 'segments':
+        return [`[ ${block.options.map(({ label }) => say(label)).join(' | ')} ]`];
+      case 'switch':
+        return [`[ ${say(block.offLabel)} | ${say(block.onLabel)} ]`];
+      case 'iconToggle':
+        return [`[ ${say(block.label)} ]`];
+      default:
+        // Sliders, and sounds without a name.
+        return [];
+    }
+  });
+}
+
+const signed = (sign: string, text: string, caption = '') => `${sign} ${text}${caption && ` · ${caption}`}`;
+
+/** Frets as guitarists write them, the low E string first, then what their dots say. */
+function writeDiagram(block: DiagramBlock, say: Say, display: Display): string {
+  const { frets, intervals, legend = '', subtitle = '', hint = display.hint } = block;
+  const dots = diagramDots({
+    ...block,
+    rootKey: block.rootKey ?? MusicNote.a,
+    notes: frets,
+    hint,
+    rootHighlight: display.rootHighlight,
+    hintCondition: block.hintCondition ?? DiagramHintCondition.always,
+  }).toSorted((dot, other) => dot.fret - other.fret);
+  const eachString = (write: (dot: (typeof dots)[number]) => string | number) =>
+    frets
+      .map((notes, string) =>
+        notes
+          ? dots
+              .filter(dot => dot.string === string)
+              .map(write)
+              .join() || '–'
+          : 'x',
+      )
+      .join(' ');
+  const labels = intervals.size ? ` (${eachString(({ label }) => label || '·')})` : '';
+  const caption = [legend, subtitle].filter(Boolean).map(say).join(' / ');
+  return signed('▦', eachString(({ fret }) => fret) + labels, caption);
+}
+
+/** The tones of a formula, from left to right. */
+function writeFormula(formula: Formula, say: Say, shared: Shared, display: Display): string[] {
+  if (formula.kind === 'chordFormulas') {
+    return formulasOf(formula).flatMap(block => writeFormula(block, say, shared, display));
+  }
+  if (formula.kind === 'dropFormula') {
+    const { type, inversion, drop, undropped, shownIntervals, label } = formula;
+    const voices = [...(undropped ? undroppedIntervals : droppedIntervals)(type, inversion, drop).intervals];
+    const names = voices.map(voice => (!shownIntervals || shownIntervals.has(voice) ? voice.symbol : '·'));
+    return [signed('▭', names.join(' '), say(label ?? (texts => inversion.str(texts))))];
+  }
+  const look = {
+    rootKey: formula.rootKey ?? shared.key,
+    hint: formula.hint ?? display.hint,
+    rootHighlight: formula.rootHighlight ?? display.rootHighlight,
+  };
+  const { label } = formula;
+  const own = typeof label === 'function' ? label : () => label;
+  const captioned = (
+    boxes: readonly { txt?: string; midiKeyOnTap?: number }[],
+    caption: (texts: AppLocalizations, label?: string) => string | undefined,
+  ) => {
+    const tones = boxes.filter(({ midiKeyOnTap }) => midiKeyOnTap !== undefined);
+    return [
+      signed(
+        '▭',
+        tones.map(({ txt }) => txt ?? '·').join(' '),
+        say(texts => caption(texts, own(texts)) ?? ''),
+      ),
+    ];
+  };
+  if (formula.kind === 'intervalFormula') {
+    return captioned(intervalFormulaBoxes(formula, look), (_, label) => label);
+  }
+  if (formula.kind === 'scaleFormula') {
+    const { scale, startInterval = ChordInterval.root } = formula;
+    const intervals = 'intervals' in scale ? scale.intervals : scale;
+    return captioned(
+      scaleFormulaBoxes({ ...formula, intervals, startInterval }, look),
+      (texts, label) => label ?? scaleCaption(formula, look, texts),
+    );
+  }
+  const {
+    type,
+    inversion = ChordInversion.root,
+    decompositionIndex = 0,
+    isQuizExplanation = false,
+  } = formula;
+  const intervals = 'intervals' in type ? type.intervals : type;
+  const innerChord = 'intervals' in type ? nestedType(type, decompositionIndex) : undefined;
+  const length = formula.length ?? Math.max(7, getLength(intervals, inversion));
+  return captioned(
+    chordFormulaBoxes(
+      { intervals, inversion, length, decompositionIndex, innerChord, isQuizExplanation },
+      { ...look, rootHint: formula.rootHint ?? look.hint },
+    ),
+    (texts, label) => chordCaption(formula, look.rootKey, texts, label),
+  );
+}
