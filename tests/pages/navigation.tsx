@@ -11,9 +11,6 @@ const SamplePage = () => (
     <Button onClick={() => openPage(<SamplePage />, 'swipe')}>page</Button>
     <Button onClick={() => showSnackBar({ text: 'A short message' })}>message</Button>
     <Button onClick={() => openDialog(<SampleDialog />)}>dialog</Button>
-    <Button onClick={() => showSnackBar({ text: 'A short message', action: { label: 'Undo', run() {} } })}>
-      message
-    </Button>
     <div style={{ height: 1000 }} />
   </div>
 );
