@@ -6,7 +6,7 @@ export interface ColourScheme {
   readonly primaryContainer: string;
   readonly secondary: string;
   readonly onSecondary: string;
-  readonly right: string;
+  readonly correct: string;
   readonly error: string;
   readonly onError: string;
   readonly surface: string;
@@ -21,7 +21,7 @@ export const lightColorScheme: ColourScheme = {
   primaryContainer: '#E6DCD0',
   secondary: '#524742',
   onSecondary: '#FAF7F0',
-  right: '#8CB157',
+  correct: '#8CB157',
   error: '#B15757',
   onError: '#FAF7F0',
   surface: '#D8D2C2',
@@ -36,7 +36,7 @@ export const darkColorScheme: ColourScheme = {
   primaryContainer: '#3A322F',
   secondary: '#433934',
   onSecondary: '#EAE7E0',
-  right: '#8CB157',
+  correct: '#8CB157',
   error: '#B15757',
   onError: '#FAF7F0',
   surface: '#1D1C1B',

@@ -8,7 +8,7 @@
  *     --mui-palette-primary-main        with --mui-palette-primary-contrastText for what lies on it
  *     --mui-palette-primaryContainer
  *     --mui-palette-secondary-main      with --mui-palette-secondary-contrastText
- *     --mui-palette-right               the green of what went well
+ *     --mui-palette-correct             the green of right answers: the styles for Arabic turn "right" into "left"
  *     --mui-palette-error-main          with --mui-palette-error-contrastText
  *
  * A colour at 10 % is `color-mix(in srgb, var(--mui-palette-onSurface) 10%, transparent)`.
@@ -36,7 +36,7 @@ function palette(scheme: ColourScheme) {
       disabled: `${scheme.onSurface}61`,
     },
     primaryContainer: scheme.primaryContainer,
-    right: scheme.right,
+    correct: scheme.correct,
     surface: scheme.surface,
     onSurface: scheme.onSurface,
     surfaceContainer: scheme.surfaceContainer,
@@ -81,7 +81,7 @@ export function createAppTheme({ smallScreen, language }: ThemeChoice) {
 
 interface AppColours {
   primaryContainer: string;
-  right: string;
+  correct: string;
   surface: string;
   onSurface: string;
   surfaceContainer: string;

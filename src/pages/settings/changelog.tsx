@@ -20,7 +20,7 @@ const icons: Readonly<Record<ChangeType, typeof AddRounded>> = {
 };
 
 const colours: Readonly<Record<ChangeType, string>> = {
-  added: 'var(--mui-palette-right)',
+  added: 'var(--mui-palette-correct)',
   fixed: 'var(--mui-palette-primary-main)',
   upcoming: 'var(--mui-palette-onSurface)',
 };

@@ -24,7 +24,7 @@ export const otherColours: BoxColours = {
 };
 
 export const rightColours: BoxColours = {
-  color: themeColour('right'),
+  color: themeColour('correct'),
   onColor: themeColour('secondary-contrastText'),
 };
 
