@@ -9,6 +9,7 @@ import { loadLesson } from '../../src/lessons/load_lesson';
 import { QuizDifficulty } from '../../src/quizzes/quiz_difficulty';
 import type { QuizType } from '../../src/quizzes/quiz_type';
 import { memberFromName } from '../../src/utils/enumeration';
+import { sampleQuestion } from './sample_question';
 import { WatchedTexts } from './watched_texts';
 import { sharedAtStart, usualDisplay, writeBlocks } from './write_blocks';
 
@@ -61,27 +62,35 @@ function otherChoices(blocks: readonly Block[]): { label: Text; choices: object 
   });
 }
 
-/** Each question in the words that a learner may meet, one example with its right answer, and all answers offered. */
-function writeQuestions(content: LessonContent, quizType: QuizType): string[] {
+/** Each question in the words that a learner may meet: one example with its right answer, and all answers offered. */
+function writeQuestions(content: LessonContent, quizType: QuizType, address: string): string[] {
   const make = questionMaker(content, quizType);
-  const answers = new Map<string, Set<string>>();
-  const examples = new Map<string, string[]>();
+  const found = new Map<string, { example: string[]; answers: Set<string> }>();
   for (const difficulty of [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty.hard]) {
-    for (let seed = 0; seed < 60; seed++) {
-      const { questionText, example, choices } = make(Math.imul(seed, 0x9e3779b1) >>> 0, difficulty);
+    for (let number = 0; number < 60; number++) {
+      const { questionText, example, choices } = sampleQuestion(make, difficulty, number);
       const { text, subtitle } = questionText;
-      const question = say(text) + (subtitle ? ` / ${say(subtitle)}` : '');
-      if (!examples.has(question)) {
-        const right = choices.filter(({ correct }) => correct).map(({ text }) => `= ${say(text)}`);
-        examples.set(question, [...writeBlocks([example], say), ...right]);
+      const question = `? ${say(text)}${subtitle ? ` / ${say(subtitle)}` : ''}`;
+      let entry = found.get(question);
+      if (!entry) {
+        const right = choices.find(({ correct }) => correct);
+        const explanation = right?.example ? writeBlocks([right.example], say) : [];
+        entry = {
+          example: [
+            `${question}  ${address}/${difficulty.memberName}/${number}`,
+            ...writeBlocks([example], say),
+            `= ${say(right?.text ?? '')}`,
+            ...explanation,
+          ],
+          answers: new Set(),
+        };
+        found.set(question, entry);
       }
-      const offered = answers.get(question) ?? new Set();
-      for (const { text } of choices) offered.add(say(text));
-      answers.set(question, offered);
+      for (const { text } of choices) entry.answers.add(say(text));
     }
   }
-  return [...answers].map(([question, offered]) =>
-    [`? ${question}`, ...(examples.get(question) ?? []), [...offered].join(' · ')].join('\n  '),
+  return [...found.values()].map(({ example, answers }) =>
+    [...example, [...answers].join(', ')].join('\n  '),
   );
 }
 
@@ -101,7 +110,7 @@ async function writeLesson(lesson: Lesson): Promise<string> {
     ...writeRecap(content.recap),
     ...lesson.quizTypes.flatMap(type => [
       `\n## ${say(texts => type.str(texts))}`,
-      ...writeQuestions(content, type),
+      ...writeQuestions(content, type, `#${language}/${lesson.memberName}/${type.memberName}`),
     ]),
   ].join('\n');
 }
