@@ -86,6 +86,13 @@ it.each([
   expect(problemsOf(locale, texts).join('\n')).toContain(problem);
 });
 
+it('wants names as they stand inside a sentence', () => {
+  const problems = (locale: string, tritone: string) =>
+    compareTexts(locale, new Map([['chord_names', { tritone }]]), english).problems;
+  expect(problems('es', 'Tritono').join()).toContain('with a small letter');
+  expect([...problems('es', 'tritono'), ...problems('de', 'Tritonus')]).toEqual([]);
+});
+
 it('refuses a file with the same key twice', () => {
   expect(parseMessages('{"yes": "Say \\"yes\\": yes", "no": "No"}')).toEqual({
     yes: 'Say "yes": yes',

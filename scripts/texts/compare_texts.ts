@@ -18,8 +18,10 @@ export function compareTexts(locale: string, texts: Areas, english: Areas): Comp
   const names = namesIn(texts, english);
   for (const [area, messages] of texts) {
     for (const [key, text] of Object.entries(messages)) {
-      const found =
-        checkPlace(key, area, english) ?? check(locale, key, text, english.get(area)?.[key] ?? '', names);
+      const englishText = english.get(area)?.[key] ?? '';
+      const found = checkPlace(key, area, english) ?? check(locale, key, text, englishText, names);
+      if (area.endsWith('_names') && hasTitleCase(locale, text, englishText))
+        found.push('is written as it stands inside a sentence, with a small letter');
       problems.push(...found.map(problem => `${locale}/${area}.json, ${key}: ${problem}`));
     }
   }
@@ -36,6 +38,10 @@ function checkPlace(key: string, area: string, english: Areas): string[] | undef
   if (!places.includes(area)) return [`belongs into ${places[0]}.json, as in English`];
   return places.length > 1 ? [`stands in ${places.join('.json and ')}.json`] : undefined;
 }
+
+/** Names get a capital by themselves where they need it. German nouns have theirs, and other scripts no small letters. */
+const hasTitleCase = (locale: string, name: string, englishName: string): boolean =>
+  /^(es|fr|id|it|nl|pt|ru|tr)/.test(locale) && /^\p{Ll}/u.test(englishName) && /^\p{Lu}\p{Ll}/u.test(name);
 
 /** All names that sentences may take. */
 const namesIn = (texts: Areas, english: Areas): string[] =>
