@@ -1,7 +1,7 @@
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from './backend/settings/local_settings';
 import { TextsProvider } from './l10n/use_texts';
-import { InitPage } from './pages/init_page';
+import { InitPage } from './pages/home/init_page';
 import { routes } from './pages/routes';
 import { AppTheme } from './theme/app_theme';
 import { Navigator } from './widgets/navigation/navigator';

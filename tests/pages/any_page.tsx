@@ -17,12 +17,13 @@ import { loadLesson } from '../../src/lessons/load_lesson';
 import { AccountFinalWarning } from '../../src/pages/account/account_final_warning';
 import { AccountPage } from '../../src/pages/account/account_page';
 import { DailyIntroduction } from '../../src/pages/daily/daily_introduction';
-import { HomePage } from '../../src/pages/home_page';
+import { HomePage } from '../../src/pages/home/home_page';
 import { LessonIntroduction } from '../../src/pages/lessons/lesson_introduction';
 import { LessonPage } from '../../src/pages/lessons/lesson_page';
 import { LessonRecapPage } from '../../src/pages/lessons/lesson_recap_page';
 import { ArpeggiosPage } from '../../src/pages/library/arpeggios_page';
 import { ChordsPage } from '../../src/pages/library/chords_page';
+import { LibraryMainPage } from '../../src/pages/library/library_main_page';
 import { ProgressionsPage } from '../../src/pages/library/progressions_page';
 import { ScalesPage } from '../../src/pages/library/scales_page';
 import {
@@ -32,12 +33,11 @@ import {
   scaleLibrary,
 } from '../../src/pages/library/template/library_kind';
 import { LibraryMemory } from '../../src/pages/library/template/library_memory';
-import { LibraryMainPage } from '../../src/pages/library_main_page';
 import { EmailLoginPage } from '../../src/pages/login/email_login_page';
 import { LoginPage } from '../../src/pages/login/login_page';
 import { NoAccountPage } from '../../src/pages/login/no_account_page';
 import { ResetPasswordPage } from '../../src/pages/login/reset_password_page';
-import { ProfilePage } from '../../src/pages/profile_page';
+import { ProfilePage } from '../../src/pages/profile/profile_page';
 import { LessonQuizIntroduction } from '../../src/pages/quizzes/lesson_quiz_introduction';
 import { Quiz } from '../../src/pages/quizzes/quiz';
 import { Changelog } from '../../src/pages/settings/changelog';

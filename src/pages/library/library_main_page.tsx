@@ -1,28 +1,28 @@
 import LocalLibraryRounded from '@mui/icons-material/LocalLibraryRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import { type ComponentType, useState } from 'react';
-import type { LibraryPreset } from '../backend/model/library_preset';
-import { askReviewIfAvailable } from '../backend/review';
-import { LocalSettings } from '../backend/settings/local_settings';
-import { useTexts } from '../l10n/use_texts';
-import { KeyScope } from '../widgets/diagrams/key_scope';
-import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
-import { openPage } from '../widgets/navigation/navigator';
-import { ArpeggiosPage } from './library/arpeggios_page';
-import { ChordsPage } from './library/chords_page';
-import { ProgressionsPage } from './library/progressions_page';
-import { ScalesPage } from './library/scales_page';
-import { LibraryIcon } from './library/template/library_icon';
+import type { LibraryPreset } from '../../backend/model/library_preset';
+import { askReviewIfAvailable } from '../../backend/review';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { useTexts } from '../../l10n/use_texts';
+import { KeyScope } from '../../widgets/diagrams/key_scope';
+import { RoundedAppBar } from '../../widgets/layout/rounded_app_bar';
+import { openPage } from '../../widgets/navigation/navigator';
+import { ArpeggiosPage } from './arpeggios_page';
+import { ChordsPage } from './chords_page';
+import styles from './library_main_page.module.css';
+import { ProgressionsPage } from './progressions_page';
+import { ScalesPage } from './scales_page';
+import { LibraryIcon } from './template/library_icon';
 import {
   arpeggioLibrary,
   chordLibrary,
   type LibraryKind,
   progressionLibrary,
   scaleLibrary,
-} from './library/template/library_kind';
-import { LibraryMemory } from './library/template/library_memory';
-import type { LibraryVisit } from './library/template/library_visit';
-import styles from './library_main_page.module.css';
+} from './template/library_kind';
+import { LibraryMemory } from './template/library_memory';
+import type { LibraryVisit } from './template/library_visit';
 
 /** The way to the four libraries. Each opens as it was left, and all in the same key. */
 export function LibraryMainPage() {

@@ -1,18 +1,18 @@
 import AccountCircleRounded from '@mui/icons-material/AccountCircleRounded';
 import { useStore } from '@nanostores/react';
 import { useState } from 'react';
-import { dailyActivities, lessonStatuses, quizActivities } from '../backend/state/notifiers';
-import { useTexts } from '../l10n/use_texts';
-import { ConstrainedListView } from '../widgets/layout/constrained';
-import { PullToRefresh } from '../widgets/layout/pull_to_refresh';
-import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
-import { DailyCard } from './daily/daily_card';
-import { ChangelogButton } from './profile/changelog_button';
-import { Practice } from './profile/practice';
-import { ProfileCard } from './profile/profile_card';
-import { Trophies } from './profile/trophies';
+import { dailyActivities, lessonStatuses, quizActivities } from '../../backend/state/notifiers';
+import { useTexts } from '../../l10n/use_texts';
+import { BelowRoundedBar } from '../../widgets/layout/below_rounded_bar';
+import { ConstrainedListView } from '../../widgets/layout/constrained';
+import { PullToRefresh } from '../../widgets/layout/pull_to_refresh';
+import { RoundedAppBar } from '../../widgets/layout/rounded_app_bar';
+import { DailyCard } from '../daily/daily_card';
+import { ChangelogButton } from './changelog_button';
+import { Practice } from './practice';
+import { ProfileCard } from './profile_card';
 import styles from './profile_page.module.css';
-import tab from './tab_page.module.css';
+import { Trophies } from './trophies';
 
 /** Who learns here, and what practice has led to. */
 export function ProfilePage() {
@@ -28,7 +28,7 @@ export function ProfilePage() {
         backgroundIcon={<AccountCircleRounded />}
         leading={<ChangelogButton />}
       />
-      <main className={tab.page}>
+      <BelowRoundedBar>
         <ConstrainedListView controller={setScroller}>
           <div className={styles.list}>
             <ProfileCard />
@@ -42,7 +42,7 @@ export function ProfilePage() {
           </div>
         </ConstrainedListView>
         <PullToRefresh scroller={scroller} onRefresh={reload} />
-      </main>
+      </BelowRoundedBar>
     </>
   );
 }

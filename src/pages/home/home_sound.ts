@@ -1,8 +1,8 @@
-import { GuitarPlayer } from '../audio/guitar_player';
-import { SoundEffectsPlayer } from '../audio/sound_effects_player';
-import { listenToLifecycle } from '../platform/lifecycle';
-import { pageStack } from '../widgets/navigation/page_handle';
-import type { StackEntry } from '../widgets/navigation/page_stack';
+import { GuitarPlayer } from '../../audio/guitar_player';
+import { SoundEffectsPlayer } from '../../audio/sound_effects_player';
+import { listenToLifecycle } from '../../platform/lifecycle';
+import { pageStack } from '../../widgets/navigation/page_handle';
+import type { StackEntry } from '../../widgets/navigation/page_stack';
 
 /** A device that just woke needs a moment before it plays again. */
 const SETTLE_MS = 500;

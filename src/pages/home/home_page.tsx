@@ -4,20 +4,20 @@ import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import clsx from 'clsx';
 import { Suspense, startTransition, useEffect, useRef, useState } from 'react';
-import { BackendClient } from '../backend/client/backend_client';
-import { useTexts } from '../l10n/use_texts';
-import { whenIdle } from '../platform/idle';
-import { LOG } from '../platform/logger';
-import { loadLessonTypefaces } from '../theme/load_typefaces';
-import { lazyView } from '../widgets/navigation/lazy_view';
-import { ErrorBoundary } from '../widgets/navigation/page_error_boundary';
-import { removeSnackBar } from '../widgets/navigation/snack_bar';
+import { BackendClient } from '../../backend/client/backend_client';
+import { useTexts } from '../../l10n/use_texts';
+import { whenIdle } from '../../platform/idle';
+import { LOG } from '../../platform/logger';
+import { loadLessonTypefaces } from '../../theme/load_typefaces';
+import { lazyView } from '../../widgets/navigation/lazy_view';
+import { ErrorBoundary } from '../../widgets/navigation/page_error_boundary';
+import { removeSnackBar } from '../../widgets/navigation/snack_bar';
+import { LearnPage } from '../learn/learn_page';
+import { useReminder } from '../reminder/use_reminder';
 import styles from './home_page.module.css';
-import { LearnPage } from './learn_page';
-import { useReminder } from './reminder/use_reminder';
 
-const ProfilePage = lazyView(() => import('./profile_page').then(it => it.ProfilePage));
-const LibraryMainPage = lazyView(() => import('./library_main_page').then(it => it.LibraryMainPage));
+const ProfilePage = lazyView(() => import('../profile/profile_page').then(it => it.ProfilePage));
+const LibraryMainPage = lazyView(() => import('../library/library_main_page').then(it => it.LibraryMainPage));
 
 /** As elements that stay the same: no page is drawn anew because another is chosen. */
 const destinations = [

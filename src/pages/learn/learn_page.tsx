@@ -4,21 +4,21 @@ import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import IconButton from '@mui/material/IconButton';
 import { useStore } from '@nanostores/react';
 import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
-import { LocalSettings } from '../backend/settings/local_settings';
-import { settingsNotifier } from '../backend/state/notifiers';
-import { useTexts } from '../l10n/use_texts';
-import { Lesson } from '../lessons/lesson';
-import { LessonSort } from '../lessons/lesson_sort';
-import { ShowcaseSteps } from '../widgets/alerts/tour/showcase_steps';
-import { type StepKey, TourHost } from '../widgets/alerts/tour/tour';
-import { animateScroll, offsetFor } from '../widgets/animation/animate_scroll';
-import { RoundedAppBar } from '../widgets/layout/rounded_app_bar';
-import { lazyView, Optional } from '../widgets/navigation/lazy_view';
-import { openRoute } from '../widgets/navigation/navigator';
-import { LessonList } from './learn/lesson_list';
-import styles from './tab_page.module.css';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { settingsNotifier } from '../../backend/state/notifiers';
+import { useTexts } from '../../l10n/use_texts';
+import { Lesson } from '../../lessons/lesson';
+import { LessonSort } from '../../lessons/lesson_sort';
+import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
+import { type StepKey, TourHost } from '../../widgets/alerts/tour/tour';
+import { animateScroll, offsetFor } from '../../widgets/animation/animate_scroll';
+import { BelowRoundedBar } from '../../widgets/layout/below_rounded_bar';
+import { RoundedAppBar } from '../../widgets/layout/rounded_app_bar';
+import { lazyView, Optional } from '../../widgets/navigation/lazy_view';
+import { openRoute } from '../../widgets/navigation/navigator';
+import { LessonList } from './lesson_list';
 
-const ListControls = lazyView(() => import('./learn/list_controls').then(it => it.ListControls));
+const ListControls = lazyView(() => import('./list_controls').then(it => it.ListControls));
 
 /** Where on the screen a card stands that the learner opens or closes: 0 is the top, 1 the bottom. */
 const TAPPED = 0.45;
@@ -68,10 +68,10 @@ export function LearnPage() {
         backgroundIcon={<SchoolRounded fontSize="inherit" />}
         actions={<SortToggle onToggle={scrollToTop} />}
       />
-      <main className={styles.page}>
+      <BelowRoundedBar>
         <LessonList {...{ scroller, expanded, complete }} onTap={tapCard} />
         <Optional attempt={expanded}>{complete && <ListControls scroller={scroller} />}</Optional>
-      </main>
+      </BelowRoundedBar>
     </TourHost>
   );
 }

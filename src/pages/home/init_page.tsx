@@ -1,18 +1,18 @@
 import { useStore } from '@nanostores/react';
 import { startTransition, useEffect, useState } from 'react';
-import { BackendType } from '../backend/backend_type';
-import { accountClient, hasAccounts } from '../backend/client/account';
-import type { AccountClient } from '../backend/client/account_client';
-import { BackendClient } from '../backend/client/backend_client';
-import { LocalClient } from '../backend/client/local_client';
-import { LocalSettings } from '../backend/settings/local_settings';
-import { settingsNotifier } from '../backend/state/notifiers';
-import { reportError } from '../platform/error_reports';
-import { whenIdle } from '../platform/idle';
-import { LOG } from '../platform/logger';
+import { BackendType } from '../../backend/backend_type';
+import { accountClient, hasAccounts } from '../../backend/client/account';
+import type { AccountClient } from '../../backend/client/account_client';
+import { BackendClient } from '../../backend/client/backend_client';
+import { LocalClient } from '../../backend/client/local_client';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { settingsNotifier } from '../../backend/state/notifiers';
+import { reportError } from '../../platform/error_reports';
+import { whenIdle } from '../../platform/idle';
+import { LOG } from '../../platform/logger';
+import { type Cover, closeWelcome, cover } from '../start/covers';
+import { startStep } from '../start/start_rules';
 import { HomePage } from './home_page';
-import { type Cover, closeWelcome, cover } from './start/covers';
-import { startStep } from './start/start_rules';
 
 const home = <HomePage />;
 
@@ -107,7 +107,7 @@ async function restoreClient(backend: BackendType): Promise<void> {
 
 async function offerTransfer(account: AccountClient | undefined): Promise<void> {
   try {
-    const { offerTransfer } = await import('./account/transfer');
+    const { offerTransfer } = await import('../account/transfer');
     if (account) await offerTransfer(account);
   } catch (error) {
     LOG.severe('Failed to offer the transfer of local data', error);
