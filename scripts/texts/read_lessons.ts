@@ -1,17 +1,12 @@
 /** Prints lessons and their questions in a language as a learner reads them: `npm run read -- fr majorPentatonic`. */
 import { parseArgs } from 'node:util';
-import type { Block } from '../../src/blocks/block';
 import type { Text } from '../../src/blocks/text_blocks';
 import { Lesson } from '../../src/lessons/lesson';
-import type { LessonContent, LessonRecap } from '../../src/lessons/lesson_content';
-import { questionMaker } from '../../src/lessons/lesson_content';
-import { loadLesson } from '../../src/lessons/load_lesson';
-import { QuizDifficulty } from '../../src/quizzes/quiz_difficulty';
 import type { QuizType } from '../../src/quizzes/quiz_type';
 import { memberFromName } from '../../src/utils/enumeration';
-import { sampleQuestion } from './sample_question';
+import { lessonParts, sampleQuestions } from './lesson_parts';
 import { WatchedTexts } from './watched_texts';
-import { sharedAtStart, usualDisplay, writeBlocks } from './write_blocks';
+import { writeBlocks } from './write_blocks';
 
 const { values: options, positionals } = parseArgs({
   options: { keys: { type: 'boolean', default: false } },
@@ -36,83 +31,39 @@ function say(text: Text): string {
   return (marks.length && words ? `‹${marks.join(' ')}› ` : '') + plain;
 }
 
-/** The recap as it opens, then what else it says after each press on one of its controls. */
-function writeRecap(recap: LessonRecap): string[] {
-  const blocks = (choices: object) => recap.blocks({ ...recap.start, ...choices }, usualDisplay);
-  const lines = writeBlocks(blocks({}), say);
-  for (const { label, choices } of otherChoices(blocks({}))) {
-    const more = writeBlocks(blocks(choices), say).filter(line => !lines.includes(line));
-    if (more.length) lines.push(`[ ${say(label)} ]`, ...more);
-  }
-  return lines;
-}
-
-/** What else the learner can choose, wherever the controls lie. */
-function otherChoices(blocks: readonly Block[]): { label: Text; choices: object }[] {
-  return blocks.flatMap(block => {
-    if (block.kind === 'box' || block.kind === 'sideBySide') return otherChoices(block.blocks);
-    if (block.kind === 'segments') {
-      return block.options
-        .filter(({ value }) => value !== block.value)
-        .map(({ value, label, also }) => ({ label, choices: { [block.choice]: value, ...also } }));
-    }
-    if (block.kind !== 'switch' && block.kind !== 'iconToggle') return [];
-    const label = block.kind === 'iconToggle' ? block.label : block.value ? block.offLabel : block.onLabel;
-    return [{ label, choices: { [block.choice]: !block.value } }];
-  });
-}
-
 /** Each question in the words that a learner may meet: one example with its right answer, and all answers offered. */
-function writeQuestions(content: LessonContent, quizType: QuizType, address: string): string[] {
-  const make = questionMaker(content, quizType);
+async function writeQuiz(lesson: Lesson, type: QuizType): Promise<string[]> {
   const found = new Map<string, { example: string[]; answers: Set<string> }>();
-  for (const difficulty of [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty.hard]) {
-    for (let number = 0; number < 60; number++) {
-      const { questionText, example, choices } = sampleQuestion(make, difficulty, number);
-      const { text, subtitle } = questionText;
-      const question = `? ${say(text)}${subtitle ? ` / ${say(subtitle)}` : ''}`;
-      let entry = found.get(question);
-      if (!entry) {
-        const right = choices.find(({ correct }) => correct);
-        const explanation = right?.example ? writeBlocks([right.example], say) : [];
-        entry = {
-          example: [
-            `${question}  ${address}/${difficulty.memberName}/${number}`,
-            ...writeBlocks([example], say),
-            `= ${say(right?.text ?? '')}`,
-            ...explanation,
-          ],
-          answers: new Set(),
-        };
-        found.set(question, entry);
-      }
-      for (const { text } of choices) entry.answers.add(say(text));
+  for (const { address, question } of await sampleQuestions(lesson, type, language, 60)) {
+    const { questionText, example, choices } = question;
+    const { text, subtitle } = questionText;
+    const words = `? ${say(text)}${subtitle ? ` / ${say(subtitle)}` : ''}`;
+    let entry = found.get(words);
+    if (!entry) {
+      const right = choices.find(({ correct }) => correct);
+      entry = {
+        example: [
+          `${words}  ${address}`,
+          ...writeBlocks([example], say),
+          `= ${say(right?.text ?? '')}`,
+          ...(right?.example ? writeBlocks([right.example], say) : []),
+        ],
+        answers: new Set(),
+      };
+      found.set(words, entry);
     }
+    for (const { text } of choices) entry.answers.add(say(text));
   }
-  return [...found.values()].map(({ example, answers }) =>
+  const questions = [...found.values()].map(({ example, answers }) =>
     [...example, [...answers].join(', ')].join('\n  '),
   );
+  return [`\n## ${say(texts => type.str(texts))}`, ...questions];
 }
 
 async function writeLesson(lesson: Lesson): Promise<string> {
-  const content = await loadLesson(lesson);
-  const shared = { ...sharedAtStart, ...content.shared };
-  const ids = lesson.chapterIds(watched.texts);
-  const chapters = content.chapters.filter(({ id }) => ids.includes(id));
-  return [
-    `# ${lesson.memberName}: ${say(texts => lesson.title(texts))}`,
-    say(texts => lesson.introduction(texts)),
-    ...chapters.flatMap(({ title, blocks }, index) => [
-      `\n## ${index + 1}. ${say(title)}`,
-      ...writeBlocks(blocks, say, shared),
-    ]),
-    `\n## ${say(texts => texts.pageLessonRecap)}`,
-    ...writeRecap(content.recap),
-    ...lesson.quizTypes.flatMap(type => [
-      `\n## ${say(texts => type.str(texts))}`,
-      ...writeQuestions(content, type, `#${language}/${lesson.memberName}/${type.memberName}`),
-    ]),
-  ].join('\n');
+  const parts = await lessonParts(lesson, language);
+  const quizzes = await Promise.all(lesson.quizTypes.map(type => writeQuiz(lesson, type)));
+  return [...parts.flatMap(({ write }) => write(say)), ...quizzes.flat()].join('\n');
 }
 
 const lessons = names.map(name => {

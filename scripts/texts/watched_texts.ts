@@ -41,9 +41,11 @@ export class WatchedTexts {
   /** Says something, and tells which texts it took, the outermost first. */
   say(text: Text): { readonly words: string; readonly uses: readonly TextUse[] } {
     if (typeof text === 'string') return { words: text, uses: [] };
-    this.uses = [];
+    const uses: TextUse[] = [];
+    this.uses = uses;
     const words = text(this.texts);
-    return { words, uses: this.uses };
+    this.uses = [];
+    return { words, uses };
   }
 
   private watch(texts: object): void {

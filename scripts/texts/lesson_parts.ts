@@ -1,0 +1,91 @@
+/** What lessons say, part by part, each with the address under which tests/pages/any_page.html shows it. */
+import type { Block } from '../../src/blocks/block';
+import type { Text } from '../../src/blocks/text_blocks';
+import type { Lesson } from '../../src/lessons/lesson';
+import { type LessonRecap, questionMaker } from '../../src/lessons/lesson_content';
+import { loadLesson } from '../../src/lessons/load_lesson';
+import type { QuizQuestion } from '../../src/quizzes/question';
+import { QuizDifficulty } from '../../src/quizzes/quiz_difficulty';
+import type { QuizType } from '../../src/quizzes/quiz_type';
+import { sampleQuestion } from './sample_question';
+import { type Say, sharedAtStart, usualDisplay, writeBlocks } from './write_blocks';
+
+interface LessonPart {
+  readonly address: string;
+  readonly write: (say: Say) => string[];
+}
+
+/** The introduction, the chapters and the recap. */
+export async function lessonParts(lesson: Lesson, localeName: string): Promise<LessonPart[]> {
+  const content = await loadLesson(lesson);
+  const ids = lesson.chapterIds({ localeName });
+  const chapters = content.chapters.filter(({ id }) => ids.includes(id));
+  const address = `#${localeName}/${lesson.memberName}`;
+  return [
+    {
+      address,
+      write: say => [
+        `# ${lesson.memberName}: ${say(texts => lesson.title(texts))}`,
+        say(texts => lesson.introduction(texts)),
+      ],
+    },
+    ...chapters.map(({ title, blocks }, index) => ({
+      address: `${address}/${index + 1}`,
+      write: (say: Say) => [
+        `\n## ${index + 1}. ${say(title)}`,
+        ...writeBlocks(blocks, say, { ...sharedAtStart, ...content.shared }),
+      ],
+    })),
+    {
+      address: `${address}/recap`,
+      write: say => [`\n## ${say(texts => texts.pageLessonRecap)}`, ...writeRecap(content.recap, say)],
+    },
+  ];
+}
+
+interface AskedQuestion {
+  readonly address: string;
+  readonly question: QuizQuestion;
+}
+
+/** So many questions of each difficulty. */
+export async function sampleQuestions(
+  lesson: Lesson,
+  type: QuizType,
+  localeName: string,
+  count: number,
+): Promise<AskedQuestion[]> {
+  const make = questionMaker(await loadLesson(lesson), type);
+  return [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty.hard].flatMap(difficulty =>
+    Array.from({ length: count }, (_, number) => ({
+      address: `#${localeName}/${lesson.memberName}/${type.memberName}/${difficulty.memberName}/${number}`,
+      question: sampleQuestion(make, difficulty, number),
+    })),
+  );
+}
+
+/** The recap as it opens, then what else it says after each press on one of its controls. */
+function writeRecap(recap: LessonRecap, say: Say): string[] {
+  const blocks = (choices: object) => recap.blocks({ ...recap.start, ...choices }, usualDisplay);
+  const lines = writeBlocks(blocks({}), say);
+  for (const { label, choices } of otherChoices(blocks({}))) {
+    const more = writeBlocks(blocks(choices), say).filter(line => !lines.includes(line));
+    if (more.length) lines.push(`[ ${say(label)} ]`, ...more);
+  }
+  return lines;
+}
+
+/** What else the learner can choose, wherever the controls lie. */
+function otherChoices(blocks: readonly Block[]): { label: Text; choices: object }[] {
+  return blocks.flatMap(block => {
+    if (block.kind === 'box' || block.kind === 'sideBySide') return otherChoices(block.blocks);
+    if (block.kind === 'segments') {
+      return block.options
+        .filter(({ value }) => value !== block.value)
+        .map(({ value, label, also }) => ({ label, choices: { [block.choice]: value, ...also } }));
+    }
+    if (block.kind !== 'switch' && block.kind !== 'iconToggle') return [];
+    const label = block.kind === 'iconToggle' ? block.label : block.value ? block.offLabel : block.onLabel;
+    return [{ label, choices: { [block.choice]: !block.value } }];
+  });
+}

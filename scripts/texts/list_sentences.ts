@@ -1,0 +1,125 @@
+/**
+ * Lists texts with all that their arguments hold, each finished sentence and where it is read:
+ * `npm run sentences -- fr lessonScaleTitle lessons/quiz`.
+ */
+import { readdirSync, readFileSync } from 'node:fs';
+import type { Text } from '../../src/blocks/text_blocks';
+import { folderOf } from '../../src/l10n/locale';
+import type { Name } from '../../src/l10n/name';
+import { Lesson } from '../../src/lessons/lesson';
+import { ChordInversion } from '../../src/theory/chords/chord_inversion';
+import { ChordType } from '../../src/theory/chords/chord_type';
+import { ChordVoicingType } from '../../src/theory/chords/chord_voicing_type';
+import { MusicNote } from '../../src/theory/notes/music_note';
+import { ScaleSystemType } from '../../src/theory/scales/scale_system_type';
+import { ScaleType } from '../../src/theory/scales/scale_type';
+import { lessonParts, sampleQuestions } from './lesson_parts';
+import { argumentsOf } from './message_arguments';
+import { readAreas } from './message_files';
+import { WatchedTexts } from './watched_texts';
+import { writeBlocks } from './write_blocks';
+
+const [language = '', ...wanted] = process.argv.slice(2);
+const watched = await WatchedTexts.load(language);
+
+interface Sentence {
+  /** What the arguments held. */
+  readonly values: readonly unknown[];
+  /** Where it is read: an address for each chapter, recap and kind of quiz. */
+  readonly addresses: Map<string, string>;
+}
+
+const found = new Map<string, Map<string, Sentence>>();
+
+const noteAt = (address: string) => (text: Text) => {
+  const place = address.split('/').slice(0, 3).join('/');
+  const { words, uses } = watched.say(text);
+  for (const { key, values, words } of uses) {
+    const sentences: Map<string, Sentence> = found.get(key) ?? new Map();
+    found.set(key, sentences);
+    const sentence = sentences.get(words) ?? { values, addresses: new Map() };
+    sentences.set(words, sentence);
+    if (!sentence.addresses.has(place)) sentence.addresses.set(place, address);
+  }
+  return words;
+};
+
+async function readLessons(): Promise<void> {
+  for (const lesson of Lesson.values) {
+    for (const { address, write } of await lessonParts(lesson, language)) write(noteAt(address));
+    for (const type of lesson.quizTypes) {
+      for (const { address, question } of await sampleQuestions(lesson, type, language, 60)) {
+        const { questionText, example, choices } = question;
+        const note = noteAt(address);
+        note(questionText.text);
+        note(questionText.subtitle ?? '');
+        for (const { text } of choices) note(text);
+        writeBlocks([example, ...choices.flatMap(({ example }) => example ?? [])], note);
+      }
+    }
+  }
+}
+
+function readLibrary(): void {
+  const named = [
+    ['scales', [...ScaleType.values.flatMap(({ subTypes }) => subTypes), ...ScaleSystemType.all]],
+    ['chords', [...ChordType.values.flatMap(({ subTypes }) => subTypes), ...ChordVoicingType.all]],
+    ['chords', ChordInversion.values],
+  ] as const;
+  for (const [page, things] of named) {
+    const note = noteAt(`#${language}/${page}`);
+    for (const thing of things) {
+      note(texts => thing.title(texts, MusicNote.c));
+      note(texts => thing.subtitle(texts, MusicNote.c));
+    }
+  }
+}
+
+const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .filter(file => /(?<!\.test)\.tsx?$/.test(file) && !/^l10n\/(app_local|lesson_texts)/.test(file))
+  .map(file => ({ file, source: readFileSync(`src/${file}`, 'utf8') }));
+
+/** The files whose code names a text that neither lessons nor the library's lists show. */
+const filesWith = (key: string) => {
+  const pattern = new RegExp(`\\b${key}\\b`);
+  return sources.filter(({ source }) => pattern.test(source)).map(({ file }) => `src/${file}`);
+};
+
+/** Sentences of a text that pages fill, with numbers for the plural forms of all languages. */
+function examples(key: string, types: readonly string[]): string[] {
+  const member = Reflect.get(watched.texts, key);
+  if (typeof member !== 'function') return [];
+  const values = types.includes('number') ? [0, 1, 2, 3, 5, 11, 21, 100] : ['…'];
+  return values.map(value => `  ${value} → ${member(...types.map(() => value))}`);
+}
+
+function writePlaces({ addresses }: Sentence): string {
+  const shown = [...addresses.values()].slice(0, 3).join(' ');
+  return `  ${shown}${addresses.size > 3 ? ` and ${addresses.size - 3} more` : ''}`;
+}
+
+const writeValue = (value: unknown) =>
+  typeof value === 'object' ? (value as Name).inSentence(watched.texts) : `${value}`;
+
+function write(key: string, english: string, text: string | undefined): string {
+  const types = [...argumentsOf(key, english).values()];
+  const head = `${key}${text === undefined ? ' ENGLISH' : ''}: ${text ?? english}`;
+  const sentences = found.get(key);
+  if (!sentences) return [`${head}  ${filesWith(key).join(' ')}`, ...examples(key, types)].join('\n');
+  if (!types.length) return head + [...sentences.values()].map(writePlaces).join('');
+  const lines = [...sentences].map(
+    ([words, sentence]) =>
+      `  ${sentence.values.map(writeValue).join(', ')} → ${words}${writePlaces(sentence)}`,
+  );
+  return [head, ...lines.sort()].join('\n');
+}
+
+await readLessons();
+readLibrary();
+const own = readAreas(folderOf(language));
+for (const [area, messages] of readAreas('en')) {
+  for (const [key, english] of Object.entries(messages)) {
+    if (wanted.length && !wanted.includes(area) && !wanted.includes(key)) continue;
+    console.log(write(key, english, own.get(area)?.[key]));
+  }
+}
