@@ -1,0 +1,136 @@
+/** Roads of learners with an account, on a real account server. */
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
+import { openAsLearner } from '../scripts/browser/open_as_learner';
+import { type AccountServer, noAccountServer, startAccountServer } from './accounts/account_server';
+import { openBrowser } from './browser';
+
+const top = (page: Page) => page.locator('[data-page]').last();
+const tap = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).tap();
+/** A dialog takes no touch before a learner can have seen it, but the clicks of a keyboard. */
+const agree = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Yes' }).press('Enter');
+
+async function enter(page: Page, way: 'Sign in' | 'Sign up', email: string, password = 'long enough') {
+  await tap(page, 'Sign in with email');
+  await page.getByLabel('Email').fill(email);
+  await page.getByLabel('Password').fill(password);
+  await tap(page, way);
+}
+
+async function openAccount(page: Page) {
+  await page.getByRole('button', { name: 'Profile' }).tap();
+  await tap(page, 'Account');
+}
+
+/** Reads two chapters of the first lesson. */
+async function learn(page: Page) {
+  await tapCard(page, 'diagramBasics');
+  await lessonCard(page, 'diagramBasics').getByRole('button', { name: 'Lesson', exact: true }).tap();
+  const lesson = page.locator('[data-page=swipe]').last();
+  await lesson.getByRole('button', { name: 'Lesson', exact: true }).tap();
+  await lesson.getByRole('button', { name: 'Next', exact: true }).tap();
+  await page.goBack();
+}
+
+const hasLearnt = (page: Page, chapters: number) =>
+  lessonCard(page, 'diagramBasics').getByText(`${chapters}/8 chapters`).waitFor();
+
+describe.skipIf(noAccountServer)('a learner with an account', () => {
+  let server: AccountServer;
+  beforeAll(async () => {
+    server = await startAccountServer();
+  });
+  afterAll(() => server?.stop());
+
+  async function openAsNewcomer(): Promise<Page> {
+    const page = await (await openBrowser()).newPage();
+    await page.goto(server.address);
+    await tap(page, 'Skip');
+    return page;
+  }
+
+  it('goes on in another browser', async () => {
+    const phone = await openAsNewcomer();
+    await enter(phone, 'Sign up', 'ana@example.com');
+    await tap(phone, 'Dark');
+    await tap(phone, 'Skip');
+    await learn(phone);
+    await hasLearnt(phone, 2);
+
+    const laptop = await openAsNewcomer();
+    await enter(laptop, 'Sign in', 'ana@example.com');
+    await hasLearnt(laptop, 2);
+    await laptop.locator('[data-theme=dark]').waitFor();
+    expect(await laptop.locator('[data-page]').count()).toBe(1);
+  });
+
+  it('takes along what they learnt without one, and begins anew', async () => {
+    const page = await (await openBrowser()).newPage();
+    await openAsLearner(page, server.address);
+    await learn(page);
+    await openAccount(page);
+    await tap(page, 'Login');
+    await enter(page, 'Sign up', 'ben@example.com');
+    await agree(page);
+    await page.getByRole('button', { name: 'Learn' }).tap();
+    await hasLearnt(page, 2);
+
+    await openAccount(page);
+    await tap(page, 'Reset account');
+    await agree(page);
+    await enter(page, 'Sign in', 'ben@example.com');
+    await tap(page, 'Reset');
+    await page.getByRole('button', { name: 'Learn' }).tap();
+    await hasLearnt(page, 0);
+  });
+
+  it('forgets the password, gets in again and deletes the account', async () => {
+    const page = await openAsNewcomer();
+    await enter(page, 'Sign up', 'cleo@example.com');
+    await tap(page, 'Skip');
+    await page.getByRole('button', { name: 'Profile' }).tap();
+    await tap(page, 'Logout');
+
+    await enter(page, 'Sign in', 'cleo@example.com', 'forgotten');
+    await page.getByText('Invalid password or email').waitFor();
+    await tap(page, 'Forgot password?');
+    await tap(page, 'Reset password');
+    await page.getByText('Your request has been sent.').waitFor();
+    const { links } = await server.mail.mailTo('cleo@example.com', /reset/i);
+    const form = await page.context().newPage();
+    await form.goto(links[0] ?? '');
+    await form.getByLabel('New password', { exact: false }).first().fill('a new password');
+    await form.getByLabel('New password confirm').fill('a new password');
+    await form.getByRole('button', { name: 'Set new password' }).tap();
+    await form.getByText('Successfully').waitFor();
+    await form.close();
+    await tap(page, 'Done');
+    await page.getByLabel('Password').fill('a new password');
+    await tap(page, 'Sign in');
+
+    await openAccount(page);
+    await tap(page, 'Delete account');
+    await agree(page);
+    await enter(page, 'Sign in', 'cleo@example.com', 'a new password');
+    await tap(page, 'Delete');
+    await enter(page, 'Sign in', 'cleo@example.com', 'a new password');
+    await page.getByText('Invalid password or email').waitFor();
+  });
+
+  it('signs in with another service, or changes their mind there', async () => {
+    server.provider.person = { id: '7', email: 'dora@example.com' };
+    const page = await openAsNewcomer();
+    for (const choice of ['Cancel', 'Continue']) {
+      const popup = page.waitForEvent('popup');
+      await tap(page, 'Sign in with Google');
+      await (await popup).getByText(choice).tap();
+      if (choice === 'Continue') break;
+      await expect.poll(async () => (await popup).isClosed()).toBe(true);
+      await page.reload();
+    }
+    await tap(page, 'Skip');
+    await page.getByRole('button', { name: 'Profile' }).tap();
+    await page.getByText('dora@example.com').waitFor();
+  });
+});
