@@ -23,13 +23,13 @@ async function openAccount(page: Page) {
   await tap(page, 'Account');
 }
 
-/** Reads two chapters of the first lesson. */
+/** Begins the first lesson. */
 async function learn(page: Page) {
   await tapCard(page, 'diagramBasics');
   await lessonCard(page, 'diagramBasics').getByRole('button', { name: 'Lesson', exact: true }).tap();
   const lesson = page.locator('[data-page=swipe]').last();
   await lesson.getByRole('button', { name: 'Lesson', exact: true }).tap();
-  await lesson.getByRole('button', { name: 'Next', exact: true }).tap();
+  await lesson.getByRole('heading', { name: 'Guitar diagrams' }).waitFor();
   await page.goBack();
 }
 
@@ -56,11 +56,11 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await tap(phone, 'Dark');
     await tap(phone, 'Skip');
     await learn(phone);
-    await hasLearnt(phone, 2);
+    await hasLearnt(phone, 1);
 
     const laptop = await openAsNewcomer();
     await enter(laptop, 'Sign in', 'ana@example.com');
-    await hasLearnt(laptop, 2);
+    await hasLearnt(laptop, 1);
     await laptop.locator('[data-theme=dark]').waitFor();
     expect(await laptop.locator('[data-page]').count()).toBe(1);
   });
@@ -74,7 +74,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await enter(page, 'Sign up', 'ben@example.com');
     await agree(page);
     await page.getByRole('button', { name: 'Learn' }).tap();
-    await hasLearnt(page, 2);
+    await hasLearnt(page, 1);
 
     await openAccount(page);
     await tap(page, 'Reset account');

@@ -2,12 +2,11 @@ import { mdiApple } from '@mdi/js';
 import EmailRounded from '@mui/icons-material/EmailRounded';
 import CircularProgress from '@mui/material/CircularProgress';
 import { useStore } from '@nanostores/react';
+import clsx from 'clsx';
 import { useEffect, useRef, useState } from 'react';
-import { accountClient } from '../../backend/client/account';
 import type { SignInProvider } from '../../backend/client/account_client';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
-import { LOG } from '../../platform/logger';
 import { RoundButton } from '../../widgets/buttons/round_button';
 import { CommunityIcon } from '../../widgets/icons/community_icon';
 import { launchPrivacyPolicy, launchTermsAndConditions } from '../../widgets/navigation/launch_url';
@@ -21,10 +20,12 @@ import { LoginPageTemplate } from './login_template';
 import { NoAccountPage } from './no_account_page';
 import { signInWith } from './provider_sign_in';
 import { TextLink } from './text_link';
+import { useProviders } from './use_providers';
 
 /** The ways into the app. The start page opens it, and goes on as soon as one has led to a client. */
 export function LoginPage() {
   const texts = useTexts();
+  const providers = useProviders();
   useBackGuard(() => {});
   return (
     <LoginPageTemplate>
@@ -33,13 +34,13 @@ export function LoginPage() {
           <img className={styles.logo} src="assets/icons/icon.svg" alt="" draggable={false} />
           <h1 className={styles.name}>TAVOLEN</h1>
         </div>
-        <div className={styles.ways}>
+        <div className={clsx(styles.ways, !providers && styles.unknown)}>
           <RoundButton
             leading={<EmailRounded />}
             text={texts.pageLoginSignInEmail}
             onPressed={() => void openPage(<EmailLoginPage />, 'popup')}
           />
-          <ProviderButtons />
+          <ProviderButtons providers={providers ?? []} />
           <RoundButton
             text={texts.pageLoginNoAccount}
             backgroundColor="var(--mui-palette-surfaceContainer)"
@@ -54,10 +55,9 @@ export function LoginPage() {
 }
 
 /** One for each service that the account server knows. */
-function ProviderButtons() {
+function ProviderButtons({ providers }: { providers: readonly SignInProvider[] }) {
   const texts = useTexts();
   const page = usePage();
-  const providers = useProviders();
   const attempt = useRef<AbortController>(undefined);
   const [waitsFor, setWaitsFor] = useState<SignInProvider>();
   useEffect(() => () => attempt.current?.abort(), []);
@@ -100,23 +100,6 @@ function ProviderButtons() {
       )}
     </>
   );
-}
-
-let known: readonly SignInProvider[] = [];
-
-/** None until the server has answered, and while it can't be reached. */
-function useProviders(): readonly SignInProvider[] {
-  const [providers, setProviders] = useState(known);
-  useEffect(() => {
-    accountClient()
-      .then(client => client.providers())
-      .then(answer => {
-        known = answer;
-        setProviders(answer);
-      })
-      .catch(error => LOG.warning('Failed to ask for the ways to sign in', error));
-  }, []);
-  return providers;
 }
 
 function LegalLine() {

@@ -45,15 +45,19 @@ const pages = [
   },
 ] as const;
 
-const preloadNext = () => {
-  const next = hasAccounts ? import('../login/login_page') : import('./setup_wizard');
-  next.catch(() => {});
-};
+async function preloadNext() {
+  if (!hasAccounts) await import('./setup_wizard');
+  else {
+    await import('../login/login_page');
+    const { askForProviders } = await import('../login/use_providers');
+    await askForProviders();
+  }
+}
 
 /** The first that anybody sees of the app. */
 export function Onboarding() {
   const texts = useTexts();
-  useEffect(() => whenIdle(preloadNext), []);
+  useEffect(() => whenIdle(() => preloadNext().catch(() => {})), []);
   const end = () => {
     LocalSettings.showedOnboarding.value = true;
   };
