@@ -2,7 +2,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
-import { openAsLearner } from '../scripts/browser/open_as_learner';
 import { type AccountServer, noAccountServer, startAccountServer } from './accounts/account_server';
 import { openBrowser } from './browser';
 
@@ -31,6 +30,7 @@ async function learn(page: Page) {
   await lesson.getByRole('button', { name: 'Lesson', exact: true }).tap();
   await lesson.getByRole('heading', { name: 'Guitar diagrams' }).waitFor();
   await page.goBack();
+  await tapCard(page, 'diagramBasics');
 }
 
 const hasLearnt = (page: Page, chapters: number) =>
@@ -66,8 +66,9 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
   });
 
   it('takes along what they learnt without one, and begins anew', async () => {
-    const page = await (await openBrowser()).newPage();
-    await openAsLearner(page, server.address);
+    const page = await openAsNewcomer();
+    for (const step of ['Continue without an account', 'Continue without an account', 'Skip'])
+      await tap(page, step);
     await learn(page);
     await openAccount(page);
     await tap(page, 'Login');
