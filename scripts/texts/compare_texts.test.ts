@@ -16,7 +16,7 @@ const english = new Map<string, Messages>([
     },
   ],
   ['lessons/quiz', { right: 'Right!' }],
-  ['chord_names', { tritone: 'tritone' }],
+  ['chord_names', { tritone: 'tritone', enumChordInversionTitle: '{number}th inversion' }],
 ]);
 
 const problemsOf = (locale: string, texts: Record<string, string>) =>
@@ -33,7 +33,7 @@ it('accepts texts that differ from English in what a language may choose', () =>
   expect([...missing.values()].map(texts => Object.keys(texts))).toEqual([
     ['exit', 'best', 'setupThemeTitle', 'notSaved'],
     ['right'],
-    ['tritone'],
+    ['tritone', 'enumChordInversionTitle'],
   ]);
   expect(problemsOf('ja', { steps: '{name} {count, plural, other {#}}' })).toEqual([]);
   expect(problemsOf('tr', { steps: '{name}: {count, number} adım' })).toEqual([]);
@@ -58,7 +58,10 @@ it.each([
   [
     'a choice by a name',
     'de',
-    { within: '{included, plural, other {}} {name, select, Tritone {der} Octave {die} other {}}' },
+    {
+      within:
+        '{included, plural, other {}} {name, select, Tritone {der} 2thInversion {die} Octave {die} other {}}',
+    },
     '"Octave" is no name in this language',
   ],
   ['a badge', 'de', { note: 'Welche <b>Note</b> ist das?' }, 'needs <question/> as often'],

@@ -1,7 +1,8 @@
 // Compares the texts of a language with the English ones. English is compared with itself, so that it keeps
 // the same rules.
 import { type MessageFormatElement, type PluralElement, TYPE } from '@formatjs/icu-messageformat-parser';
-import { findOption } from '../../src/l10n/message';
+import { languageTag } from '../../src/l10n/locale';
+import { findOption, formatMessage } from '../../src/l10n/message';
 import { argumentsOf, mentionedArguments } from './message_arguments';
 import type { Areas } from './message_files';
 import { parseMessage, readMessage } from './read_message';
@@ -15,7 +16,7 @@ export interface Comparison {
 
 export function compareTexts(locale: string, texts: Areas, english: Areas): Comparison {
   const problems: string[] = [];
-  const names = namesIn(texts, english);
+  const names = namesIn(locale, texts, english);
   for (const [area, messages] of texts) {
     for (const [key, text] of Object.entries(messages)) {
       const englishText = english.get(area)?.[key] ?? '';
@@ -43,11 +44,18 @@ function checkPlace(key: string, area: string, english: Areas): string[] | undef
 const hasTitleCase = (locale: string, name: string, englishName: string): boolean =>
   /^(es|fr|id|it|nl|pt|ru|tr)/.test(locale) && /^\p{Ll}/u.test(englishName) && /^\p{Lu}\p{Ll}/u.test(name);
 
-/** All names that sentences may take. */
-const namesIn = (texts: Areas, english: Areas): string[] =>
-  [...english].flatMap(([area, messages]) =>
-    area.endsWith('_names') ? Object.values({ ...messages, ...texts.get(area) }) : [],
-  );
+/** All names that sentences may take. Those of inversions are made from their number. */
+const namesIn = (locale: string, texts: Areas, english: Areas): string[] =>
+  [...english]
+    .filter(([area]) => area.endsWith('_names'))
+    .flatMap(([area, messages]) => Object.entries({ ...messages, ...texts.get(area) }))
+    .flatMap(([key, text]) =>
+      key === 'enumChordInversionTitle'
+        ? [1, 2, 3, 4, 5].map(number =>
+            formatMessage(readMessage(text, ['number']), [number], languageTag(locale)),
+          )
+        : text,
+    );
 
 function check(
   locale: string,
