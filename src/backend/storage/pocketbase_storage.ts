@@ -50,7 +50,7 @@ const PAUSE = 6000;
 const TRIES = 3;
 
 /** A line that hangs is as good as none. */
-const PATIENCE = 60_000;
+const PATIENCE = 30_000;
 
 /** So many records of a chunk that aren't as they were known say that others aren't either. */
 const SURPRISES = 3;
