@@ -3,6 +3,7 @@ import type { LessonChapter } from '../../lessons/lesson_content';
 import { Blocks } from './blocks/blocks';
 import { useSay } from './blocks/use_say';
 import styles from './chapter_view.module.css';
+import { useMovingAlong } from './use_moving_along';
 
 /** What counts as the end of a chapter, in pixels before it. */
 const END = 24;
@@ -29,6 +30,7 @@ export const ChapterView = memo(function ChapterView({ chapter, scroller, onMore
       element.removeEventListener('scroll', report);
     };
   }, [scroller, onMoreBelow]);
+  useMovingAlong(scroller);
   return (
     <div ref={scroller} className={styles.scroller}>
       <article className={styles.chapter}>

@@ -1,7 +1,7 @@
 import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import IconButton from '@mui/material/IconButton';
 import clsx from 'clsx';
-import { type SyntheticEvent, use, useEffect, useMemo } from 'react';
+import { type SyntheticEvent, use, useEffect, useMemo, useRef } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import type { Lesson } from '../../lessons/lesson';
@@ -20,6 +20,7 @@ import styles from './lesson_recap_page.module.css';
 import { saveRecap } from './save_progress';
 import { toggleButtons } from './toggles';
 import { useLeaving } from './use_leaving';
+import { useMovingAlong } from './use_moving_along';
 
 const summaryStep = new StepKey('fastLearnSummary');
 const lessonStep = new StepKey('fastLearnLesson');
@@ -55,6 +56,8 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
   const choices = useChoices();
   const display = useDisplay();
   const blocks = useMemo(() => recap.blocks(choices, display), [recap, choices, display]);
+  const content = useRef<HTMLDivElement>(null);
+  useMovingAlong(content);
   const lessonButton = (
     <IconButton
       color="inherit"
@@ -80,6 +83,7 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
           texts,
           summaryStep,
           <div
+            ref={content}
             className={clsx(styles.content, !recap.stretched && styles.centred)}
             onPointerDownCapture={holdPlace}
             onKeyDownCapture={holdPlace}

@@ -2,6 +2,8 @@ import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { animate, curves } from '../animation/motion';
 import type { Orientation } from './diagram_geometry';
 
+export const TURNING_TIME = 250;
+
 /**
  * Lets a neck swing round when it is turned, along with the box that fits it if there is one: for a drawing that moves
  * by itself the browser lays out its texts again.
@@ -36,6 +38,9 @@ function swingTurned(): void {
   });
   turned.clear();
   for (const [neck, from] of inView) {
-    animate(neck, [{ rotate: from }, { rotate: '0deg' }], { duration: 250, easing: curves.cubicInOut });
+    animate(neck, [{ rotate: from }, { rotate: '0deg' }], {
+      duration: TURNING_TIME,
+      easing: curves.cubicInOut,
+    });
   }
 }

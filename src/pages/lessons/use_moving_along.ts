@@ -1,0 +1,44 @@
+import { type RefObject, useEffect } from 'react';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { animate, curves } from '../../widgets/animation/motion';
+import { TURNING_TIME } from '../../widgets/diagrams/use_turning';
+
+/** Lets all that lies in a column move to its new place while the diagrams in it turn. */
+export function useMovingAlong(column: RefObject<HTMLElement | null>): void {
+  useEffect(
+    () =>
+      LocalSettings.diagramOrientation.listen(() => {
+        const parts = column.current ? partsOf(column.current) : [];
+        const before = parts.map(part => part.getBoundingClientRect());
+        // By then the diagrams are turned, and nobody has seen them yet.
+        requestAnimationFrame(() => {
+          const after = parts.map(part => part.getBoundingClientRect());
+          for (const [index, part] of parts.entries()) {
+            const [from, to] = [before[index], after[index]];
+            if (from && to && (isInView(from) || isInView(to))) move(part, from, to);
+          }
+        });
+      }),
+    [column],
+  );
+}
+
+/** Diagrams, paragraphs and whatever else moves as a whole. */
+const partsOf = (column: Element): Element[] =>
+  [...column.children].flatMap(child =>
+    child.childElementCount === 0 || child.matches('p, svg, [role=button]') ? child : partsOf(child),
+  );
+
+const isInView = ({ left, right, top, bottom }: DOMRect) =>
+  right > 0 && left < innerWidth && bottom > 0 && top < innerHeight;
+
+/** From centre to centre, since a diagram swings round its own. */
+function move(part: Element, from: DOMRect, to: DOMRect): void {
+  const x = from.x - to.x + (from.width - to.width) / 2;
+  const y = from.y - to.y + (from.height - to.height) / 2;
+  if (x === 0 && y === 0) return;
+  animate(part, [{ translate: `${x}px ${y}px` }, { translate: '0px' }], {
+    duration: TURNING_TIME,
+    easing: curves.cubicInOut,
+  });
+}
