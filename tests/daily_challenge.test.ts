@@ -52,11 +52,14 @@ test('each day has a challenge of its own, and two days are a streak', async () 
   await page.clock.fastForward('24:00:00');
   await button(page, 'Daily challenge').last().tap();
   const today = answersOf(new Date(2026, 2, 8));
-  for (const answer of today) {
-    await button(page, answer).tap();
-    // The next question comes after a moment.
-    await page.clock.runFor(1000);
-  }
+  const give = async (answers: readonly string[]) => {
+    for (const answer of answers) {
+      await button(page, answer).tap();
+      // The next question comes after a moment.
+      await page.clock.runFor(1000);
+    }
+  };
+  await give(today);
   await page.getByRole('heading', { name: 'Daily challenge complete' }).waitFor();
   await button(page, '100').waitFor();
   await button(page, 'Finish').tap();
@@ -69,5 +72,10 @@ test('each day has a challenge of its own, and two days are a streak', async () 
   await button(page, 'Daily challenge').last().tap();
   const tomorrow = answersOf(new Date(2026, 2, 9));
   expect(tomorrow).not.toEqual(today);
-  await button(page, `${tomorrow[0]}`).waitFor();
+  // It still counts for the day on which it began.
+  await give(tomorrow.slice(0, 1));
+  await page.clock.fastForward('08:00:00');
+  await give(tomorrow.slice(1));
+  await button(page, 'Finish').tap();
+  await page.getByText('3 day streak').waitFor();
 });

@@ -38,6 +38,7 @@ export function DailyQuiz(challenge: RouteProps['dailyQuiz']) {
       title={texts.dailyTitle}
       questions={questions}
       startTime={startTime}
+      countsAt={startTime}
       soundEffects
       onEnd={save}
       completeText={texts.dailyComplete}

@@ -7,14 +7,14 @@ import { dayNumber } from '../../utils/calendar';
 import { NotificationHandler } from '../reminder/notification_handler';
 import { showCurrentStreakOverlay } from './overlays/streak_overlays';
 
-/** Shows the learner's streak after the first quiz of the day. */
-export function celebrateStreak(texts: AppLocalizations, today = new Date()): void {
+/** Shows the learner's streak after the first quiz that counts for a day. */
+export function celebrateStreak(texts: AppLocalizations, day: Date): void {
   // Nobody's streak begins anew because the records come late.
   if (!quizActivities.loaded.value || !dailyActivities.loaded.value) return;
   const [quizzes, dailyChallenges] = [quizActivities.models, dailyActivities.models];
   const days = activitiesByDay(quizzes, dailyChallenges);
-  if (days.get(dayNumber(today))?.length !== 1) return;
-  const { current, longest } = getDailyStreak(days.keys(), today);
+  if (days.get(dayNumber(day))?.length !== 1) return;
+  const { current, longest } = getDailyStreak(days.keys(), day);
   showCurrentStreakOverlay({
     currentStreak: current,
     recordStreak: longest,

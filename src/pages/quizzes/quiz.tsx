@@ -37,6 +37,8 @@ export interface QuizProps {
   withHearts?: boolean;
   /** Whether answers make a sound of their own. */
   soundEffects?: boolean;
+  /** When it counts as done, if not when it ends; in milliseconds since the epoch too. */
+  countsAt?: number;
   /** Told once, with the last answer: the score out of 100, and the time. */
   onEnd: (score: number, endTime: number) => void;
   /** More buttons while there are questions. */
@@ -57,6 +59,7 @@ export function Quiz({
   startTime,
   withHearts = false,
   soundEffects = false,
+  countsAt,
   onEnd,
   questionActions = [],
   endActions = [],
@@ -95,7 +98,7 @@ export function Quiz({
     if (!isOver) return;
     const quizCount = quizActivities.models.length + dailyActivities.models.length;
     if (quizCount > 2 && run.score >= 30) void askReviewIfAvailable();
-    celebrateStreak(texts);
+    celebrateStreak(texts, new Date(countsAt ?? run.endTime ?? startTime));
   };
 
   return (
