@@ -4,7 +4,7 @@ import { BackendType } from '../backend_type';
 import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { LocalSettings } from '../settings/local_settings';
-import { removeCopies } from '../sync/synchronisation';
+import { removeCopies } from '../sync/common_settings';
 import type { AccountClient, SignInProvider } from './account_client';
 import { AccountRecords, logFailure } from './account_records';
 import { BackendClient, type FindAllOptions, type FindOptions, type LogoutOptions } from './backend_client';

@@ -4,6 +4,7 @@ import { RemoteSettings } from '../model/remote_settings';
 import type { Found, RowId } from '../storage/local_rows';
 import { LocalStorage } from '../storage/local_storage';
 import { type AccountConnection, PocketBaseStorage, type ServerCopy } from '../storage/pocketbase_storage';
+import { findCommon, keepCommonSettings } from './common_settings';
 import { bringsNews, planSync, type SyncPlan } from './sync_plan';
 
 /** How often what has changed under way is looked at again before it waits for the next occasion. */
@@ -11,9 +12,6 @@ const ROUNDS = 3;
 
 /** Says that an answer came after the learner had left the account, or begun anew. It is no error. */
 export class OverError extends Error {}
-
-/** Whose the settings are as the server last had them. They are kept while changes to them are unsent. */
-const commonUser = (user: string) => `${user} on the server`;
 
 /**
  * Keeps the records on this device and on the account server in step, from a sign-in to the next sign-out. What the
@@ -118,7 +116,7 @@ export class Synchronisation {
 
   /** Saves a record on this device, and sends it meanwhile. */
   async save<M extends Model<M>>(record: M): Promise<M | undefined> {
-    if (record instanceof RemoteSettings) await this.keepCommon(record);
+    if (record instanceof RemoteSettings) await keepCommonSettings(this.user, record);
     const saved = await LocalStorage.save(this.user, record, false);
     if (saved) this.push(record);
     return saved?.[1];
@@ -228,7 +226,7 @@ export class Synchronisation {
     remote: readonly ServerCopy<M>[],
   ): Promise<SyncPlan<M>> {
     const sent = this.sent.get(schema.collection) as Map<string, M[]> | undefined;
-    const common = schema.uniqueKeys ? undefined : await this.findCommon(schema);
+    const common = schema.uniqueKeys ? undefined : await findCommon(this.user, schema);
     const plan = planSync(local, remote, { sent, common });
     // An ended sign-in may be answered as if there were no records.
     if (plan.remove.length > 0 && remote.length === 0) await this.confirmSignIn();
@@ -276,30 +274,9 @@ export class Synchronisation {
     return left === 0;
   }
 
-  /** Before the first unsent change, the settings are still those of the server, if they ever came from there. */
-  private async keepCommon(changed: RemoteSettings): Promise<void> {
-    const { schema } = changed;
-    const stored = (await LocalStorage.find(this.user, schema, undefined, false))?.[1];
-    if (stored && !stored.synced) return;
-    await LocalStorage.deleteAll(commonUser(this.user), schema);
-    await LocalStorage.save(commonUser(this.user), stored?.clone() ?? changed.before, true);
-  }
-
-  private async findCommon<M extends Model<M>>(schema: ModelSchema<M>): Promise<M | undefined> {
-    return (await LocalStorage.find(commonUser(this.user), schema, undefined, false))?.[1];
-  }
-
   private sentOf<M extends Model<M>>({ collection }: ModelSchema<M>): Map<string, M[]> {
     const sent = this.sent.get(collection) ?? new Map<string, AnyModel[]>();
     this.sent.set(collection, sent);
     return sent as Map<string, M[]>;
-  }
-}
-
-/** Removes what this device holds of an account. */
-export async function removeCopies(user: string): Promise<void> {
-  for (const schema of LocalStorage.schemas) {
-    await LocalStorage.deleteAll(user, schema);
-    await LocalStorage.deleteAll(commonUser(user), schema);
   }
 }

@@ -4,17 +4,18 @@ import { schemas } from '../../storage/schemas';
 
 export type Row = Readonly<Record<string, unknown>>;
 
-/** What becomes of a request: `lostBefore` and `lostAfter` tell whether it reaches the server. */
-export type Trouble = 'lostBefore' | 'lostAfter' | 'twice' | 'late' | 'busy' | 'busyInside' | 'broken';
-export const troubles: readonly Trouble[] = [
+/** What can become of a request. An abandoned one arrives when the device has given it up. */
+export const troubles = [
   'lostBefore',
   'lostAfter',
+  'abandoned',
   'twice',
   'late',
   'busy',
   'busyInside',
   'broken',
-];
+] as const;
+export type Trouble = (typeof troubles)[number];
 
 interface Operation {
   readonly method: string;
@@ -28,6 +29,10 @@ interface Answer {
 }
 
 const refuse = (status: number, data: unknown = {}): Answer => ({ status, body: { status, data } });
+
+async function aWhile(): Promise<void> {
+  for (let turns = 0; turns < 20; turns++) await new Promise(setImmediate);
+}
 
 export class SimulatedServer {
   /** Its own clock, in milliseconds since the epoch. */
@@ -62,7 +67,11 @@ export class SimulatedServer {
       return this.response(refuse(400, { requests: { 0: { response: { status: 429 } } } }));
     }
     if (trouble === 'broken') return this.response(refuse(500));
-    if (trouble === 'late') for (let turns = 0; turns < 20; turns++) await new Promise(setImmediate);
+    if (trouble === 'abandoned') {
+      void aWhile().then(respond);
+      throw new TypeError('Failed to fetch');
+    }
+    if (trouble === 'late') await aWhile();
     if (trouble === 'twice') respond();
     const answer = respond();
     if (trouble === 'lostAfter') throw new TypeError('Failed to fetch');

@@ -1,0 +1,34 @@
+/**
+ * The settings as the account server last had them. They are kept as another user's as long as changes to them are
+ * unsent: what differs from them was touched here, and only that goes into the account.
+ */
+import type { Model } from '../model/model';
+import type { ModelSchema } from '../model/model_schema';
+import type { RemoteSettings } from '../model/remote_settings';
+import { LocalStorage } from '../storage/local_storage';
+
+const ownerOf = (user: string) => `${user} on the server`;
+
+/** To be called before a change. Until the first one, this device has what the server has. */
+export async function keepCommonSettings(user: string, changed: RemoteSettings): Promise<void> {
+  const { schema } = changed;
+  const stored = (await LocalStorage.find(user, schema, undefined, false))?.[1];
+  if (stored && !stored.synced) return;
+  await LocalStorage.deleteAll(ownerOf(user), schema);
+  await LocalStorage.save(ownerOf(user), stored?.clone() ?? changed.before, true);
+}
+
+export async function findCommon<M extends Model<M>>(
+  user: string,
+  schema: ModelSchema<M>,
+): Promise<M | undefined> {
+  return (await LocalStorage.find(ownerOf(user), schema, undefined, false))?.[1];
+}
+
+/** Removes what this device holds of an account. */
+export async function removeCopies(user: string): Promise<void> {
+  for (const schema of LocalStorage.schemas) {
+    await LocalStorage.deleteAll(user, schema);
+    await LocalStorage.deleteAll(ownerOf(user), schema);
+  }
+}
