@@ -45,6 +45,11 @@ describe.skipIf(noAccountServer)('records', { timeout: 30_000 }, () => {
     await expect.poll(() => mine?.findAll(phone.ProgressionPreset.modelSchema)).toEqual([]);
     expect(await mine?.resetAccount()).toBe(true);
     await expect.poll(() => chapters(tablet)).toEqual([]);
+
+    await mine?.deleteAccount();
+    await expect(mine?.login(...learner)).rejects.toMatchObject({ status: 400 });
+    await chapters(tablet);
+    expect(tablet.BackendClient.instance.value).toBeUndefined();
   });
 
   it('that the server refuses hold up no others, and its limits are told from refusals', async () => {

@@ -33,12 +33,20 @@ export class PocketBaseClient implements AccountClient {
       new Promise<void>(resolve => setTimeout(resolve, milliseconds)),
   ) {
     // Equal requests at the same time are meant.
-    this.server = new PocketBase(address, this.signIn).autoCancellation(false);
-    this.server.afterSend = (response, data) => {
+    this.server = this.connect(address).autoCancellation(false);
+  }
+
+  private connect(address: string): PocketBase {
+    const server = new PocketBase(address, this.signIn);
+    server.afterSend = (response, data) => {
+      const isOther = response.status === 200 && !response.headers.get('Content-Type')?.includes('json');
+      // The client would take the page of a café that wants to be agreed to for an answer without records.
+      if (isOther) throw new Error("Something else answers in the account server's place");
       const time = Date.parse(response.headers.get('Date') ?? '');
       if (!Number.isNaN(time)) this.serverIsAhead = time - Date.now();
       return data;
     };
+    return server;
   }
 
   private get users() {
@@ -98,7 +106,7 @@ export class PocketBaseClient implements AccountClient {
     cancelled?: AbortSignal,
   ): Promise<void> {
     // Only a connection that cancels requests can end a sign-in that the learner has given up.
-    const server = new PocketBase(this.server.baseURL, this.signIn);
+    const server = this.connect(this.server.baseURL);
     const cancel = () => server.cancelAllRequests();
     cancelled?.addEventListener('abort', cancel);
     try {

@@ -161,18 +161,13 @@ const ifStill = (copy: ServerCopy<unknown> | undefined) => ({
   query: { known: copy && new Date(copy.version).toISOString().replace('T', ' ') },
 });
 
-async function list<M extends Model<M>>(
+function list<M extends Model<M>>(
   server: PocketBase,
   { collection }: ModelSchema<M>,
   query: { filter: string; sort?: string; perPage?: number; skipTotal?: boolean },
 ) {
   const { perPage = PAGE, ...others } = query;
-  const answer = await server
-    .collection(collection)
-    .getList(1, perPage, { skipTotal: true, ...others, ...options() });
-  // Whatever else answers in the server's place, it doesn't say that there are no records.
-  if (!Array.isArray(answer.items)) throw new Error(`No list of ${collection} from the account server`);
-  return answer;
+  return server.collection(collection).getList(1, perPage, { skipTotal: true, ...others, ...options() });
 }
 
 function read<M extends Model<M>>(schema: ModelSchema<M>, row: RecordModel): ServerCopy<M> {

@@ -28,9 +28,13 @@ test.each([
   await quiet();
   const before = await phone.contents(USER);
 
-  server.trouble = () => 'broken';
-  await synchronise(phone);
-  expect(phone.BackendClient.instance.value).toBe(client);
+  for (const trouble of ['broken', 'café'] as const) {
+    server.trouble = () => trouble;
+    await client.autoRefresh();
+    await synchronise(phone);
+    expect(phone.BackendClient.instance.value).toBe(client);
+    expect(phone.LocalSettings.pocketbaseAuth.value).toContain(USER);
+  }
   server.trouble = () => undefined;
   server.users.clear();
   server.refusesStrangers = refusesStrangers;

@@ -4,7 +4,10 @@ import { schemas } from '../../storage/schemas';
 
 export type Row = Readonly<Record<string, unknown>>;
 
-/** What can become of a request. An abandoned one arrives when the device has given it up. */
+/**
+ * What can become of a request. An abandoned one arrives when the device has given it up. In a café, a page that asks
+ * to agree to something answers instead.
+ */
 export const troubles = [
   'lostBefore',
   'lostAfter',
@@ -14,6 +17,7 @@ export const troubles = [
   'busy',
   'busyInside',
   'broken',
+  'café',
 ] as const;
 export type Trouble = (typeof troubles)[number];
 
@@ -67,6 +71,7 @@ export class SimulatedServer {
       return this.response(refuse(400, { requests: { 0: { response: { status: 429 } } } }));
     }
     if (trouble === 'broken') return this.response(refuse(500));
+    if (trouble === 'café') return new Response('<p>Free WLAN! Agree to everything?</p>');
     if (trouble === 'abandoned') {
       void aWhile().then(respond);
       throw new TypeError('Failed to fetch');
@@ -79,7 +84,7 @@ export class SimulatedServer {
   };
 
   private response({ status, body }: Answer): Response {
-    const headers = { Date: new Date(this.now).toUTCString() };
+    const headers = { 'Content-Type': 'application/json', Date: new Date(this.now).toUTCString() };
     return new Response(JSON.stringify(body), { status, headers });
   }
 
