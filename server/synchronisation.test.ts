@@ -39,7 +39,8 @@ describe.skipIf(noAccountServer)('records', { timeout: 30_000 }, () => {
     await expect.poll(() => chapters(phone)).toEqual(['a', 'b']);
     await expect.poll(() => chapters(tablet)).toEqual(['a', 'b']);
     for (const schema of tablet.LocalStorage.schemas) await other?.findAll(schema);
-    expect(await tablet.contents(id)).toEqual(await phone.contents(id));
+    // What a list shows at once is written to the device a moment later.
+    await vi.waitFor(async () => expect(await tablet.contents(id)).toEqual(await phone.contents(id)), 10_000);
 
     await other?.delete(tablet.preset('My "best" \\ preset', 7));
     await expect.poll(() => mine?.findAll(phone.ProgressionPreset.modelSchema)).toEqual([]);
