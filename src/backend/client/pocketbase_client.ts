@@ -12,6 +12,9 @@ import { StoredSignIn } from './stored_sign_in';
 
 const USERS = 'users';
 
+/** How long a learner waits for an answer on a line that hangs, in milliseconds. */
+const PATIENCE = 30_000;
+
 const PROVIDERS: readonly SignInProvider[] = ['apple', 'google'];
 
 /** Whoever signs in with Apple may hide the address behind one of this domain. */
@@ -34,6 +37,10 @@ export class PocketBaseClient implements AccountClient {
   ) {
     // Equal requests at the same time are meant.
     this.server = this.connect(address).autoCancellation(false);
+    this.server.beforeSend = (url, options) => ({
+      url,
+      options: { signal: AbortSignal.timeout(PATIENCE), ...options },
+    });
   }
 
   private connect(address: string): PocketBase {
@@ -108,6 +115,11 @@ export class PocketBaseClient implements AccountClient {
     // Only a connection that cancels requests can end a sign-in that the learner has given up.
     const server = this.connect(this.server.baseURL);
     const cancel = () => server.cancelAllRequests();
+    // Once the other service has answered, its window may be closed.
+    server.beforeSend = (url, options) => {
+      if (url.includes('/auth-with-oauth2')) cancelled?.removeEventListener('abort', cancel);
+      return { url, options };
+    };
     cancelled?.addEventListener('abort', cancel);
     try {
       await server.collection(USERS).authWithOAuth2({ provider, urlCallback: open, requestKey: provider });

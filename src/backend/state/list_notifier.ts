@@ -2,6 +2,7 @@ import { ValueNotifier } from '../../utils/value_notifier';
 import { BackendClient } from '../client/backend_client';
 import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
+import { RemoteSettings } from '../model/remote_settings';
 import type { Sort } from '../storage/local_storage';
 import { Readings } from './readings';
 
@@ -95,9 +96,16 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     const records = client ? await client.findAll(this.schema, { cached, sort: this.sort }) : [];
     if (!this.readings.isNews(reading)) return false;
     this.value = this.sorted(records ?? otherwise(this.models));
-    // On a new device only the server knows.
     if (!cached || this.models.length > 0) this.loaded.value = true;
+    else void this.trustEmptyDevice();
     return true;
+  }
+
+  /** On a new device only the server knows. One that has the learner's settings has asked it before. */
+  private async trustEmptyDevice(): Promise<void> {
+    const client = BackendClient.instance.value;
+    const settings = await client?.find(RemoteSettings.modelSchema, { cached: true });
+    if (settings && client === BackendClient.instance.value) this.loaded.value = true;
   }
 
   /** The account client puts the server's new records last, whatever the sort. */

@@ -145,3 +145,12 @@ test('a library page opens with the preset that was chosen, as long as there is 
   startup.value = 'Removed';
   expect(chordCollection.startupPreset()).toMatchObject({ name: undefined, nameBuilder: undefined });
 });
+
+test('a device that knows the learner needs no server to tell that there are no records yet', async () => {
+  const list = new ListNotifier(DailyActivity.modelSchema, true);
+  const client = new SlowClient();
+  await LocalStorage.init(openMemoryDatabase);
+  await LocalClient.instance.save(new RemoteSettings({ setupDone: true }));
+  BackendClient.instance.value = client;
+  await expect.poll(() => list.loaded.value).toBe(true);
+});

@@ -28,7 +28,11 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
       await this.read(true);
     } else {
       this.fetching++;
-      if (cacheFirst) await this.read(true);
+      if (cacheFirst) {
+        await this.read(true);
+        // Whoever has set the app up needs no word from the server to go on.
+        if (this.value?.setupDone) this.loaded.value = true;
+      }
       while (!(await this.read(false)));
       this.fetching--;
     }

@@ -4,7 +4,7 @@ import type { SignInProvider } from '../../backend/client/account_client';
 import { BrowserTabError, launchUrlSheet } from '../../platform/browser_tab';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
-import { isDeclined, isNetworkError } from './server_errors';
+import { isAbort, isDeclined, isNetworkError } from './server_errors';
 
 /** The text that tells the learner why it didn't work. */
 export type ProviderTrouble =
@@ -50,7 +50,7 @@ export async function signInWith(
     if (!hasBrowser || error instanceof BrowserTabError) return 'pageLoginAuthErrorMsgNoBrowser';
     LOG.severe(`Error while using OAuth: ${error}`, error);
     close();
-    if (attempt.signal.aborted || isDeclined(error)) return undefined;
+    if (isDeclined(error) || (attempt.signal.aborted && isAbort(error))) return undefined;
     await wait(RETURN_TIME);
     if (isNetworkError(error)) {
       LOG.warning(`Client side network error while using OAuth: ${error}`);

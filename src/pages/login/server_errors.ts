@@ -21,10 +21,14 @@ export function isDeclined(error: unknown): boolean {
   return (originalError as ServerError | undefined)?.message?.startsWith('OAuth2 redirect error') === true;
 }
 
+/** A request was given up. */
+export const isAbort = (error: unknown) =>
+  (error as ServerError).isAbort === true || (error as Error).name === 'AbortError';
+
 export function isNetworkError(error: unknown): boolean {
-  const { status, isAbort, originalError } = error as ServerError;
+  const { status, originalError } = error as ServerError;
   if (status !== 0) return false;
-  if (isAbort || originalError instanceof TypeError) return true;
+  if (isAbort(error) || originalError instanceof TypeError) return true;
   const cause = originalError as ServerError | undefined;
   return cause?.status === 0 ? isNetworkError(cause) : /realtime/i.test(cause?.message ?? '');
 }
