@@ -82,6 +82,10 @@ export default defineConfig({
   worker: { format: 'es' },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   test: {
+    // For a machine that has much else to do.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    expect: { poll: { timeout: 10_000 } },
     projects: [
       {
         extends: true,
@@ -89,8 +93,6 @@ export default defineConfig({
           name: 'unit',
           include: ['src/**/*.test.{ts,tsx}', 'scripts/**/*.test.ts', 'server/**/*.test.ts'],
           environment: 'node',
-          // For a machine that has much else to do.
-          testTimeout: 60_000,
         },
       },
       {
@@ -99,8 +101,6 @@ export default defineConfig({
           name: 'browser',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/serve.ts',
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
           maxWorkers: 3,
         },
       },
