@@ -21,8 +21,10 @@ export class Synchronisation {
   private readonly connection: AccountConnection;
   isOver = false;
   private readonly work = new Set<Promise<unknown>>();
-  /** The lists that are being compared, or what follows from that still being written, by their kinds. */
-  private readonly running = new Map<string, Promise<unknown>>();
+  /** What is being compared, by the kinds of records. */
+  private readonly comparing = new Map<string, Promise<unknown>>();
+  /** The kinds of which records are being sent, and whether to look again when that is done. */
+  private readonly sending = new Map<string, 'once' | 'again'>();
   /** The last record of each kind that was sent by itself, or is to be. */
   private readonly pushes = new Map<string, Promise<void>>();
   private readonly sent = new Map<string, Map<string, AnyModel[]>>();
@@ -73,34 +75,45 @@ export class Synchronisation {
   }
 
   /**
-   * Compares all records of a kind, and answers with what the learner has as soon as this device holds it. What the
-   * server lacks is sent afterwards. While that goes on there is nothing to compare: the answer is none.
+   * Compares all records of a kind, and answers as soon as this device holds what the server has. What the server lacks
+   * is sent afterwards. None when this device has just been compared for someone else.
    */
   async synchronise<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M> | undefined> {
     const { collection } = schema;
-    const running = this.running.get(collection);
-    if (running) {
-      await running;
-      return undefined;
+    const comparing = this.comparing.get(collection);
+    if (comparing) {
+      await comparing;
+      // Perhaps it was saved too late to be seen.
+      return (await this.hasUnsent(schema)) ? this.synchronise(schema) : undefined;
     }
     const comparison = this.track(this.compare(schema));
-    this.running.set(collection, comparison);
-    try {
-      const plan = await comparison;
-      this.running.set(collection, Promise.resolve());
-      void this.track(this.sendAll(schema, plan))
-        .catch(error => this.onError(schema, error))
-        .finally(() => this.running.delete(collection));
-      return plan;
-    } catch (error) {
-      this.running.delete(collection);
-      throw error;
+    this.comparing.set(collection, comparison);
+    const plan = await comparison.finally(() => this.comparing.delete(collection));
+    if (plan.outgoing.length + plan.erase.length > 0) this.startSending(schema, plan);
+    return plan;
+  }
+
+  /** Thousands of records take their time, and others may come meanwhile. */
+  private startSending<M extends Model<M>>(schema: ModelSchema<M>, plan: SyncPlan<M>): void {
+    const { collection } = schema;
+    if (this.sending.has(collection)) {
+      this.sending.set(collection, 'again');
+      return;
     }
+    this.sending.set(collection, 'once');
+    this.track(this.sendAll(schema, plan))
+      .catch(error => this.onError(schema, error))
+      .finally(() => this.sending.delete(collection));
   }
 
   private async sendAll<M extends Model<M>>(schema: ModelSchema<M>, first: SyncPlan<M>): Promise<void> {
+    const { collection } = schema;
     let plan = first;
-    for (let rounds = 1; !(await this.send(schema, plan)) && rounds < ROUNDS; rounds++) {
+    for (let rounds = 0; rounds < ROUNDS; ) {
+      const isDone = await this.send(schema, plan);
+      if (isDone && this.sending.get(collection) === 'once') return;
+      if (!isDone) rounds++;
+      this.sending.set(collection, 'once');
       plan = await this.compare(schema);
       if (bringsNews(plan)) this.onNews();
     }
