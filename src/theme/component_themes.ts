@@ -61,6 +61,7 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
       },
     },
     MuiDialogTitle: { styleOverrides: { root: { ...text.titleLarge, textAlign: 'center', padding: 24 } } },
+    MuiDialogContent: { styleOverrides: { root: { overflowWrap: 'anywhere' } } },
     MuiDialogActions: { styleOverrides: { root: { justifyContent: 'center', gap: 16, padding: 24 } } },
     MuiMenu: { styleOverrides: { paper: { backgroundColor: container, borderRadius: 16 } } },
     MuiBottomNavigation: { styleOverrides: { root: { backgroundColor: container } } },

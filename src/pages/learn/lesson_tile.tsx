@@ -37,7 +37,7 @@ export function LessonTile({ lesson, doneChapters }: LessonTileProps) {
           {texts.pageLessonLesson}
         </span>
       </Tile>
-      <div className={styles.chapters} style={{ gap: 40 / doneChapters.length }}>
+      <div className={styles.chapters} style={{ columnGap: 40 / doneChapters.length }}>
         {doneChapters.map((done, chapter) => (
           <button
             key={chapter}

@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react';
+import { useTexts } from '../../l10n/use_texts';
 import styles from './animated_progress_bar.module.css';
 
 interface AnimatedProgressBarProps {
@@ -20,6 +21,7 @@ export function AnimatedProgressBar({ value, color, opacity = 1 }: AnimatedProgr
   return (
     <div
       role="progressbar"
+      aria-label={useTexts().showcaseLessonProgressTitle}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(value * 100)}

@@ -12,7 +12,7 @@ export async function ask(title: string, question: string): Promise<boolean> {
   const answer = await openDialog<boolean>(
     <PageDialog>
       <DialogTitle>{title}</DialogTitle>
-      <DialogContent sx={{ textAlign: 'center', overflowWrap: 'anywhere' }}>{question}</DialogContent>
+      <DialogContent sx={{ textAlign: 'center' }}>{question}</DialogContent>
       <DialogActions>
         <PopButton icon={<CheckRounded />} result={true} filled />
         <PopButton icon={<CloseRounded />} result={false} />
