@@ -70,3 +70,20 @@ test('a slider acts while it moves, and once more when it has come to rest', asy
   await page.getByRole('slider', { name: 'at rest 1 times' }).waitFor({ state: 'attached' });
   await page.getByText('100%').waitFor();
 });
+
+test('without a server for accounts, the account page is there for the error reports', async () => {
+  const page = await openApp();
+  const reports = page.getByRole('switch', { name: 'Send error reports' });
+  const open = async () => {
+    await page.getByRole('button', { name: 'Profile' }).tap();
+    await top(page).getByRole('button', { name: 'Account' }).tap();
+    await reports.waitFor();
+  };
+  await open();
+  expect(await page.getByText('Login').count()).toBe(0);
+  await reports.tap();
+  await expect.poll(() => reports.isChecked()).toBe(false);
+  await page.reload();
+  await open();
+  expect(await reports.isChecked()).toBe(false);
+});

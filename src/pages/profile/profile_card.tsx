@@ -29,7 +29,9 @@ export function ProfileCard() {
       <div className={styles.rows}>
         <span className={styles.account}>
           <AccountCircleRounded />
-          <span className={styles.name}>{account ?? texts.pageSettingsNotLoggedIn}</span>
+          <span className={styles.name} dir="auto">
+            {account ?? texts.pageSettingsNotLoggedIn}
+          </span>
         </span>
         {hasAccounts && (
           <ButtonBase className={clsx(styles.account, styles.way)} onClick={signOut}>
