@@ -62,7 +62,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await enter(laptop, 'Sign in', 'ana@example.com');
     await hasLearnt(laptop, 1);
     await laptop.locator('[data-theme=dark]').waitFor();
-    expect(await laptop.locator('[data-page]').count()).toBe(1);
+    await expect.poll(() => laptop.locator('[data-page]').count()).toBe(1);
   });
 
   it('takes along what they learnt without one, and begins anew', async () => {
