@@ -9,7 +9,7 @@ const server = await createServer({
   configFile: false,
   plugins: [texts()],
   appType: 'custom',
-  logLevel: 'error',
+  logLevel: 'silent',
   server: { middlewareMode: true, ws: false, watch: null },
   optimizeDeps: { noDiscovery: true },
 });

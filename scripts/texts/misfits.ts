@@ -1,0 +1,210 @@
+/** What doesn't fit on the page that is open: runs inside the browser, for find_misfits.ts. */
+
+/** A line of text as it stands on the page, with the element that it belongs to. */
+interface Line {
+  readonly block: HTMLElement;
+  readonly text: string;
+  readonly left: number;
+  readonly right: number;
+  readonly top: number;
+  readonly bottom: number;
+}
+
+/** Resolves when the page hasn't changed for so many milliseconds. */
+export function whenSettled(quiet: number): Promise<void> {
+  return new Promise(resolve => {
+    const settle = () => {
+      clearTimeout(timer);
+      clearTimeout(latest);
+      observer.disconnect();
+      void document.fonts.ready.then(() => requestAnimationFrame(() => resolve()));
+    };
+    let timer = setTimeout(settle, quiet);
+    const latest = setTimeout(settle, 4000);
+    const observer = new MutationObserver(() => {
+      clearTimeout(timer);
+      timer = setTimeout(settle, quiet);
+    });
+    observer.observe(document, { childList: true, characterData: true, subtree: true });
+  });
+}
+
+/** All findings as "kind: text", for a language such as "de" or "zh_Hant". */
+export function findMisfits(language: string): string[] {
+  const lines: Line[] = [];
+  const broken: string[] = [];
+  for (const [block, nodes] of textBlocks()) {
+    const own = linesOf(block, nodes);
+    if (!own.some(line => line.right > 1 && line.left < innerWidth - 1)) continue;
+    lines.push(...own);
+    broken.push(...brokenWords(own, language).map(word => `broken word: ${word}`));
+  }
+  const words = [...new Set(lines.map(({ block }) => block))].map(block => block.textContent ?? '');
+  return [
+    ...broken,
+    ...lines.filter(isCut).map(({ text }) => `cut: ${text}`),
+    ...overlaps(lines).map(([one, other]) => `overlapping: ${one.text} / ${other.text}`),
+    ...words.flatMap(text => strayLetters(text, language)).map(word => `letters of another script: ${word}`),
+    ...missingGlyphs(words.join('')).map(letter => `no glyph: ${letter}`),
+  ];
+}
+
+/** The texts that can be seen, by the box that they flow in. Signs inside drawings aren't translated. */
+function textBlocks(): Map<HTMLElement, Text[]> {
+  const blocks = new Map<HTMLElement, Text[]>();
+  const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+    const parent = node.parentElement;
+    if (!parent || parent.closest('svg, script, style')) continue;
+    if (!parent.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
+    const block = flowOf(parent);
+    // Names for screen readers alone lie in a box of a pixel.
+    if (block.clientWidth <= 1) continue;
+    blocks.set(block, [...(blocks.get(block) ?? []), node as Text]);
+  }
+  return blocks;
+}
+
+function flowOf(element: HTMLElement): HTMLElement {
+  const isInline = /^(inline|contents)$/.test(getComputedStyle(element).display);
+  return isInline && element.parentElement ? flowOf(element.parentElement) : element;
+}
+
+function linesOf(block: HTMLElement, nodes: readonly Text[]): Line[] {
+  const lines: { -readonly [K in keyof Line]: Line[K] }[] = [];
+  const range = document.createRange();
+  for (const node of nodes) {
+    let offset = 0;
+    for (const letter of node.data) {
+      range.setStart(node, offset);
+      offset += letter.length;
+      range.setEnd(node, offset);
+      const { left, right, top, bottom } = range.getBoundingClientRect();
+      const line = lines.at(-1);
+      if (line && (right === left || (top + bottom) / 2 < line.bottom)) {
+        line.text += letter;
+        if (right === left) continue;
+        line.left = Math.min(line.left, left);
+        line.right = Math.max(line.right, right);
+      } else if (right > left) lines.push({ block, text: letter, left, right, top, bottom });
+    }
+  }
+  return lines;
+}
+
+/** Words that a line ends in, with a stroke where it does. Where a hyphen may stand, they were divided on purpose. */
+function brokenWords(lines: readonly Line[], language: string): string[] {
+  const tag = language.replace('_', '-');
+  const segmenter = /^(ja|zh)/.test(language) ? new Intl.Segmenter(tag, { granularity: 'word' }) : undefined;
+  return lines.slice(1).flatMap((next, index) => {
+    const before = lines[index]?.text ?? '';
+    const end = /[\p{L}\p{M}]+$/u.exec(before)?.[0];
+    const start = /^[\p{L}\p{M}]+/u.exec(next.text)?.[0];
+    if (!end || !start) return [];
+    if (segmenter) {
+      const segment = segmenter.segment(end + start).containing(end.length);
+      if (!segment || segment.index === end.length || /^\p{Script=Hiragana}+$/u.test(segment.segment))
+        return [];
+      const cut = end.length - segment.index;
+      return [`${segment.segment.slice(0, cut)}|${segment.segment.slice(cut)}`];
+    }
+    return [`${end}|${start}`];
+  });
+}
+
+/** Whether a part of the line can't be seen, or stands beside its button. */
+function isCut(line: Line): boolean {
+  let [scrollsX, scrollsY] = [false, false];
+  let isBadge = false;
+  for (let box: HTMLElement | null = line.block; box && box !== document.body; box = box.parentElement) {
+    const { overflowX, overflowY, position } = getComputedStyle(box);
+    const room = box.getBoundingClientRect();
+    if (!isBadge && box.matches('button, [role=button]') && sticksOut(line, room, 1)) return true;
+    isBadge ||= position === 'absolute';
+    scrollsX ||= /auto|scroll/.test(overflowX);
+    scrollsY ||= /auto|scroll/.test(overflowY);
+    if (!scrollsX && overflowX !== 'visible' && sticksOut(line, room, 2)) return true;
+    const quarter = (line.bottom - line.top) / 4;
+    const isSeen = line.bottom > room.top && line.top < room.bottom;
+    if (!scrollsY && overflowY !== 'visible' && isSeen) {
+      if (line.top < room.top - quarter || line.bottom > room.bottom + quarter) return true;
+    }
+    if (position === 'fixed') break;
+  }
+  return !scrollsX && sticksOut(line, { left: 0, right: innerWidth }, 1);
+}
+
+/** What lies wholly beside its room isn't meant to be seen yet. */
+const sticksOut = (line: Line, { left, right }: { left: number; right: number }, tolerance: number) =>
+  line.right > left && line.left < right && (line.left < left - tolerance || line.right > right + tolerance);
+
+/** Lines of different texts on top of each other, those aside that scroll apart. */
+function overlaps(lines: readonly Line[]): [Line, Line][] {
+  const scrollers = new Map(lines.map(({ block }) => [block, scrollerOf(block)]));
+  return lines.flatMap((line, index) =>
+    lines.slice(index + 1).flatMap((other): [Line, Line][] => {
+      if (line.block === other.block || scrollers.get(line.block) !== scrollers.get(other.block)) return [];
+      const width = Math.min(line.right, other.right) - Math.max(line.left, other.left);
+      const height = Math.min(line.bottom, other.bottom) - Math.max(line.top, other.top);
+      const smaller = Math.min(line.bottom - line.top, other.bottom - other.top);
+      return width > 3 && height > smaller / 3 ? [[line, other]] : [];
+    }),
+  );
+}
+
+function scrollerOf(element: HTMLElement | null): HTMLElement | null {
+  if (!element) return null;
+  const { overflowY, position } = getComputedStyle(element);
+  return /auto|scroll/.test(overflowY) || /fixed|sticky/.test(position)
+    ? element
+    : scrollerOf(element.parentElement);
+}
+
+const scripts: Readonly<Record<string, RegExp>> = {
+  ar: /\p{Script=Arabic}/u,
+  ja: /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/u,
+  ko: /\p{Script=Hangul}/u,
+  ru: /\p{Script=Cyrillic}/u,
+  zh: /\p{Script=Han}/u,
+};
+
+/** What all languages write in Latin letters: chord symbols and proper names. */
+const latinEverywhere =
+  /^(CAGED|Tavolen|Google|Apple|Maj|maj|Min|min|dim|aug|sus|add|Drop|drop|II|III|IV|VI|VII|VIII|IX|XI|XII|XIII|[A-G](min|maj|dim|aug|sus|add)\w*)$/;
+
+/** Words in the letters of another language. What is English as a whole is still to be translated. */
+function strayLetters(text: string, language: string): string[] {
+  const own = scripts[language.slice(0, 2)];
+  if (!own) return text.match(/[^\p{Script=Latin}\p{Script=Common}\p{Script=Inherited}]+/gu) ?? [];
+  const latin = text.match(/\p{Script=Latin}+/gu) ?? [];
+  const others = [...text].filter(letter => /\p{L}/u.test(letter) && !/[\p{Script=Latin}ー々]/u.test(letter));
+  if (latin.join('').length >= others.length) return [];
+  return [
+    ...latin.filter(word => word.length > 2 && !latinEverywhere.test(word)),
+    ...others.filter(letter => !own.test(letter)),
+  ];
+}
+
+const drawn = new Map<string, boolean>();
+
+/** Letters that the typefaces at hand only have a box for. */
+function missingGlyphs(text: string): string[] {
+  return [...new Set(text)].filter(letter => {
+    if (/[\s\p{C}\p{M}\p{Z}]/u.test(letter)) return false;
+    let isMissing = drawn.get(letter);
+    if (isMissing === undefined) {
+      isMissing = draw(letter) === draw('\u{10fffe}');
+      drawn.set(letter, isMissing);
+    }
+    return isMissing;
+  });
+}
+
+function draw(letter: string): string {
+  const canvas = Object.assign(document.createElement('canvas'), { width: 32, height: 32 });
+  const context = canvas.getContext('2d');
+  if (!context) return letter;
+  context.font = `20px ${getComputedStyle(document.body).fontFamily}`;
+  context.fillText(letter, 4, 24);
+  return canvas.toDataURL();
+}
