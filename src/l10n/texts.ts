@@ -9,7 +9,7 @@ import type { LessonTexts } from './lesson_texts';
 import { currentCode, folderOf, type Locale, languageTag, supportedLanguages } from './locale';
 import { formatMessage } from './message';
 import { type Name, standingAlone } from './name';
-import { isolateSymbols } from './typeset';
+import { isolateLines, isolateSymbols } from './typeset';
 
 /** The English texts, for tests and for pages outside a `TextsProvider`. */
 export const englishTexts = createTexts('en', english);
@@ -58,13 +58,14 @@ export function createTexts(localeName: string, texts: Texts): AppLocalizations 
  */
 function callable(catalogue: AppLocalizations, texts: Texts, english: Texts): Record<string, unknown> {
   const { localeName } = catalogue;
-  const finished = localeName === 'ar' ? isolateSymbols : (text: string) => text;
   const argument = (value: string | number | Name) =>
     typeof value === 'object' && 'inSentence' in value
       ? { small: value.inSentence(catalogue), capital: standingAlone(value, catalogue) }
       : value;
   const member = (key: string, text: Texts[string]) => {
     const language = key in texts ? languageTag(localeName) : 'en';
+    const finished = (text: string) =>
+      localeName !== 'ar' ? text : language === 'ar' ? isolateSymbols(text) : isolateLines(text);
     if (typeof text === 'string') return finished(text);
     if ('small' in text) return finished(capitalize(text.small, language));
     return (...values: (string | number | Name)[]) =>

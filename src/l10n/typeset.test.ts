@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { createTexts } from './texts';
 import { isolateSymbols, keepNotesWithWords } from './typeset';
 
 it.each([
@@ -17,4 +18,13 @@ it.each([
 it('keeps the signs of symbols on their side where text runs from the right', () => {
   const isolated = isolateSymbols('كورد <i>D/F♯</i> و♭3، مينور 7♭5، C').replace(/[\u2066\u2069]/g, '|');
   expect(isolated).toBe('كورد <i>|D/F♯|</i> و|♭3|، مينور |7♭5|، C');
+});
+
+it('keeps the signs at the ends of English lines on their side, too', () => {
+  const texts = createTexts('ar', { yes: 'نعم' });
+  expect([texts.yes, texts.no, texts.pageActivityRecordIs(2)]).toEqual([
+    'نعم',
+    '\u2066No\u2069',
+    '\u2066Your record is 2 days\u2069',
+  ]);
 });

@@ -18,3 +18,6 @@ export function keepNotesWithWords(text: string, localeName: string): string {
  */
 export const isolateSymbols = (text: string): string =>
   text.replace(/[\w♯♭♮𝄪𝄫/+&]*[♯♭♮𝄪𝄫+&][\w♯♭♮𝄪𝄫/+&]*/gu, '\u2066$&\u2069');
+
+/** Whole lines that run from left to right, signs at their ends too, on a page that runs from right to left. */
+export const isolateLines = (text: string): string => text.replace(/.+/g, '\u2066$&\u2069');

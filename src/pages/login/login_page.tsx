@@ -106,7 +106,7 @@ function LegalLine() {
   const texts = useTexts();
   const language = useStore(LocalSettings.language);
   return (
-    <p className={styles.legal}>
+    <p className={styles.legal} dir="auto">
       {texts.pageLoginBySigningIn}{' '}
       <TextLink
         text={texts.pageLoginTermsAndConditions}

@@ -6,6 +6,7 @@ import TrendingFlatRounded from '@mui/icons-material/TrendingFlatRounded';
 import TrendingUpRounded from '@mui/icons-material/TrendingUpRounded';
 import { useEffect } from 'react';
 import type { LessonTexts } from '../../l10n/lesson_texts';
+import { useLanguageOf } from '../../l10n/use_language_of';
 import { useLessonTexts } from '../../l10n/use_texts';
 import type { QuizQuestionChoice } from '../../quizzes/question';
 import { durationText } from '../../utils/duration_text';
@@ -59,7 +60,9 @@ export function ScorePage({
   return (
     <section className={styles.page}>
       <div className={styles.content}>
-        <h2 className={styles.title}>{title}</h2>
+        <h2 className={styles.title} lang={useLanguageOf(title)}>
+          {title}
+        </h2>
         <div className={styles.metrics}>
           <MetricCard
             value={`${Math.round(score * part)}`}
