@@ -112,14 +112,15 @@ function brokenWords(lines: readonly Line[], language: string): string[] {
   });
 }
 
-/** Whether a part of the line can't be seen, or stands beside its button. */
+/** Whether a part of the line can't be seen, or stands beside the surface of its button. */
 function isCut(line: Line): boolean {
   let [scrollsX, scrollsY] = [false, false];
   let isBadge = false;
   for (let box: HTMLElement | null = line.block; box && box !== document.body; box = box.parentElement) {
-    const { overflowX, overflowY, position } = getComputedStyle(box);
+    const { overflowX, overflowY, position, backgroundColor } = getComputedStyle(box);
     const room = box.getBoundingClientRect();
-    if (!isBadge && box.matches('button, [role=button]') && sticksOut(line, room, 1)) return true;
+    const isSurface = box.matches('button, [role=button]') && !/, 0\)$/.test(backgroundColor);
+    if (isSurface && !isBadge && sticksOut(line, room, 1)) return true;
     isBadge ||= position === 'absolute';
     scrollsX ||= /auto|scroll/.test(overflowX);
     scrollsY ||= /auto|scroll/.test(overflowY);
