@@ -94,6 +94,8 @@ function linesOf(block: HTMLElement, nodes: readonly Text[]): Line[] {
 
 /** Words that a line ends in, with a stroke where it does. Where a hyphen may stand, they were divided on purpose. */
 function brokenWords(lines: readonly Line[], language: string): string[] {
+  // Chinese sentences may end a line anywhere, names and labels may not.
+  if (language.startsWith('zh') && lines.map(({ text }) => text).join('').length > 12) return [];
   const tag = language.replace('_', '-');
   const segmenter = /^(ja|zh)/.test(language) ? new Intl.Segmenter(tag, { granularity: 'word' }) : undefined;
   return lines.slice(1).flatMap((next, index) => {
@@ -180,10 +182,33 @@ function strayLetters(text: string, language: string): string[] {
   const latin = text.match(/\p{Script=Latin}+/gu) ?? [];
   const others = [...text].filter(letter => /\p{L}/u.test(letter) && !/[\p{Script=Latin}ー々]/u.test(letter));
   if (latin.join('').length >= others.length) return [];
+  const strange = others.filter(
+    letter => !own.test(letter) || chineseLetters(language)?.has(letter) === false,
+  );
   return [
     ...latin.filter(word => word.length > 2 && !latinEverywhere.test(word)),
-    ...others.filter(letter => !own.test(letter)),
+    ...(strange.length ? [strange.join('')] : []),
   ];
+}
+
+/** The letters of one Chinese script: those of the character set that was made for it. */
+function chineseLetters(language: string): ReadonlySet<string> | undefined {
+  if (!language.startsWith('zh')) return undefined;
+  const isTraditional = language === 'zh_Hant';
+  characters ??= isTraditional ? decodeAll('big5', 0xa4, 0xf9, 0x40) : decodeAll('gbk', 0xb0, 0xf7, 0xa1);
+  return characters;
+}
+
+let characters: ReadonlySet<string> | undefined;
+
+function decodeAll(charset: string, first: number, last: number, lowest: number): ReadonlySet<string> {
+  const bytes: number[] = [];
+  for (let lead = first; lead <= last; lead++) {
+    for (let trail = lowest; trail <= 0xfe; trail++) {
+      if (trail < 0x7f || trail > 0xa0) bytes.push(lead, trail);
+    }
+  }
+  return new Set(new TextDecoder(charset).decode(Uint8Array.from(bytes)));
 }
 
 const drawn = new Map<string, boolean>();
