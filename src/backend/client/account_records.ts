@@ -137,28 +137,32 @@ export class AccountRecords {
 
   /** Deletes everything. False when the server still holds some of it, which is deleted as soon as that can be. */
   async reset(): Promise<boolean> {
-    const time = this.connection.now();
+    const { schemas } = LocalStorage;
+    const collections = schemas.map(({ collection }) => collection);
+    unfinishedReset.remember({ user: this.user, time: this.connection.now(), collections });
     // What is still being sent would come back.
     await this.sync.end();
     this.sync = this.begin();
-    const collections: string[] = [];
-    for (const schema of LocalStorage.schemas) {
-      const { collection } = schema;
-      const call = `PocketBaseClient.deleteAll user=${this.user} collection=${collection}`;
-      LOG.info(call);
-      try {
-        await LocalStorage.setAllDeleted(this.user, schema);
-        await this.sync.erase(schema);
-        await this.sync.synchronise(schema);
-      } catch (error) {
-        collections.push(collection);
-        this.compared.delete(schema);
-        this.fail(`${call} error while deleting all`, error);
-      }
-    }
-    unfinishedReset.remember({ user: this.user, time, collections });
+    const isDone = await Promise.all(schemas.map(schema => this.deleteAll(schema)));
     BackendClient.instance.manualRefresh();
-    return collections.length === 0;
+    return isDone.every(Boolean);
+  }
+
+  private async deleteAll(schema: ModelSchema<AnyModel>): Promise<boolean> {
+    const { collection } = schema;
+    const call = `PocketBaseClient.deleteAll user=${this.user} collection=${collection}`;
+    LOG.info(call);
+    try {
+      await LocalStorage.setAllDeleted(this.user, schema);
+      await this.sync.erase(schema);
+      unfinishedReset.finish(collection);
+    } catch (error) {
+      this.compared.delete(schema);
+      this.fail(`${call} error while deleting all`, error);
+      return false;
+    }
+    await this.compare(schema);
+    return true;
   }
 
   /** Takes over what was saved without an account. False when something is left behind. */

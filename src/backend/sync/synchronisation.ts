@@ -170,17 +170,20 @@ export class Synchronisation {
 
   /** Deletes what the server has of a kind, and has had since before a time. What is new here stays. */
   async erase<M extends Model<M>>(schema: ModelSchema<M>, before = Number.POSITIVE_INFINITY): Promise<void> {
-    const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema));
-    const local = await LocalStorage.findAll(this.user, schema, false);
-    const isNew = new Set(local.map(([, record]) => record?.synced && record.identity));
-    const old = remote.filter(({ identity, version }) => version < before && !isNew.has(identity));
-    const erasures = old.map(over => ({ over }));
-    let left = erasures.length;
-    for await (const erased of PocketBaseStorage.deleteAll(this.connection, schema, erasures)) {
-      this.check();
-      left -= erased.length;
+    for (let rounds = 0; rounds < ROUNDS; rounds++) {
+      const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema));
+      const local = await LocalStorage.findAll(this.user, schema, false);
+      const isNew = new Set(local.map(([, record]) => record?.synced && record.identity));
+      const old = remote.filter(({ identity, version }) => version < before && !isNew.has(identity));
+      const erasures = old.map(over => ({ over }));
+      let left = erasures.length;
+      for await (const erased of PocketBaseStorage.deleteAll(this.connection, schema, erasures)) {
+        this.check();
+        left -= erased.length;
+      }
+      if (left === 0) return;
     }
-    if (left > 0) throw new Error(`The account server still has ${left} records of ${schema.collection}`);
+    throw new Error(`The account server still has records of ${schema.collection}`);
   }
 
   hasUnsent<M extends Model<M>>(schema: ModelSchema<M>): Promise<boolean> {
