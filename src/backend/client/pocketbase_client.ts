@@ -27,7 +27,7 @@ export class PocketBaseClient implements AccountClient {
   /** From a sign-in to the next sign-out. */
   private records: AccountRecords | undefined;
   private hasJustLoggedIn = false;
-  /** By how many milliseconds. */
+  /** By how many milliseconds the server's clock differs from this device's. */
   private serverIsAhead = 0;
 
   constructor(
@@ -46,8 +46,8 @@ export class PocketBaseClient implements AccountClient {
   private connect(address: string): PocketBase {
     const server = new PocketBase(address, this.signIn);
     server.afterSend = (response, data) => {
+      // The page of a café that wants to be agreed to would pass for an answer without records.
       const isOther = response.status === 200 && !response.headers.get('Content-Type')?.includes('json');
-      // The client would take the page of a café that wants to be agreed to for an answer without records.
       if (isOther) throw new Error("Something else answers in the account server's place");
       const time = Date.parse(response.headers.get('Date') ?? '');
       if (!Number.isNaN(time)) this.serverIsAhead = time - Date.now();

@@ -49,13 +49,8 @@ const FEW = 15;
 const PAUSE = 6000;
 const TRIES = 3;
 
-/** A line that hangs is as good as none. */
-const PATIENCE = 30_000;
-
 /** So many records of a chunk that aren't as they were known say that others aren't either. */
 const SURPRISES = 3;
-
-const options = () => ({ signal: AbortSignal.timeout(PATIENCE) });
 
 export const PocketBaseStorage = {
   /** The record with the same identifying values; the user's only one of a kind that has none. */
@@ -89,8 +84,9 @@ export const PocketBaseStorage = {
     if (newest.length === totalItems) return newest;
     if (schema.isUnchanging) {
       const identities = new Set(newest.map(({ identity }) => identity));
+      // What was never there doesn't count.
       const others = known.flatMap(([, record]) =>
-        record && !identities.has(record.identity) ? record : [],
+        record?.base && !identities.has(record.identity) ? record : [],
       );
       const isComplete = newest.length + others.length === totalItems && others.every(({ synced }) => synced);
       if (isComplete) return [...newest, ...others.map(asKnown)];
@@ -167,7 +163,7 @@ function list<M extends Model<M>>(
   query: { filter: string; sort?: string; perPage?: number; skipTotal?: boolean },
 ) {
   const { perPage = PAGE, ...others } = query;
-  return server.collection(collection).getList(1, perPage, { skipTotal: true, ...others, ...options() });
+  return server.collection(collection).getList(1, perPage, { skipTotal: true, ...others });
 }
 
 function read<M extends Model<M>>(schema: ModelSchema<M>, row: RecordModel): ServerCopy<M> {
@@ -211,7 +207,7 @@ async function sendChunk<T>(
     const batch = server.createBatch();
     for (const item of items) add(batch, item);
     try {
-      const results = await batch.send(options());
+      const results = await batch.send();
       if (results.length === items.length) {
         return items.map((item, index) => [item, results[index] as BatchRequestResult]);
       }

@@ -142,11 +142,16 @@ test('a start with nothing new asks once for each kind, whatever there is, and w
     );
   };
   expect(await asked()).toHaveLength(1);
+  server.trouble = () => 'lostBefore';
+  await client.save(phone.quiz(-2));
+  await quiet();
+  server.trouble = () => undefined;
+  expect(await asked()).toHaveLength(2);
   const other = await install(tablet);
   await other.save(tablet.quiz(-1));
   await quiet();
   expect(await asked()).toHaveLength(1);
-  expect(await client.findAll(modelSchema, { cached: true })).toHaveLength(3001);
+  expect(await client.findAll(modelSchema, { cached: true })).toHaveLength(3002);
 });
 
 test('what was saved without an account moves into it, where its own settings stay', async () => {
