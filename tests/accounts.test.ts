@@ -6,7 +6,15 @@ import { type AccountServer, noAccountServer, startAccountServer } from './accou
 import { openBrowser } from './browser';
 
 const top = (page: Page) => page.locator('[data-page]').last();
-const tap = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).tap();
+
+async function tap(page: Page, name: string) {
+  const button = top(page).getByRole('button', { name, exact: true });
+  await button.waitFor();
+  // What isn't in view yet would be scrolled to, and the pages with it.
+  await top(page).evaluate(page => Promise.allSettled(page.getAnimations().map(({ finished }) => finished)));
+  await button.tap();
+}
+
 /** A dialog takes no touch before a learner can have seen it, but the clicks of a keyboard. */
 const agree = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Yes' }).press('Enter');
 
