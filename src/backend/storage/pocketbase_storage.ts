@@ -85,10 +85,12 @@ export const PocketBaseStorage = {
     if (schema.isUnchanging) {
       const identities = new Set(newest.map(({ identity }) => identity));
       // What was never there doesn't count.
-      const others = known.flatMap(([, record]) =>
-        record?.base && !identities.has(record.identity) ? record : [],
-      );
-      const isComplete = newest.length + others.length === totalItems && others.every(({ synced }) => synced);
+      const confirmed = known.flatMap(([, record]) => (record?.base ? record : []));
+      const others = confirmed.filter(({ identity }) => !identities.has(identity));
+      // Behind one that is known there are no new ones.
+      const reachesBack = others.length < confirmed.length;
+      const isComplete =
+        reachesBack && newest.length + others.length === totalItems && others.every(({ synced }) => synced);
       if (isComplete) return [...newest, ...others.map(asKnown)];
     }
 

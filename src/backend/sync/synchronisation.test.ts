@@ -121,16 +121,20 @@ test('a record that is damaged on the server is mended by a device that has it, 
   expect(serverContents(phone)).toEqual(sound);
 });
 
+/** Puts quizzes into the account, as if other devices had sent them one after the other. */
+function fillWithQuizzes(first: number, count: number): void {
+  const rows = server.rows(phone.QuizActivity.modelSchema.collection);
+  for (let index = first; index < first + count; index++) {
+    const updated = new Date(++server.now).toISOString().replace('T', ' ');
+    const values = phone.quiz(index).dump(USER, true);
+    rows.set(`r${index}`, { ...values, id: `r${index}`, created: updated, updated });
+  }
+}
+
 test('a start with nothing new asks once for each kind, whatever there is, and writes nothing', async () => {
   const client = await install(phone);
   const { modelSchema } = phone.QuizActivity;
-  const add = Array.from({ length: 3000 }, (_, index) => phone.quiz(index));
-  const rows = server.rows(modelSchema.collection);
-  for (const [index, record] of add.entries()) {
-    const updated = new Date(server.now + index).toISOString().replace('T', ' ');
-    rows.set(`r${index}`, { ...record.dump(USER, true), id: `r${index}`, created: updated, updated });
-  }
-  server.now += 3000;
+  fillWithQuizzes(0, 3000);
   await synchronise(phone);
   expect(await client.findAll(modelSchema, { cached: true })).toHaveLength(3000);
 
@@ -152,6 +156,12 @@ test('a start with nothing new asks once for each kind, whatever there is, and w
   await quiet();
   expect(await asked()).toHaveLength(1);
   expect(await client.findAll(modelSchema, { cached: true })).toHaveLength(3002);
+
+  // As many as are missing here and there: the number of all says nothing.
+  server.rows(modelSchema.collection).clear();
+  fillWithQuizzes(5000, 3102);
+  expect(await asked()).toHaveLength(5);
+  expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
 test('what was saved without an account moves into it, where its own settings stay', async () => {
