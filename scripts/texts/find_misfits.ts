@@ -6,14 +6,16 @@ import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
 import { Lesson } from '../../src/lessons/lesson';
-import { memberFromName } from '../../src/utils/enumeration';
 import { findBrowser } from '../browser/find_browser';
+import { lessonsNamed } from './lesson_parts';
+import { folderNamed } from './watched_texts';
 
 const { values: options, positionals } = parseArgs({
   options: { all: { type: 'boolean', default: false } },
   allowPositionals: true,
 });
-const [language = 'en', ...names] = positionals;
+const [language = '', ...names] = positionals;
+folderNamed(language);
 
 const sizes = [
   { width: 412, height: 915, letters: 100 },
@@ -34,7 +36,7 @@ function addressesIn(lesson: Lesson): string[] {
 }
 
 const lessons = names.length
-  ? names.flatMap(name => memberFromName(Lesson.values, name) ?? [])
+  ? lessonsNamed(names)
   : Lesson.values.filter(({ index }) => options.all || index % 3 === 0);
 const addresses = [...(names.length ? [] : pages.split(' ')), ...lessons.flatMap(addressesIn)];
 

@@ -1,14 +1,23 @@
 /** What lessons say, part by part, each with the address under which tests/pages/any_page.html shows it. */
 import type { Block } from '../../src/blocks/block';
 import type { Text } from '../../src/blocks/text_blocks';
-import type { Lesson } from '../../src/lessons/lesson';
+import { Lesson } from '../../src/lessons/lesson';
 import { type LessonRecap, questionMaker } from '../../src/lessons/lesson_content';
 import { loadLesson } from '../../src/lessons/load_lesson';
 import type { QuizQuestion } from '../../src/quizzes/question';
 import { QuizDifficulty } from '../../src/quizzes/quiz_difficulty';
 import type { QuizType } from '../../src/quizzes/quiz_type';
+import { memberFromName } from '../../src/utils/enumeration';
 import { sampleQuestion } from './sample_question';
 import { type Say, sharedAtStart, usualDisplay, writeBlocks } from './write_blocks';
+
+export const lessonsNamed = (names: readonly string[]): Lesson[] =>
+  names.map(name => {
+    const lesson = memberFromName(Lesson.values, name);
+    if (lesson) return lesson;
+    const all = Lesson.values.map(({ memberName }) => memberName).join(', ');
+    throw new Error(`No lesson is called ${name}. There are ${all}.`);
+  });
 
 interface LessonPart {
   readonly address: string;

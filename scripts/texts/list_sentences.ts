@@ -114,12 +114,17 @@ function write(key: string, english: string, text: string | undefined): string {
   return [head, ...lines.sort()].join('\n');
 }
 
+const english = readAreas('en');
+for (const name of wanted) {
+  const isKnown = english.has(name) || name in watched.texts;
+  if (!isKnown) throw new Error(`No text or file is called ${name}.`);
+}
 await readLessons();
 readLibrary();
 const own = readAreas(folderOf(language));
-for (const [area, messages] of readAreas('en')) {
-  for (const [key, english] of Object.entries(messages)) {
+for (const [area, messages] of english) {
+  for (const [key, text] of Object.entries(messages)) {
     if (wanted.length && !wanted.includes(area) && !wanted.includes(key)) continue;
-    console.log(write(key, english, own.get(area)?.[key]));
+    console.log(write(key, text, own.get(area)?.[key]));
   }
 }

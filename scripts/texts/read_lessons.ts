@@ -3,8 +3,7 @@ import { parseArgs } from 'node:util';
 import type { Text } from '../../src/blocks/text_blocks';
 import { Lesson } from '../../src/lessons/lesson';
 import type { QuizType } from '../../src/quizzes/quiz_type';
-import { memberFromName } from '../../src/utils/enumeration';
-import { lessonParts, sampleQuestions } from './lesson_parts';
+import { lessonParts, lessonsNamed, sampleQuestions } from './lesson_parts';
 import { WatchedTexts } from './watched_texts';
 import { writeBlocks } from './write_blocks';
 
@@ -66,12 +65,5 @@ async function writeLesson(lesson: Lesson): Promise<string> {
   return [...parts.flatMap(({ write }) => write(say)), ...quizzes.flat()].join('\n');
 }
 
-const lessons = names.map(name => {
-  const lesson = memberFromName(Lesson.values, name);
-  if (!lesson)
-    throw new Error(
-      `No lesson is called ${name}. There are ${Lesson.values.map(it => it.memberName).join(', ')}.`,
-    );
-  return lesson;
-});
-for (const lesson of lessons.length ? lessons : Lesson.values) console.log(`${await writeLesson(lesson)}\n`);
+const lessons = names.length ? lessonsNamed(names) : Lesson.values;
+for (const lesson of lessons) console.log(`${await writeLesson(lesson)}\n`);

@@ -12,6 +12,13 @@ export interface TextUse {
   readonly words: string;
 }
 
+/** The folder of a language that somebody named. */
+export function folderNamed(language: string): string {
+  const folder = folderOf(language);
+  if (readLocaleNames().includes(folder)) return folder;
+  throw new Error(`Name a language first, one of ${readLocaleNames().join(', ')}.`);
+}
+
 export class WatchedTexts {
   private uses: TextUse[] = [];
 
@@ -21,10 +28,7 @@ export class WatchedTexts {
   ) {}
 
   static async load(language: string): Promise<WatchedTexts> {
-    const folder = folderOf(language);
-    if (!readLocaleNames().includes(folder)) {
-      throw new Error(`Name a language first, one of ${readLocaleNames().join(', ')}.`);
-    }
+    const folder = folderNamed(language);
     const app = await lookupAppLocalizations(localeFromStr(language));
     const all = await addLessonTexts(app);
     const keys = [...readAreas(folder).values()].flatMap(messages => Object.keys(messages));

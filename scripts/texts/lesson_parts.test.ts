@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest';
+import { Lesson } from '../../src/lessons/lesson';
+import { lessonParts } from './lesson_parts';
+import { WatchedTexts } from './watched_texts';
+
+it('writes a lesson as it is read, and knows each text that it is made of', async () => {
+  const watched = await WatchedTexts.load('en');
+  const keys = new Set<string>();
+  const parts = await lessonParts(Lesson.basicOpenChords, 'en');
+  const lines = parts.flatMap(({ write }) =>
+    write(text => {
+      const { words, uses } = watched.say(text);
+      for (const { key } of uses) keys.add(key);
+      return words;
+    }),
+  );
+  expect(lines).toEqual(
+    expect.arrayContaining([
+      '# basicOpenChords: Open chords',
+      '\n## 6. A major and minor',
+      '▦ x 0 2 2 1 0 (x R 5 R ♭3 5)',
+      '▭ A C♯ E · A major',
+    ]),
+  );
+  // The last one is a name inside a sentence.
+  expect([...keys]).toEqual(expect.arrayContaining(['lessonBasicOpenChordsTitle', 'enumMajorChordTypeMaj']));
+});
