@@ -14,26 +14,32 @@ export interface Comparison {
   readonly missing: Areas;
 }
 
+/** Verses to remember the strings by. Their chapter stands in the English lesson only. */
+const onlyEnglish = /^lessonStandardTuning(Mnemonic|HereAreSome)/;
+
 export function compareTexts(locale: string, texts: Areas, english: Areas): Comparison {
   const problems: string[] = [];
   const names = namesIn(locale, texts, english);
   for (const [area, messages] of texts) {
     for (const [key, text] of Object.entries(messages)) {
       const englishText = english.get(area)?.[key] ?? '';
-      const found = checkPlace(key, area, english) ?? check(locale, key, text, englishText, names);
+      const found = checkPlace(locale, key, area, english) ?? check(locale, key, text, englishText, names);
       if (area.endsWith('_names') && hasTitleCase(locale, text, englishText))
         found.push('is written as it stands inside a sentence, with a small letter');
       problems.push(...found.map(problem => `${locale}/${area}.json, ${key}: ${problem}`));
     }
   }
   const missing = [...english].map(([area, messages]) => {
-    const wanted = Object.entries(messages).filter(([key]) => texts.get(area)?.[key] === undefined);
+    const wanted = Object.entries(messages).filter(
+      ([key]) => texts.get(area)?.[key] === undefined && !onlyEnglish.test(key),
+    );
     return [area, Object.fromEntries(wanted)] as const;
   });
   return { problems, missing: new Map(missing) };
 }
 
-function checkPlace(key: string, area: string, english: Areas): string[] | undefined {
+function checkPlace(locale: string, key: string, area: string, english: Areas): string[] | undefined {
+  if (locale !== 'en' && onlyEnglish.test(key)) return ['is only shown in English'];
   const places = [...english].filter(([, messages]) => messages[key] !== undefined).map(([name]) => name);
   if (!places.length) return ['no such key in English'];
   if (!places.includes(area)) return [`belongs into ${places[0]}.json, as in English`];
