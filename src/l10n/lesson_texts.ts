@@ -194,6 +194,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonBasicArpeggiosVoicings3: string;
   readonly lessonBasicBarreChordsAnnotated: string;
   readonly lessonBasicBarreChordsApplyingSame: string;
+  readonly lessonBasicBarreChordsBarreChords: string;
   readonly lessonBasicBarreChordsBiggestAdv: string;
   readonly lessonBasicBarreChordsComparison: string;
   readonly lessonBasicBarreChordsEvenSimpler: string;
@@ -268,6 +269,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonBasicSeventhChordsMinMaj7Voic: string;
   readonly lessonBasicSeventhChordsMinor7Chord: string;
   readonly lessonBasicSeventhChordsNextOne: string;
+  readonly lessonBasicSeventhChordsSeventhChords: string;
   readonly lessonBasicSeventhChordsStillMinor: string;
   readonly lessonBasicSeventhChordsThisTime: string;
   readonly lessonBasicSeventhChordsThisType: string;
@@ -1226,6 +1228,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonShellVoicingsSixthChordsDescription3: string;
   readonly lessonShellVoicingsSixthChordsLegend1: string;
   readonly lessonShellVoicingsSixthChordsLegend2: string;
+  readonly lessonShellVoicingsSixthChordsTitle: string;
   lessonShellVoicingsSpreadTitle(type: Name): string;
   readonly lessonShellVoicingsTypes: string;
   readonly lessonShellVoicingsTypesDescription1: string;

@@ -52,7 +52,7 @@ export const content: LessonContent = {
     ),
     chapter(
       'lessonBasicBarreChordsBarreChords',
-      t => t.lessonBasicBarreChordsTitle,
+      t => t.lessonBasicBarreChordsBarreChords,
       [],
       p(t => t.lessonBasicBarreChordsUnlike),
       p(t => t.lessonBasicBarreChordsBiggestAdv),

@@ -28,7 +28,7 @@ export const content: LessonContent = {
   chapters: [
     chapter(
       'seventhChords',
-      t => t.lessonBasicSeventhChordsTitle,
+      t => t.lessonBasicSeventhChordsSeventhChords,
       ['rootHighlight'],
       p(t => t.lessonBasicSeventhChordsByNow),
       p(t => t.lessonBasicSeventhChordsAsReminder),

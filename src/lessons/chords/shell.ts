@@ -84,7 +84,7 @@ export const content: LessonContent = {
     }),
     chapter(
       'sixth',
-      t => t.lessonSixthChordsTitle,
+      t => t.lessonShellVoicingsSixthChordsTitle,
       turning,
       p(t => t.lessonShellVoicingsSixthChordsDescription1),
       p(t => t.lessonShellVoicingsSixthChordsDescription2),
