@@ -21,6 +21,8 @@ export interface NoteBoxes {
   boxes: readonly NoteBox[];
   big?: boolean;
   spacing?: number;
+  /** Whether a line holds an octave without its closing one. Rows of more than an octave do so anyway. */
+  compound?: boolean;
   /** Above and below. */
   padding?: number;
   /** Keeps the order from left to right in every language. */

@@ -4,7 +4,7 @@ import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
 import { alteredIntervalChoices } from './altered_interval_choices';
 
-test('both names of a note are marked at the same pitch', () => {
+test('both names of a note are marked at the same pitch and in one column', () => {
   for (let seed = 0; seed < 300; seed++)
     for (const { example } of alteredIntervalChoices(seed, QuizDifficulty.hard).choices) {
       const [formula, row] = (example as QuizRows).blocks;
@@ -13,5 +13,7 @@ test('both names of a note are marked at the same pitch', () => {
       expect(marked.map(({ midiKey }) => midiKey)).toEqual([
         stringFretToMidi(1, formula.interval.realIndexOctave),
       ]);
+      const isLineFull = row.boxes.length === 13 && !row.compound;
+      expect(isLineFull).toBe(formula.semitoneRange === 12);
     }
 });

@@ -1,6 +1,9 @@
 import { type NoteBoxes, notes } from '../../blocks/note_blocks';
 import { intervalBox } from './interval_boxes';
 
+/** The first note of a third octave. Its row shows it only where it is meant. */
+const last = '♯14';
+
 /** All semitones, each with its diminished or its augmented name where it has one. */
 const altered = {
   diminished: '♭♭2 ♭2 ♭♭3 ♭3 ♭4 4 ♭5 ♭♭6 ♭6 ♭♭7 ♭7 ♭8 8',
@@ -8,7 +11,7 @@ const altered = {
 };
 const alteredCompound: typeof altered = {
   diminished: '♭♭9 ♭9 ♭♭10 ♭10 ♭11 11 ♭12 ♭♭13 ♭13 ♭♭14 ♭14 ♭15',
-  augmented: '8 ♭9 9 ♯9 10 ♯10 ♯11 12 ♯12 13 ♯13 14 ♯14',
+  augmented: '8 ♭9 9 ♯9 10 ♯10 ♯11 12 ♯12 13 ♯13 14',
 };
 
 interface Options {
@@ -21,9 +24,10 @@ interface Options {
 export const alteredRow = (
   quality: keyof typeof altered,
   { compound = false, answer }: Options = {},
-): NoteBoxes =>
-  notes(
-    (compound ? alteredCompound : altered)[quality].split(' ').map((symbol, semitones) => {
+): NoteBoxes => {
+  const symbols = (compound ? alteredCompound : altered)[quality].split(' ');
+  return notes(
+    [...symbols, ...(answer?.symbol === last ? [last] : [])].map((symbol, semitones) => {
       const look = () => {
         if (symbol === answer?.symbol) return answer.correct ? 'marked' : 'wrong';
         if (semitones === 0 && !compound) return 'root';
@@ -31,5 +35,6 @@ export const alteredRow = (
       };
       return intervalBox(symbol, semitones + (compound ? 12 : 0), look());
     }),
-    { padding: answer ? 0 : 24 },
+    { padding: answer ? 0 : 24, compound },
   );
+};

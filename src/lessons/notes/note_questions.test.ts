@@ -9,6 +9,7 @@ import { fretboardNoteChoices } from './fretboard_note_choices';
 import { noteDistanceChoices } from './note_distance_choices';
 import { openStringNoteChoices } from './open_string_note_choices';
 import { stringNoteChoices } from './string_note_choices';
+import { tuningChoices } from './tuning_choices';
 
 const texts = await addLessonTexts(englishTexts);
 const seeds = Array.from({ length: 300 }, (_, index) => Math.imul(index, 0x9e3779b1) >>> 0);
@@ -47,5 +48,16 @@ test.each<[string, QuestionMaker]>([
       (onString ?? []).filter(fret => !isNamed(string, fret)).map(fret => noteAt(string, fret)),
     );
     expect(unnamed.map(note => note.realIndex)).toEqual([semitonesOf(answerOf(question))]);
+  }
+});
+
+test('five strings are offered at most, and never both E strings for an E', () => {
+  for (const seed of seeds) {
+    const { questionText, example, choices } = tuningChoices(seed, QuizDifficulty.hard);
+    if (say(questionText.text) !== texts.lessonStandardTuningQuizWhichString) continue;
+    expect(choices).toHaveLength(5);
+    const strings = choices.map(({ text }) => say(text));
+    const areBothThere = strings.includes(texts.ith(1)) && strings.includes(texts.ith(6));
+    expect(areBothThere && example.kind === 'words' && example.text === 'E').toBe(false);
   }
 });

@@ -19,7 +19,7 @@ export const tuningChoices: QuestionMaker = drawn((draw, difficulty): QuizQuesti
     return {
       questionText: { text: texts => texts.lessonStandardTuningQuizWhichString },
       example: words(note.symbol),
-      choices: randomChoices(strings, asked, twoFourSix(difficulty), draw, {
+      choices: randomChoices(strings, asked, Math.min(twoFourSix(difficulty), 5), draw, {
         ignore: string => areBothE(string, asked),
       }).map(([string, correct]) => ({
         text: texts => texts.ith(6 - string),

@@ -32,7 +32,11 @@ export const audioMelodyChoices = (scale: SubScaleType): QuestionMaker =>
     const candidates =
       isMiddle && pool.length < 4 ? pool : pool.filter(interval => !neighbours.includes(interval));
     return {
-      questionText: { text: texts => texts.pageLessonQuizWhichIntervalVisual, mark: 'box' },
+      questionText: {
+        text: texts => texts.pageLessonQuizWhichIntervalVisual,
+        mark: 'box',
+        subtitle: texts => scale.str(texts),
+      },
       example,
       choices: randomChoices(candidates, asked.interval, twoUnlessHard(difficulty), draw).map(
         ([interval, correct]) => {

@@ -51,7 +51,12 @@ export const scaleVisualIntervalChoices = (
                 ? texts.pageLessonQuizWhichIntervalMissingMode(scale)
                 : texts.pageLessonQuizWhichIntervalMissing(scale),
           }
-        : { text: texts => texts.pageLessonQuizWhichIntervalVisual, mark: 'dot' },
+        : {
+            text: texts => texts.pageLessonQuizWhichIntervalVisual,
+            mark: 'dot',
+            // A daily challenge draws from many scales, and a shape without its root may fit two of them.
+            subtitle: texts => scale.str(texts),
+          },
       example,
       choices: randomChoices(candidates, asked, count, draw, { ignore: interval => interval === named }).map(
         ([interval, correct]) => ({

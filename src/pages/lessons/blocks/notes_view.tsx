@@ -36,7 +36,7 @@ export function NotesView({ block }: { block: NoteBoxes }) {
         midiKeyOnTap: midiKey,
         big: block.big,
       }))}
-      compound={block.boxes.length > 13}
+      compound={block.compound || block.boxes.length > 13}
       spacing={block.spacing}
       verticalPadding={block.padding ?? 24}
       forceLTR={block.forceLTR}
