@@ -91,16 +91,17 @@ function spelledIn({ intervals }: SpelledChord, box: ChordInterval): ChordInterv
 }
 
 function intervalName(chord: SpelledChord, box: ChordInterval): string {
-  const interval = chord.innerChord ? withinInnerChord(chord, chord.innerChord, box) : box;
+  const semitones = chord.innerChord ? semitonesAboveInnerRoot(chord, box) : box.realIndexOctave;
+  const innerTones = [...(chord.innerChord?.intervals ?? [])];
+  const innerTone = innerTones.find(tone => tone.realIndexOctave === semitones);
+  if (innerTone) return innerTone.symbol;
+  const interval = ChordInterval.ofSemitones(semitones);
   const spelled = spelledIn(chord, interval);
   if (spelled !== interval || [...chord.intervals].some(reachesOctave)) return spelled.symbol;
   return ChordInterval.ofSemitones(interval.realIndex).symbol;
 }
 
-/** The interval that the box is in the chord within the chord. */
-function withinInnerChord(chord: SpelledChord, inner: SubChordType, box: ChordInterval): ChordInterval {
+function semitonesAboveInnerRoot(chord: SpelledChord, box: ChordInterval): number {
   const from = [...chord.intervals][chord.decompositionIndex]?.realIndexOctave ?? 0;
-  const semitones = modulo(box.realIndexOctave - from, box.realIndexOctave < from ? 12 : 24);
-  const tone = [...inner.intervals].find(tone => tone.realIndexOctave === semitones);
-  return tone ?? ChordInterval.ofSemitones(semitones);
+  return modulo(box.realIndexOctave - from, box.realIndexOctave < from ? 12 : 24);
 }

@@ -1,7 +1,12 @@
 import { describe, expect, test } from 'vitest';
 import { type IntervalFormula, intervalFormula } from '../../../blocks/formula_blocks';
 import { ChordInversion } from '../../../theory/chords/chord_inversion';
-import { AlteredChordType, MajorChordType, type SubChordType } from '../../../theory/chords/chord_type';
+import {
+  AlteredChordType,
+  ChordType,
+  MajorChordType,
+  type SubChordType,
+} from '../../../theory/chords/chord_type';
 import { droppedIntervals } from '../../../theory/chords/dropped_intervals';
 import { nestedType } from '../../../theory/chords/nested_type';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
@@ -108,6 +113,18 @@ describe('chords', () => {
     const explained = boxes(nine, ChordInversion.root, { ...inner, isQuizExplanation: true });
     expect(explained[0]?.color).toContain('30%');
     expect(keys(explained)).toEqual(keys(withinNine));
+  });
+
+  test('a chord within the chord has the intervals of its own formula', () => {
+    for (const type of ChordType.values.flatMap(family => family.subTypes)) {
+      for (const tone of [1, 2, 3, 4]) {
+        const innerChord = nestedType(type, tone);
+        if (!innerChord) continue;
+        const shown = boxes(type, ChordInversion.root, { decompositionIndex: tone, innerChord });
+        const formula = [...innerChord.intervals].map(({ symbol }) => symbol).join(' ');
+        expect(words(shown.filter(({ midiKeyOnTap }) => midiKeyOnTap)), `${type} from ${tone}`).toBe(formula);
+      }
+    }
   });
 
   test('notes are spelled alike in every inversion', () => {
