@@ -8,14 +8,15 @@ import { createServer } from 'vite';
 import { Lesson } from '../../src/lessons/lesson';
 import { findBrowser } from '../browser/find_browser';
 import { lessonsNamed } from './lesson_parts';
-import { folderNamed } from './watched_texts';
+import { WatchedTexts } from './watched_texts';
 
 const { values: options, positionals } = parseArgs({
   options: { all: { type: 'boolean', default: false } },
   allowPositionals: true,
 });
 const [language = '', ...names] = positionals;
-folderNamed(language);
+// A page whose texts can't be read stays empty, and nothing in it is cut.
+await WatchedTexts.load(language);
 
 const sizes = [
   { width: 412, height: 915, letters: 100 },

@@ -11,15 +11,23 @@ import {
 } from '@formatjs/icu-messageformat-parser';
 import type { Message } from '../../src/l10n/message.ts';
 
+/** Accidentals, and letters that have no other meaning. */
+const standIns = [
+  ['♯', '\ue000'],
+  ['♭', '\ue001'],
+  ['♮', '\ue002'],
+] as const;
+
 /**
  * Inline tags (`<b>`, `<question/>` …) are ordinary characters here: whoever draws the text turns them into styles.
  */
 export function parseMessage(text: string): MessageFormatElement[] {
-  // An apostrophe before a tag or an argument ("l'{name}") would otherwise open a quotation, and ♯ and ♭ would end
-  // the name of an option ("Minor7♭5").
-  const readable = text.replace(/''?/g, "''").replaceAll('♯', '\ue000').replaceAll('♭', '\ue001');
+  // An apostrophe before a tag or an argument ("l'{name}") would otherwise open a quotation, and an accidental would
+  // end the name of an option ("Minor7♭5").
+  const quoted = text.replace(/''?/g, "''");
+  const readable = standIns.reduce((text, [sign, letter]) => text.replaceAll(sign, letter), quoted);
   const elements = JSON.stringify(parse(readable, { ignoreTag: true }));
-  return JSON.parse(elements.replaceAll('\ue000', '♯').replaceAll('\ue001', '♭'));
+  return JSON.parse(standIns.reduce((text, [sign, letter]) => text.replaceAll(letter, sign), elements));
 }
 
 /** The parts of a text whose arguments are handed over in the given order. */

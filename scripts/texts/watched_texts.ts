@@ -13,7 +13,7 @@ export interface TextUse {
 }
 
 /** The folder of a language that somebody named. */
-export function folderNamed(language: string): string {
+function folderNamed(language: string): string {
   const folder = folderOf(language);
   if (readLocaleNames().includes(folder)) return folder;
   throw new Error(`Name a language first, one of ${readLocaleNames().join(', ')}.`);

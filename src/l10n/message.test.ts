@@ -59,6 +59,7 @@ describe('a name', () => {
     ['fr', 'Triton', 'triton', 'le'],
     ['en', 'Minor7♭5', 'minor 7♭5', 'le'],
     ['en', 'Minor7♭5', 'minor 7♯5', 'la'],
+    ['en', 'Locrian♮6', 'Locrian ♮6', 'le'],
     ['en', 'MinorMajor7', 'minor/major 7', 'le'],
     ['tr', 'İyonyen', 'iyonyen', 'le'],
     ['ja', 'm7', 'M7', 'la'],

@@ -58,7 +58,7 @@ function selectForm(value: string, forms: Forms): Message {
 }
 
 /**
- * The option that stands for a name: "Minor7♭5" for "minor 7♭5", since options hold letters, digits, ♯ and ♭ only.
+ * The option that stands for a name: "Minor7♭5" for "minor 7♭5", since options hold letters, digits and accidentals only.
  * Their case doesn't matter, but M7 and m7 are two chords.
  */
 export function findOption(options: readonly string[], name: string): string | undefined {
@@ -66,7 +66,7 @@ export function findOption(options: readonly string[], name: string): string | u
   return find(joined) ?? find(name => joined(name.replace(/[\p{Lu}\p{Ll}]{2,}/gu, inCapitals)));
 }
 
-const joined = (name: string) => name.replace(/[^\p{L}\p{M}\p{N}♯♭]/gu, '');
+const joined = (name: string) => name.replace(/[^\p{L}\p{M}\p{N}♯♭♮]/gu, '');
 
 /** The same letters for a Turkish i with and without its dot. */
 const inCapitals = (word: string) => word.toUpperCase().replaceAll('İ', 'I');
