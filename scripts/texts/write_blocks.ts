@@ -48,7 +48,7 @@ export function writeBlocks(
       case 'bullets':
         return block.items.map(item => `- ${say(item)}`);
       case 'table':
-        return block.lines.map(({ name, words }) => `| ${[say(name), ...words].join(' | ')}`);
+        return block.lines.map(([name, words]) => `| ${say(name)} | ${say(words).replaceAll(', ', ' | ')}`);
       case 'sums':
         return block.lines.map(([signs, result]) => `${signs} ${block.isEqual ? '=' : '→'} ${say(result)}`);
       case 'legend':

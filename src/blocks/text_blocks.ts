@@ -18,7 +18,8 @@ export interface BulletList {
 /** Words in columns, each line with its name. */
 export interface Table {
   kind: 'table';
-  lines: readonly { name: Text; words: readonly string[] }[];
+  /** The words stand behind the name, each in a column: "do, re, mi". */
+  lines: readonly (readonly [name: Text, words: Text])[];
 }
 
 /** Signs and what they are or add up to, in two columns with an equals sign or an arrow between them. */
@@ -51,10 +52,7 @@ export const spacedBullets = (...items: Text[]): BulletList => ({
 });
 
 /** Each line is its name and its words, separated by commas. */
-export const table = (...lines: (readonly [name: Text, words: string])[]): Table => ({
-  kind: 'table',
-  lines: lines.map(([name, words]) => ({ name, words: words.split(', ') })),
-});
+export const table = (...lines: Table['lines']): Table => ({ kind: 'table', lines });
 
 export const sums = (...lines: Sums['lines']): Sums => ({ kind: 'sums', isEqual: false, lines });
 

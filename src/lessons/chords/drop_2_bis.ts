@@ -12,12 +12,7 @@ import { dropProgression, oneFourSevenThree, sixTwoFiveOne } from './drop_progre
 const { dom7 } = DominantChordType;
 const { dim, min7Flat5, dim7 } = AlteredChordType;
 const { root, first, second, third } = ChordInversion;
-const { cSharp, d, e } = MusicNote;
-
-const inFirstAndThird = [
-  p(t => t.lessonDrop2VoicingsBisProgressionReplicate),
-  dropProgression(sixTwoFiveOne, [third, first], { drop: 2, key: e }),
-];
+const { a, cSharp, d, e } = MusicNote;
 
 export const content = dropLesson(
   2,
@@ -47,7 +42,10 @@ export const content = dropLesson(
     }),
     chordChapterDrop(dom7, third, 2, {
       intro: t => t.lessonDrop2VoicingsBisThirdInversion,
-      extras: inFirstAndThird,
+      extras: [
+        p(t => t.lessonDrop2VoicingsBisProgressionReplicate),
+        dropProgression(sixTwoFiveOne, [third, first], { drop: 2, key: e }),
+      ],
     }),
     chordChapterDropGrid(dom7, t => t.lessonDrop2VoicingsBisGridVisualization, 2),
     chapter(
@@ -68,7 +66,10 @@ export const content = dropLesson(
     ),
     chordChapterDrop(min7Flat5, root, 2, {
       intro: t => t.lessonDrop2VoicingsBisRootPositionMin7Flat5,
-      extras: inFirstAndThird,
+      extras: [
+        p(t => t.lessonDrop2VoicingsBisProgressionExampleMin7Flat5),
+        dropProgression(oneFourSevenThree, [root, second], { drop: 2, key: a }),
+      ],
     }),
     chordChapterDrop(min7Flat5, first, 2, {
       intro: t => t.lessonDrop2VoicingsBisFirstInversionMin7Flat5,
@@ -76,7 +77,7 @@ export const content = dropLesson(
     chordChapterDrop(min7Flat5, second, 2, {
       intro: t => t.lessonDrop2VoicingsBisSecondInversionMin7Flat5,
       extras: [
-        p(t => t.lessonDrop2VoicingsBisProgressionExampleMin7Flat5),
+        p(t => t.lessonDrop3VoicingsSameProgressionBut),
         dropProgression(oneFourSevenThree, [second, root], { drop: 2, key: d }),
       ],
     }),

@@ -66,7 +66,10 @@ export const content: LessonContent = {
         [t => t.lessonNoteNamesGreek, 'ντο, ρε, μι, φα, σολ, λα, σι'],
         [t => t.lessonNoteNamesJapanese, 'ハ, ニ, ホ, ヘ, ト, イ, ロ'],
         [t => t.lessonNoteNamesKorean, '다, 라, 마, 바, 사, 가, 나'],
-        [t => t.lessonNoteNamesChinese, '多, 来, 米, 发, 梭, 拉, 西'],
+        [
+          t => t.lessonNoteNamesChinese,
+          t => (t.localeName === 'zh_Hant' ? '多, 來, 米, 發, 梭, 拉, 西' : '多, 来, 米, 发, 梭, 拉, 西'),
+        ],
         [t => t.lessonNoteNamesArabic, 'دو, ري, مي, فا, صول, لا, سي'],
         [t => t.lessonNoteNamesHindi, 'स, रे, ग, म, प, ध, नि'],
       ),

@@ -27,12 +27,14 @@ export function TableView({ block }: { block: Table }) {
   return (
     <table className={styles.table}>
       <tbody>
-        {block.lines.map(({ name, words }, index) => (
+        {block.lines.map(([name, words], index) => (
           <tr key={index}>
             <th scope="row">{say(name)}</th>
-            {words.map(word => (
-              <td key={word}>{word}</td>
-            ))}
+            {say(words)
+              .split(', ')
+              .map(word => (
+                <td key={word}>{word}</td>
+              ))}
           </tr>
         ))}
       </tbody>
