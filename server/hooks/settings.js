@@ -43,6 +43,8 @@ module.exports = {
 
     // Apple takes no lasting secret, only one signed anew every half year.
     const appleSecret = () => {
+      const missing = ['APPLE_TEAM_ID', 'APPLE_KEY_ID', 'APPLE_KEY_FILE'].filter(name => !env(name));
+      if (missing.length > 0) throw new Error(`APPLE_CLIENT_ID is set, but not ${missing.join(', ')}.`);
       const form = new AppleClientSecretCreateForm($app);
       form.clientId = env('APPLE_CLIENT_ID');
       form.teamId = env('APPLE_TEAM_ID');
