@@ -34,6 +34,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
       this.readings.forget();
       this.loaded.value = false;
       if (followsClient) void this.reload({ cacheFirst: true });
+      else this.value = [];
     });
     if (followsClient) BackendClient.instance.onRefresh(() => this.reload({ cacheOnly: true }));
   }

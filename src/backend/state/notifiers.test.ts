@@ -64,15 +64,17 @@ test('a list shows what this device has, then what the server says, in order', a
   expect(list.models).toEqual([]);
 });
 
-test('an answer for the last learner never reaches the next', async () => {
+test("nothing of the last learner's reaches the next", async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
+  const readLater = new ListNotifier(DailyActivity.modelSchema, false);
   const [anna, bert] = [new SlowClient(), new SlowClient()];
   BackendClient.instance.value = anna;
   await settled();
+  readLater.value = [monday];
   BackendClient.instance.value = bert;
   await settled();
   await anna.answer([monday]);
-  expect([list.models, list.loaded.value]).toEqual([[], false]);
+  expect([list.models, list.loaded.value, readLater.models]).toEqual([[], false, []]);
   await bert.answer([tuesday]);
   expect([list.models, list.loaded.value]).toEqual([[tuesday], true]);
 });

@@ -1,6 +1,7 @@
 import LocalLibraryRounded from '@mui/icons-material/LocalLibraryRounded';
 import ButtonBase from '@mui/material/ButtonBase';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
+import { BackendClient } from '../../backend/client/backend_client';
 import type { LibraryPreset } from '../../backend/model/library_preset';
 import { askReviewIfAvailable } from '../../backend/review';
 import { LocalSettings } from '../../backend/settings/local_settings';
@@ -27,7 +28,8 @@ import type { LibraryVisit } from './template/library_visit';
 /** The way to the four libraries. Each opens as it was left, and all in the same key. */
 export function LibraryMainPage() {
   const texts = useTexts();
-  const [memory] = useState(() => new LibraryMemory());
+  const [memory, setMemory] = useState(() => new LibraryMemory());
+  useEffect(() => BackendClient.instance.listen(() => setMemory(new LibraryMemory())), []);
 
   const link = <P extends LibraryPreset<P>>(
     kind: LibraryKind<P>,

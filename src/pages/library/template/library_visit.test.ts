@@ -23,13 +23,17 @@ afterEach(() => {
   presets.startup.value = 'Default';
 });
 
-test('a startup preset of the learner is taken as soon as it is known', async () => {
+test('a startup preset of the learner is taken as soon as this device knows it', async () => {
   presets.startup.value = 'Mine';
   const visit = new LibraryVisit(chordLibrary);
   expect(visit.preset.value.equals(first)).toBe(true);
-  arrive();
-  await visit.loadPresets();
-  expect(visit.preset.value.equals(mine)).toBe(true);
+  vi.spyOn(presets.saved, 'reload').mockImplementation(async ({ cacheOnly } = {}) => {
+    // The account server doesn't answer.
+    if (!cacheOnly) await new Promise(() => {});
+    presets.saved.value = [mine];
+  });
+  void visit.loadPresets();
+  await expect.poll(() => visit.preset.value.equals(mine)).toBe(true);
 });
 
 test('it takes nothing back that the learner chose meanwhile, or left the last time', async () => {

@@ -31,15 +31,19 @@ export class LibraryVisit<P extends LibraryPreset<P>> {
    */
   async loadPresets(): Promise<void> {
     const { presets, type } = this.kind;
-    const first = this.preset.value;
+    let first = this.preset.value;
     try {
-      await presets.saved.reload();
+      // Those on this device don't wait for the account server.
+      for (const cacheOnly of [true, false]) {
+        await presets.saved.reload({ cacheOnly });
+        if (this.remembered || this.preset.value !== first) continue;
+        this.select(presets.startupPreset());
+        first = this.preset.value;
+      }
     } catch (error) {
       const message = `Error while loading ${type.memberName} presets`;
       LOG.severe(message, error);
       reportError(error, message);
-      return;
     }
-    if (!this.remembered && this.preset.value === first) this.select(presets.startupPreset());
   }
 }
