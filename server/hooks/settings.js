@@ -35,6 +35,8 @@ module.exports = {
       limit('users:create', 300, 2),
       limit('*:requestPasswordReset', 300, 1),
       limit('*:requestVerification', 300, 2),
+      // The app has no use for it, and it writes to any address.
+      limit('*:requestEmailChange', 300, 0.1),
       // Each operation of a batch counts. A device that catches up sends 15 new records every six seconds.
       limit('*:create', 6, 30),
       limit('/api/', 6, 120),
