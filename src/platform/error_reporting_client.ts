@@ -73,6 +73,8 @@ function configuredClient(): OpenClient | undefined {
       // Uncaught errors come through here too, so that they wait for the consent like all others.
       integrations: defaults =>
         defaults.filter(integration => integration.name !== globalHandlersIntegration().name),
+      // The log names addresses.
+      beforeBreadcrumb: crumb => (crumb.category === 'console' ? null : crumb),
       beforeSend: (event, hint) => (consents() && !isToolkitError(hint.originalException) ? event : null),
     });
     return { send: ({ error, message }) => void captureException(error, { extra: { message } }) };
