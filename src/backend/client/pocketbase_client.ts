@@ -41,13 +41,21 @@ export class PocketBaseClient implements AccountClient {
       url,
       options: { signal: AbortSignal.timeout(PATIENCE), ...options },
     });
+    // Who has signed out in another window has another client here, too.
+    BackendClient.instance.listen(client => client !== this && this.leave());
+  }
+
+  private leave(): void {
+    void this.records?.end();
+    this.records = undefined;
   }
 
   private connect(address: string): PocketBase {
     const server = new PocketBase(address, this.signIn);
     server.afterSend = (response, data) => {
-      // The page of a café that wants to be agreed to would pass for an answer without records.
-      const isOther = response.status === 200 && !response.headers.get('Content-Type')?.includes('json');
+      // The page of a café that wants to be agreed to would pass for an answer without records, or end the sign-in.
+      const isOther =
+        [200, 401].includes(response.status) && !response.headers.get('Content-Type')?.includes('json');
       if (isOther) throw new Error("Something else answers in the account server's place");
       const time = Date.parse(response.headers.get('Date') ?? '');
       if (!Number.isNaN(time)) this.serverIsAhead = time - Date.now();
@@ -243,8 +251,7 @@ export class PocketBaseClient implements AccountClient {
   private refreshStatus({ logout = false, manualLogin = false } = {}): void {
     LOG.info(`PocketBaseClient.refreshStatus logout=${logout}`);
     this.hasJustLoggedIn = manualLogin;
-    void this.records?.end();
-    this.records = undefined;
+    this.leave();
     const { user } = this;
     if (logout) {
       LocalSettings.logoutReset();

@@ -28,7 +28,7 @@ test.each([
   await quiet();
   const before = await phone.contents(USER);
 
-  for (const trouble of ['broken', 'café'] as const) {
+  for (const trouble of ['broken', 'café', 'gate'] as const) {
     server.trouble = () => trouble;
     await client.autoRefresh();
     await synchronise(phone);
@@ -208,6 +208,15 @@ test('what the server says after a sign-out is for nobody', async () => {
   expect(phone.BackendClient.instance.value).toBe(next);
   expect(Object.values(await phone.contents(USER)).flat()).toEqual([]);
   expect(Object.values(await phone.contents('bert')).flat()).toEqual([]);
+});
+
+test('an account that was left in another window asks for nothing any more', async () => {
+  const client = await install(phone);
+  await quiet();
+  phone.BackendClient.instance.value = undefined;
+  server.log.length = 0;
+  await client.catchUp();
+  expect(server.log).toEqual([]);
 });
 
 test('a device that has no place to store anything works with the server alone', async () => {

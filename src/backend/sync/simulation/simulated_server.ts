@@ -6,7 +6,7 @@ export type Row = Readonly<Record<string, unknown>>;
 
 /**
  * What can become of a request. An abandoned one arrives when the device has given it up. In a café, a page that asks
- * to agree to something answers instead.
+ * to agree to something answers instead; behind a gate, one that asks for another sign-in.
  */
 export const troubles = [
   'lostBefore',
@@ -18,6 +18,7 @@ export const troubles = [
   'busyInside',
   'broken',
   'café',
+  'gate',
 ] as const;
 export type Trouble = (typeof troubles)[number];
 
@@ -72,6 +73,7 @@ export class SimulatedServer {
     }
     if (trouble === 'broken') return this.response(refuse(500));
     if (trouble === 'café') return new Response('<p>Free WLAN! Agree to everything?</p>');
+    if (trouble === 'gate') return new Response('<p>Who are you?</p>', { status: 401 });
     if (trouble === 'abandoned') {
       void aWhile().then(respond);
       throw new TypeError('Failed to fetch');
