@@ -15,7 +15,7 @@ const pulse = (dot: Locator) =>
 it('plays the note under the finger and from the keyboard, whichever way the neck lies', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
-  const third = openC.getByRole('button', { name: 'D string 2' });
+  const third = openC.getByRole('button', { name: 'D string, fret 2' });
 
   const tap = async () => {
     const heard = pulse(third);
@@ -48,8 +48,8 @@ it('plays both notes that two fingers touch at the same moment', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
   const notes = [
-    openC.getByRole('button', { name: 'A string 3' }),
-    openC.getByRole('button', { name: 'B string 1' }),
+    openC.getByRole('button', { name: 'A string, fret 3' }),
+    openC.getByRole('button', { name: 'B string, fret 1' }),
   ];
   const heard = notes.map(pulse);
   const boxes = await Promise.all(notes.map(note => note.boundingBox()));

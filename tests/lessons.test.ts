@@ -25,7 +25,7 @@ test('a learner leaves a lesson in the middle, comes back to it and reads on to 
   await page.reload();
   await card(page).getByText('3/7 chapters').waitFor();
   await tapCard(page, 'noteNames');
-  await card(page).getByRole('button', { name: 'Lesson 4' }).tap();
+  await card(page).getByRole('button', { name: 'Chapter 4' }).tap();
   await chapter(page, 'Note distance').waitFor();
   const recap = button(page, 'Recap');
   const onward = button(page, /^(Next|More below)$/);

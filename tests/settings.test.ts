@@ -22,8 +22,8 @@ test('a learner goes through the settings', async () => {
   await page.goBack();
 
   await row(page, 'Diagrams').tap();
-  const lowC = top(page).getByRole('button', { name: 'A string 3: C' });
-  const highC = top(page).getByRole('button', { name: 'B string 1: C' });
+  const lowC = top(page).getByRole('button', { name: 'A string, fret 3: C' });
+  const highC = top(page).getByRole('button', { name: 'B string, fret 1: C' });
   const isLefty = async () => ((await lowC.boundingBox())?.x ?? 0) > ((await highC.boundingBox())?.x ?? 0);
   expect(await isLefty()).toBe(false);
   await row(page, 'Left-handed').tap();

@@ -307,8 +307,10 @@ export interface AppLocalizations {
   readonly enumVisual: string;
   readonly enumWholeToneScale: string;
   readonly error: string;
+  fretOnString(string: string, fret: number): string;
   ith(number: number): string;
   ithm(number: number): string;
+  labelAndValue(label: string, value: string): string;
   readonly lessonAlteredDominantChordsIntro: string;
   readonly lessonAlteredDominantChordsTitle: string;
   lessonArpeggioDecomposition(type: Name): string;
@@ -441,6 +443,7 @@ export interface AppLocalizations {
   readonly pageActivityTomorrow: string;
   readonly pageActivityTotal: string;
   readonly pageLessonAudioQuiz: string;
+  pageLessonChapterNumber(done: number, number: number): string;
   readonly pageLessonComplete: string;
   pageLessonDoneChapters(done: number, total: number): string;
   readonly pageLessonExample: string;

@@ -771,6 +771,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonIntervalBasicsPracticalExampleParagraph3: string;
   readonly lessonIntervalBasicsPracticalExampleParagraph4: string;
   readonly lessonIntervalBasicsPracticalExampleParagraph5: string;
+  readonly lessonIntervalBasicsSummary: string;
   readonly lessonIntervalBasicsWhyBullet1: string;
   readonly lessonIntervalBasicsWhyBullet2: string;
   readonly lessonIntervalBasicsWhyBullet3: string;
@@ -927,6 +928,7 @@ export interface LessonTexts extends AppLocalizations {
   readonly lessonNoteNamesJapanese: string;
   readonly lessonNoteNamesKorean: string;
   readonly lessonNoteNamesLatin: string;
+  readonly lessonNoteNamesLatinNotes: string;
   readonly lessonNoteNamesMostNotations: string;
   readonly lessonNoteNamesNaturalNotes: string;
   readonly lessonNoteNamesNotAllCountries: string;

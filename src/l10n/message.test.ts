@@ -44,6 +44,7 @@ describe('a name', () => {
     ['es', '{scale}: <b>qué intervalo</b>', 'pentatónica mayor', 'Pentatónica mayor: <b>qué intervalo</b>'],
     ['tr', '<b>{scale}</b> modu', 'iyonyen', '<b>İyonyen</b> modu'],
     ['es', 'Es así. ¿{scale} o no?', 'mayor', 'Es así. ¿Mayor o no?'],
+    ['ja', '{scale}コード', 'sus4', 'sus4コード'],
     [
       'de',
       'Zum Beispiel z. B. {scale}, 2. {scale}',

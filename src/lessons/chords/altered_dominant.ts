@@ -22,7 +22,7 @@ const { min7, min9 } = MinorChordType;
 const { dom7, dom9, dom11, dom13 } = DominantChordType;
 const { dom7Flat5, dom7Sharp5, dom7Flat9, dom7Sharp9, dom13Flat9, dom13Sharp9 } = AlteredChordType;
 const { dom7Flat5Flat9, dom7Flat5Sharp9, dom7Sharp5Flat9, dom7Sharp5Sharp9 } = AlteredChordType;
-const { a, c, d, dSharp, e, g } = MusicNote;
+const { a, c, d, eFlat, e, g } = MusicNote;
 const { intervals: hint } = DiagramHint;
 
 const fifths = [dom7Flat5, dom7Sharp5];
@@ -147,7 +147,7 @@ export const content: LessonContent = {
         ...progression(
           t => t.lessonAlteredDominantChordsDom7Sharp5Sharp9Desc,
           example(e, min7, 'x 7 5 4 3 x', { startFret: 2, length: 7 }),
-          example(dSharp, dom7Sharp5Sharp9, 'x 6 5 4 2 2', { length: 7 }),
+          example(eFlat, dom7Sharp5Sharp9, 'x 6 5 4 2 2', { length: 7 }),
           example(d, maj7, 'x 5 4 2 2 2', { length: 7 }),
         ),
         p(t => t.lessonAlteredDominantChordsConclusion),

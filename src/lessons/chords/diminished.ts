@@ -22,7 +22,7 @@ import { voicingQuizzes } from './voicing_quizzes';
 const { maj6, maj7 } = MajorChordType;
 const { min6, min7 } = MinorChordType;
 const { dim, min7Flat5, dim7, dom7Flat5, dom7Sharp5 } = AlteredChordType;
-const { d, eFlat, e } = MusicNote;
+const { d, dSharp, e } = MusicNote;
 const { root, first, second, third } = ChordInversion;
 
 const diminished = [dim, min7Flat5, dim7];
@@ -51,7 +51,7 @@ export const content: LessonContent = {
       extras: progression(
         t => t.lessonDiminished7ChordsParagraph2,
         example(d, maj7, 'x 5 7 6 7 x'),
-        example(eFlat, dim7, 'x 6 7 5 7 x'),
+        example(dSharp, dim7, 'x 6 7 5 7 x'),
         example(e, min7, 'x 7 9 7 8 x', { startFret: 5 }),
       ),
     }),

@@ -37,7 +37,7 @@ export const sixTwoFiveOne: readonly Degree[] = [
 export const oneFourSevenThree: readonly Degree[] = [
   ['I', 0, maj7],
   ['IV', 5, maj7],
-  ['vii°', 11, AlteredChordType.min7Flat5],
+  ['viiø', 11, AlteredChordType.min7Flat5],
   ['iii', 4, min7],
 ];
 

@@ -140,7 +140,7 @@ export const content: LessonContent = {
     ),
     chapter(
       'intervalNames',
-      t => t.pageLessonSummary,
+      t => t.lessonIntervalBasicsSummary,
       plain,
       p(t => t.lessonIntervalBasicsIntervalNamesParagraph1),
       intervalFormula(root, { hint: DiagramHint.intervals, padding: 24 }),

@@ -61,7 +61,7 @@ export const content: LessonContent = {
       table(
         [t => t.lessonNoteNamesEnglish, 'C, D, E, F, G, A, B'],
         [t => t.lessonNoteNamesGerman, 'C, D, E, F, G, A, (B) H'],
-        [t => t.lessonNoteNamesLatin, 'do, re, mi, fa, sol, la, si'],
+        [t => t.lessonNoteNamesLatin, t => t.lessonNoteNamesLatinNotes],
         [t => t.lessonNoteNamesRussian, 'до, ре, ми, фа, соль, ля, си'],
         [t => t.lessonNoteNamesGreek, 'ντο, ρε, μι, φα, σολ, λα, σι'],
         [t => t.lessonNoteNamesJapanese, 'ハ, ニ, ホ, ヘ, ト, イ, ロ'],

@@ -63,6 +63,7 @@ export const content: LessonContent = {
         ePosition: t => t.lessonScalePhrygianDominantEPositionIntro,
         fullFretboard: t => t.lessonScalePhrygianDominantFullFretboardComparison,
       },
+      true,
     ),
   ],
   recap: scaleRecap([phrygianDominant]),

@@ -91,6 +91,7 @@ export const acrossTheNeck = (
   beyond: { A?: ChordInterval; B?: ChordInterval },
   /** What there is to say of this scale in some of them. */
   texts: Readonly<Record<'singleString' | 'ePosition' | 'fullFretboard', Text>>,
+  isMode = false,
 ): readonly LessonChapter[] => [
   singleString(
     p(t => t.lessonScaleSingleStringIntro),
@@ -102,7 +103,7 @@ export const acrossTheNeck = (
   ePosition(p(texts.ePosition), compared(scale, 'E', reference)),
   ...furtherPositions(scale, reference),
   fullFretboard(
-    p(t => t.lessonScaleFinalFull),
+    p(t => (isMode ? t.lessonScaleModeFinalFull : t.lessonScaleFinalFull)),
     wholeNeck(scale),
     p(texts.fullFretboard),
     wholeNeck(reference),

@@ -43,7 +43,7 @@ export function LessonTile({ lesson, doneChapters }: LessonTileProps) {
             key={chapter}
             type="button"
             className={allDone ? styles.allRead : done ? styles.read : styles.unread}
-            aria-label={`${texts.pageLessonLesson} ${chapter + 1}${done ? `, ${texts.done}` : ''}`}
+            aria-label={texts.pageLessonChapterNumber(Number(done), chapter + 1)}
             onClick={() => openRoute('lesson', { lesson, chapter })}
           />
         ))}

@@ -88,7 +88,10 @@ export function ScorePage({
               key={index}
               type="button"
               className={correct ? styles.right : styles.wrong}
-              aria-label={`${index + 1}: ${correct ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer}`}
+              aria-label={texts.labelAndValue(
+                `${index + 1}`,
+                correct ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer,
+              )}
               onClick={() => onOpen(index)}
             />
           ))}

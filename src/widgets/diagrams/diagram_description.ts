@@ -33,13 +33,13 @@ export function describeDiagram(
   const notes = fixedHint
     ? places().join(', ')
     : [dots.map(dot => dot.label).join(' '), writeFrets(diagram.notes)].filter(Boolean).join(', ');
-  return { whole: [title, notes].filter(Boolean).join(': '), dots: places };
+  return { whole: title && notes ? texts.labelAndValue(title, notes) : title || notes, dots: places };
 }
 
-/** "A string 3: C". */
+/** "A string, fret 3: C". */
 function describeDot(texts: AppLocalizations, { string, fret, label }: DiagramDot): string {
-  const place = `${string === 0 ? texts.enumLowEString : stringName(texts, string)} ${fret}`;
-  return label === '' ? place : `${place}: ${label}`;
+  const place = texts.fretOnString(string === 0 ? texts.enumLowEString : stringName(texts, string), fret);
+  return label === '' ? place : texts.labelAndValue(place, label);
 }
 
 /** Types share their interval sets with the diagrams that show them, so each set is looked up once. */

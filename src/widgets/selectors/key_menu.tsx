@@ -24,7 +24,7 @@ export function KeyMenu({ type }: { type: KeyMenuType }) {
     if (note) scope.value = note;
   };
   return (
-    <TonalIconButton aria-label={`${type.str(texts)}: ${value.symbol}`} onClick={showMenu}>
+    <TonalIconButton aria-label={texts.labelAndValue(type.str(texts), value.symbol)} onClick={showMenu}>
       <MusicNoteRounded />
     </TonalIconButton>
   );
