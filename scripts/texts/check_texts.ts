@@ -1,8 +1,15 @@
-/** Checks the texts of every language against the English ones, and says how much is left to translate. */
+/** Checks the texts of every language against the English ones. */
 import { folderOf, supportedLanguages } from '../../src/l10n/locale';
 import { compareTexts } from './compare_texts';
 import { areTypesUpToDate } from './make_texts';
-import { readAreas, readLocaleNames } from './message_files';
+import { type Areas, readAreas, readLocaleNames } from './message_files';
+
+function lackedTexts(locale: string, missing: Areas): string[] {
+  const keys = [...missing.values()].flatMap(texts => Object.keys(texts));
+  return keys.length
+    ? [`${locale} lacks ${keys.length}: ${keys.slice(0, 5).join(', ')}${keys.length > 5 ? ' ...' : ''}`]
+    : [];
+}
 
 function findProblems(): string[] {
   const english = readAreas('en');
@@ -11,21 +18,17 @@ function findProblems(): string[] {
     ...compareTexts(locale, readAreas(locale), english),
   }));
 
-  const counts = comparisons
-    .map(({ locale, missing }) => ({
-      locale,
-      count: [...missing.values()].flatMap(texts => Object.keys(texts)).length,
-    }))
-    .filter(({ count }) => count > 0)
-    .map(({ locale, count }) => `${locale} ${count}`);
-  if (counts.length) {
-    console.log(`Texts still to translate, shown in English until then: ${counts.join(', ')}`);
-    console.log('`npm run texts -- fr` lists those that French lacks.');
-  }
-
   const folders = supportedLanguages.map(folderOf);
+  const lacking = comparisons.flatMap(({ locale, missing }) => lackedTexts(locale, missing));
   return [
     ...comparisons.flatMap(({ problems }) => problems),
+    ...lacking,
+    ...(lacking.length
+      ? [
+          'A text needs all fifteen languages. Write it into the same file of each, in the words of its glossary.md;',
+          '`npm run texts -- fr` prints what French lacks. src/l10n/README.md says how texts are written.',
+        ]
+      : []),
     ...readLocaleNames()
       .filter(locale => !folders.includes(locale))
       .map(locale => `${locale}: no such language in src/l10n/locale.ts`),
