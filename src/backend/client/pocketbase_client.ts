@@ -27,6 +27,8 @@ export class PocketBaseClient implements AccountClient {
   /** From a sign-in to the next sign-out. */
   private records: AccountRecords | undefined;
   private hasJustLoggedIn = false;
+  /** Whether the account server was asked to delete the account and nothing was heard of it. */
+  private mayBeDeleted = false;
   /** By how many milliseconds the server's clock differs from this device's. */
   private serverIsAhead = 0;
 
@@ -226,8 +228,15 @@ export class PocketBaseClient implements AccountClient {
     LOG.info('PocketBaseClient.deleteAccount');
     const { records } = this;
     if (!records) return;
-    // The server deletes the records with the account.
-    await this.users.delete(records.user);
+    try {
+      // The server deletes the records with the account.
+      await this.users.delete(records.user);
+    } catch (error) {
+      const { status } = error as ClientResponseError;
+      const isGone = status === 401 && this.mayBeDeleted;
+      this.mayBeDeleted = status === 0;
+      if (!isGone) throw error;
+    }
     await records.end();
     try {
       await removeCopies(records.user);

@@ -219,6 +219,18 @@ test('an account that was left in another window asks for nothing any more', asy
   expect(server.log).toEqual([]);
 });
 
+test('an account is deleted once, also when the answer to that is lost', async () => {
+  const client = await install(phone);
+  await client.save(scored(phone, 90));
+  await quiet();
+  server.trouble = () => 'lostAfter';
+  await expect(client.deleteAccount()).rejects.toThrow();
+  server.trouble = () => undefined;
+  await client.deleteAccount();
+  expect(phone.BackendClient.instance.value).toBeUndefined();
+  expect(Object.values(await phone.contents(USER)).flat()).toEqual([]);
+});
+
 test('a device that has no place to store anything works with the server alone', async () => {
   const other = await install(tablet);
   await other.save(tablet.preset('Mine', 1));

@@ -98,6 +98,10 @@ export class SimulatedServer {
     }
     if (!user && this.refusesStrangers) return refuse(401);
     if (operations) return this.runBatch(operations, user);
+    if (method === 'DELETE' && collection === 'users') {
+      this.users.clear();
+      return { status: 200, body: null };
+    }
     return method === 'GET' ? this.list(collection, url.searchParams, user) : refuse(404);
   }
 
