@@ -15,7 +15,8 @@ export function accountClient(): Promise<AccountClient> {
       const opened = new PocketBaseClient(new URL(server, document.baseURI).href);
       const catchUp = () => void opened.catchUp();
       listenToLifecycle({ resumed: catchUp });
-      addEventListener('online', catchUp);
+      // Of two browsers side by side none is ever hidden.
+      for (const event of ['online', 'focus']) addEventListener(event, catchUp);
       return opened;
     })
     .catch(error => {

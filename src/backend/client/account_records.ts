@@ -16,7 +16,7 @@ import { unfinishedReset } from './unfinished_reset';
 const PATIENCE = 60_000;
 
 /** How long nobody wonders what other devices have done, in milliseconds. */
-const FRESH = 300_000;
+const FRESH = 15_000;
 
 /** Whose the records without an account are. */
 const LOCAL_USER = 'local';
