@@ -121,11 +121,11 @@ function checkOptions(elements: readonly MessageFormatElement[], names: readonly
   });
 }
 
-/** Line breaks and paragraphs are those of the English text; only the tour may be told in fewer paragraphs. */
+/** Line breaks and paragraphs are those of the English text; the tour and names of progressions may do with fewer. */
 function checkBreaks(key: string, text: string, englishText: string): string[] {
   const wanted = breaksOf(englishText);
   const found = breaksOf(text);
-  const isShorter = key.startsWith('showcase') && found.length < wanted.length;
+  const isShorter = /^(showcase|progression)/.test(key) && found.length < wanted.length;
   return isShorter || found.join() === wanted.join()
     ? []
     : [`has ${found.length} line or paragraph breaks, the English text ${wanted.length}`];
