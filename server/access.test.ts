@@ -112,6 +112,12 @@ describe.skipIf(noAccountServer)('account server', () => {
     },
   );
 
+  it('knows an address in whatever case a keyboard writes it', async () => {
+    const entry = { identity: 'Owner@Example.COM', password: 'long enough' };
+    const { body } = await server.call('POST', 'collections/users/auth-with-password', entry);
+    expect(body.record?.id).toBe(owner.id);
+  });
+
   it('lets an account go with all that it holds', async () => {
     const leaver = await signUp('leaver@example.com', 'Lesson.first');
     const { status } = await server.call(
