@@ -44,7 +44,22 @@ const offline = VitePWA({
         urlPattern: ({ url }) =>
           /\.(sf2|woff2)$|\/texts_[^/]*\.js$/.test(url.pathname) && !/\/(api|_)\//.test(url.pathname),
         handler: 'CacheFirst',
-        options: { cacheName: 'heard-and-read' },
+        options: {
+          cacheName: 'heard-and-read',
+          plugins: [
+            {
+              // A new version that starts without a network has the former one's texts.
+              handlerDidError: async ({ request }) => {
+                const nameOf = (url: string) => url.replace(/-[\w-]{8}\.js$/, '');
+                const cache = await caches.open('heard-and-read');
+                const kept = (await cache.keys())
+                  .filter(({ url }) => nameOf(url) === nameOf(request.url))
+                  .pop();
+                return kept && cache.match(kept);
+              },
+            },
+          ],
+        },
       },
     ],
   },

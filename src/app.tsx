@@ -1,5 +1,6 @@
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from './backend/settings/local_settings';
+import { shownLanguage } from './l10n/shown_language';
 import { TextsProvider } from './l10n/use_texts';
 import { InitPage } from './pages/home/init_page';
 import { routes } from './pages/routes';
@@ -10,7 +11,7 @@ import { StorageNotice } from './widgets/navigation/storage_notice';
 /** The whole app, in the learner's language and colours. */
 export function TavolenApp() {
   const mode = useStore(LocalSettings.theme);
-  const language = useStore(LocalSettings.language);
+  const language = useStore(shownLanguage);
   return (
     <AppTheme mode={mode.memberName} language={language}>
       <TextsProvider language={language}>

@@ -7,14 +7,14 @@ import { LocalSettings } from './backend/settings/local_settings';
 import { keepProgressKnown } from './backend/state/known_progress';
 import { openRecords } from './backend/storage/open_records';
 import { watchForClearing } from './backend/storage/rescue_records';
-import { prepareTexts } from './l10n/use_texts';
+import { followLanguage } from './l10n/shown_language';
 import { holdErrorReports } from './platform/error_reporting_client';
 import { reportError } from './platform/error_reports';
 import { listenForInstallOffer } from './platform/installation';
 import { LOG, printRecord } from './platform/logger';
 import { announceScrollEnds } from './platform/scroll_end';
 import { registerServiceWorker } from './platform/service_worker';
-import { unpackAccidentals } from './theme/load_typefaces';
+import { loadLetters, unpackAccidentals } from './theme/load_typefaces';
 
 async function attempt(start: () => Promise<void>, failure: string): Promise<void> {
   try {
@@ -40,7 +40,10 @@ if (LocalSettings.backend.value === BackendType.unset) import('./pages/start/onb
 // Who needs the records waits for them.
 void attempt(openRecords, 'Failed to init local storage');
 watchForClearing();
-await prepareTexts(LocalSettings.language.value);
+await followLanguage(LocalSettings.language, {
+  fetchTypefaces: loadLetters,
+  lastShown: document.documentElement.lang.replace('-', '_'),
+});
 const root = document.getElementById('root');
 if (root) createRoot(root).render(<TavolenApp />);
 void registerServiceWorker();

@@ -62,6 +62,15 @@ export async function openSource(path: string, options?: OpenOptions): Promise<P
   return page;
 }
 
+/** Waits until the app needs no network any more. */
+export const whenKept = (page: Page): Promise<void> =>
+  page.evaluate(async () => {
+    await navigator.serviceWorker.ready;
+    if (!navigator.serviceWorker.controller) {
+      await new Promise(resolve => navigator.serviceWorker.addEventListener('controllerchange', resolve));
+    }
+  });
+
 /** Drags a finger over the page; the returned function lifts it. */
 export async function drag(page: Page, from: [number, number], to: [number, number]) {
   const session = await page.context().newCDPSession(page);

@@ -566,6 +566,7 @@ export interface AppLocalizations {
   readonly pageSettingsGuitarSynth: string;
   readonly pageSettingsGuitarVolume: string;
   readonly pageSettingsLanguage: string;
+  readonly pageSettingsLanguageMissing: string;
   readonly pageSettingsLegal: string;
   readonly pageSettingsLogin: string;
   readonly pageSettingsLogout: string;

@@ -1,5 +1,4 @@
-import { createContext, type ReactNode, Suspense, use, useDeferredValue, useEffect } from 'react';
-import { whenIdle } from '../platform/idle';
+import { createContext, type ReactNode, Suspense, use, useDeferredValue } from 'react';
 import { LOG } from '../platform/logger';
 import type { AppLocalizations } from './app_localizations';
 import type { LessonTexts } from './lesson_texts';
@@ -23,7 +22,7 @@ export function useLessonTexts(): LessonTexts {
 }
 
 interface TextsProviderProps {
-  /** The value of the language setting, such as "de" or "zh_Hant". */
+  /** A language code such as "de" or "zh_Hant". */
   language: string;
   children: ReactNode;
 }
@@ -42,54 +41,30 @@ export function TextsProvider(props: TextsProviderProps) {
 
 function LoadedTexts({ language, children }: TextsProviderProps) {
   const shown = useDeferredValue(language);
-  const request = requestTexts(shown);
-  const texts = request.texts ?? use(request.promise);
-  // Whoever chooses the language again may have a network by then.
-  useEffect(() => () => void (request.failed && requests.delete(shown)), [request, shown]);
-  // Lessons then open at once, and offline. If it fails, the first lesson asks again.
-  useEffect(() => whenIdle(() => void loadLessonTexts(texts).catch(() => {})), [texts]);
-  return <TextsContext value={texts}>{children}</TextsContext>;
+  return <TextsContext value={loadedTexts.get(shown) ?? use(loadTexts(shown))}>{children}</TextsContext>;
 }
 
-/** Before the first page is drawn: one that has to wait for its texts stays away 300 ms, however soon they come. */
-export async function prepareTexts(language: string): Promise<void> {
-  await requestTexts(language).promise;
-}
+const textRequests = new Map<string, Promise<AppLocalizations>>();
+const loadedTexts = new Map<string, AppLocalizations>();
 
-interface TextsRequest {
-  readonly promise: Promise<AppLocalizations>;
-  /** As soon as they are there. */
-  texts?: AppLocalizations;
-  /** Then the English texts stand in. */
-  failed?: boolean;
-}
-
-const requests = new Map<string, TextsRequest>();
-
-/** The same request at every render. */
-function requestTexts(language: string): TextsRequest {
-  const known = requests.get(language);
-  if (known) return known;
-  const request: TextsRequest = {
-    promise: lookupAppLocalizations(resolveLocale(localeFromStr(language)))
-      .catch(error => {
-        LOG.warning(`Failed to load the texts for "${language}"`, error);
-        request.failed = true;
-        return englishTexts;
-      })
-      .then(texts => {
-        request.texts = texts;
-        return texts;
-      }),
-  };
-  requests.set(language, request);
+/** The same promise at every render, and a new one after a failure. */
+export function loadTexts(language: string): Promise<AppLocalizations> {
+  let request = textRequests.get(language);
+  if (!request) {
+    request = lookupAppLocalizations(resolveLocale(localeFromStr(language)));
+    textRequests.set(language, request);
+    request.then(
+      texts => loadedTexts.set(language, texts),
+      () => textRequests.delete(language),
+    );
+  }
   return request;
 }
 
 const lessonRequests = new Map<AppLocalizations, Promise<LessonTexts>>();
 const lessonTexts = new Map<AppLocalizations, LessonTexts>();
 
-/** The same promise at every render; the lesson is in English until the next start when its texts can't be had. */
+/** The same promise at every render. The lesson is in English as long as its texts can't be had. */
 function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
   let request = lessonRequests.get(texts);
   if (!request) {
@@ -102,7 +77,7 @@ function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
   return request;
 }
 
-async function loadLessonTexts(texts: AppLocalizations): Promise<LessonTexts> {
+export async function loadLessonTexts(texts: AppLocalizations): Promise<LessonTexts> {
   const loaded = await addLessonTexts(texts);
   const kept = lessonTexts.get(texts) ?? loaded;
   lessonTexts.set(texts, kept);

@@ -10,7 +10,7 @@
 import { type ReactElement, use } from 'react';
 import { sampleQuestion } from '../../scripts/texts/sample_question';
 import { LocalSettings } from '../../src/backend/settings/local_settings';
-import { prepareTexts } from '../../src/l10n/use_texts';
+import { loadTexts } from '../../src/l10n/use_texts';
 import { Lesson } from '../../src/lessons/lesson';
 import { questionMaker } from '../../src/lessons/lesson_content';
 import { loadLesson } from '../../src/lessons/load_lesson';
@@ -105,7 +105,7 @@ function pageAt([name = '', part = '', level = '', number]: readonly string[]): 
 
 async function showAddress(): Promise<void> {
   const [language = 'en', ...path] = location.hash.slice(1).split('/');
-  await prepareTexts(language);
+  await loadTexts(language);
   show(
     <KeyScope key={location.hash} value={memory.rootKey}>
       {pageAt(path)}

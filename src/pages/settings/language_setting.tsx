@@ -1,5 +1,9 @@
+import CheckRounded from '@mui/icons-material/CheckRounded';
 import TranslateRounded from '@mui/icons-material/TranslateRounded';
+import CircularProgress from '@mui/material/CircularProgress';
+import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../backend/settings/local_settings';
+import { isLanguageMissing, shownLanguage } from '../../l10n/shown_language';
 import { useTexts } from '../../l10n/use_texts';
 import { SettingSelect } from '../../widgets/settings/setting_select';
 
@@ -30,6 +34,20 @@ export const LanguageSetting = ({ compact = false }: { compact?: boolean }) => (
     languageTitle
     setting={LocalSettings.language}
     values={languages}
+    chosenMark={<LanguageMark />}
+    chosenNote={<LanguageNote />}
     compact={compact}
   />
 );
+
+const useIsShown = () => useStore(shownLanguage) === useStore(LocalSettings.language);
+
+/** A language that was chosen takes effect once it is there. */
+const LanguageMark = () =>
+  useIsShown() ? <CheckRounded /> : <CircularProgress size={24} color="inherit" aria-hidden />;
+
+const LanguageNote = () => {
+  const texts = useTexts();
+  const isMissing = useStore(isLanguageMissing);
+  return !useIsShown() && isMissing && <span role="status">{texts.pageSettingsLanguageMissing}</span>;
+};

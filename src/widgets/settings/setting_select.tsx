@@ -32,6 +32,10 @@ interface SettingValuesProps<T> {
   values: ReadonlyMap<T, SettingSelectValue>;
   /** The one that holds while the setting has none of them. */
   fallback?: T;
+  /** In place of the check mark of the value that holds, while it takes no effect yet. */
+  chosenMark?: ReactNode;
+  /** What is to be known of the value that holds, under its name. */
+  chosenNote?: ReactNode;
   /** What helps to choose, over the list of values. */
   description?: string | undefined;
   /** What belongs to the setting, or shows its effect, under the list of values. */
@@ -91,7 +95,7 @@ function useChoice<T>({ setting, values, fallback }: SettingValuesProps<T>): T {
 }
 
 function SettingValues<T>(props: SettingValuesProps<T>) {
-  const { setting, values, description, footer } = props;
+  const { setting, values, description, footer, chosenMark = <CheckRounded />, chosenNote } = props;
   const current = useChoice(props);
   const select = (value: T) => {
     if (value !== setting.value) settingsNotifier.change(setting, value);
@@ -106,7 +110,8 @@ function SettingValues<T>(props: SettingValuesProps<T>) {
             icon={icon}
             leadingText={leadingText}
             text={label}
-            trailing={value === current && <CheckRounded />}
+            subtitle={value === current && chosenNote}
+            trailing={value === current && chosenMark}
             chosen={value === current}
             onTap={onSelect ?? (() => select(value))}
           />

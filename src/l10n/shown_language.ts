@@ -1,0 +1,69 @@
+/**
+ * The language that the app is shown in. It follows the learner's choice once all of the chosen language is there: a
+ * language that is shown is whole without a network too.
+ */
+import { atom, type ReadableAtom } from 'nanostores';
+import { whenIdle } from '../platform/idle';
+import { LOG } from '../platform/logger';
+import { loadLessonTexts, loadTexts } from './use_texts';
+
+export const shownLanguage = atom('en');
+
+/** Whether the chosen language can't be had at the moment. It is asked for again until it comes. */
+export const isLanguageMissing = atom(false);
+
+interface Following {
+  /** Fetches the typefaces that a language needs. The sample has all its letters. */
+  fetchTypefaces(language: string, sample: string): Promise<unknown>;
+  /** Where the chosen language is missing at the start. */
+  lastShown: string;
+}
+
+/** Shows the chosen language from now on. The promise ends when the first picture can be drawn. */
+export async function followLanguage(
+  choice: ReadableAtom<string>,
+  { fetchTypefaces, lastShown }: Following,
+): Promise<void> {
+  for (const language of [choice.get(), lastShown]) {
+    try {
+      await loadTexts(language);
+      shownLanguage.set(language);
+      break;
+    } catch (error) {
+      LOG.warning(`Failed to load the texts for "${language}"`, error);
+    }
+  }
+
+  const fetchAll = async (language: string) => {
+    const texts = await loadTexts(language);
+    await Promise.all([loadLessonTexts(texts), fetchTypefaces(language, Object.values(texts).join(''))]);
+  };
+  const follow = async (language: string) => {
+    isLanguageMissing.set(false);
+    while (choice.get() === language) {
+      const failure = await fetchAll(language).then(
+        () => undefined,
+        error => error ?? 'unknown',
+      );
+      if (choice.get() !== language) return;
+      isLanguageMissing.set(failure !== undefined);
+      if (failure === undefined) return shownLanguage.set(language);
+      LOG.warning(`Failed to load all of "${language}"`, failure);
+      await nextChance();
+    }
+  };
+  // The first picture has the line for itself.
+  whenIdle(() => choice.subscribe(language => void follow(language)));
+}
+
+/** When the device finds a network, or after a while: not every line that fails is reported as one. */
+const nextChance = () =>
+  new Promise<void>(resolve => {
+    const go = () => {
+      clearTimeout(timer);
+      removeEventListener('online', go);
+      resolve();
+    };
+    const timer = setTimeout(go, 20_000);
+    addEventListener('online', go);
+  });
