@@ -34,18 +34,40 @@ routerAdd(
   'GET',
   '/{path...}',
   e => {
-    const serve = $apis.static($os.getenv('TAVOLEN_APP'), false);
     const headers = e.response.header();
-    // Names with a hash of the content never get another one.
-    const isHashed = /^assets\/[^/]+-[\w-]{8}\.\w+$/.test(e.request.pathValue('path'));
-    // Else the browser cuts the tie to the window in which a learner signs in with Google or Apple.
-    headers.set('Cross-Origin-Opener-Policy', 'same-origin-allow-popups');
-    headers.set('Cache-Control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
     try {
-      return serve(e);
+      return $apis.static($os.getenv('TAVOLEN_APP'), false)(e);
     } catch (error) {
       headers.del('Cache-Control');
       throw error;
+    }
+  },
+  e => {
+    const headers = e.response.header();
+    const path = e.request.pathValue('path') || 'index.html';
+    // Names with a hash of the content never get another one.
+    const isHashed = /^assets\/[^/]+-[\w-]{8}\.\w+$/.test(path);
+    // Else the browser cuts the tie to the window in which a learner signs in with Google or Apple.
+    headers.set('Cross-Origin-Opener-Policy', 'same-origin-allow-popups');
+    headers.set('Cache-Control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
+
+    // Compressed when the app was built: see scripts/accounts/compress_app.ts.
+    const types = {
+      html: 'text/html; charset=utf-8',
+      js: 'text/javascript; charset=utf-8',
+      css: 'text/css; charset=utf-8',
+      svg: 'image/svg+xml',
+      wasm: 'application/wasm',
+    };
+    const type = types[path.split('.').pop()];
+    if (!type || !/\bbr\b/.test(e.request.header.get('Accept-Encoding'))) return e.next();
+    const ofCopy = { 'Content-Type': type, 'Content-Encoding': 'br', Vary: 'Accept-Encoding' };
+    for (const name in ofCopy) headers.set(name, ofCopy[name]);
+    try {
+      return e.fileFS($os.dirFS($os.getenv('TAVOLEN_APP')), `${path}.br`);
+    } catch {
+      for (const name in ofCopy) headers.del(name);
+      return e.next();
     }
   },
   $apis.gzip(),
