@@ -31,6 +31,8 @@ export interface AppLocalizations {
   readonly dailyReminderError: string;
   readonly dailyReminderNotifText: string;
   readonly dailyReminderNotifTitle: string;
+  readonly dailyReminderOff: string;
+  readonly dailyReminderOn: string;
   readonly dailyReminderOverlayText: string;
   readonly dailyReminderOverlayTitle: string;
   readonly dailyTitle: string;
@@ -297,7 +299,6 @@ export interface AppLocalizations {
   readonly enumThemes: string;
   readonly enumTheory: string;
   readonly enumThreeNPS: string;
-  readonly enumTier: string;
   enumTierN(numeral: string): string;
   enumTriadChordVoicingSubitle(position: Name): string;
   enumTriadChordVoicingTitle(position: Name): string;

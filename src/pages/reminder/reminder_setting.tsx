@@ -17,12 +17,12 @@ export function ReminderSetting() {
   if (!device) return null;
   const clock = dateFormat(texts, { hour: 'numeric', minute: '2-digit' });
   const off = {
-    label: texts.no,
+    label: texts.dailyReminderOff,
     icon: <NotificationsOffRounded />,
     onSelect: () => void NotificationHandler.cancelDailyNotification(),
   };
   const on = {
-    label: texts.yes,
+    label: texts.dailyReminderOn,
     summary: clock.format(time),
     icon: <NotificationsActiveRounded />,
     onSelect: () => void NotificationHandler.pickNotificationTime(texts),
