@@ -23,6 +23,17 @@ const positionNames: Record<PositionLetter, TextKey> = {
 
 type Shapes<Letter extends PositionLetter> = Readonly<Partial<Record<Letter, FretLists | undefined>>>;
 
+/** Draws the shapes of these places, one letter each. Places without a shape are left out. */
+const drawn = <Letter extends PositionLetter>(
+  shapes: Shapes<Letter>,
+  letters: string,
+  draw: (shape: FretLists, letter: Letter) => DiagramBlock,
+): DiagramBlock[] =>
+  ([...letters] as Letter[]).flatMap(letter => {
+    const shape = shapes[letter];
+    return shape ? draw(shape, letter) : [];
+  });
+
 export interface CagedPositions {
   intervals: ReadonlySet<ChordInterval>;
   key: MusicNote;
@@ -34,25 +45,21 @@ export interface CagedPositions {
   below?: readonly Block[];
 }
 
-/** Shapes written in A, moved to a key. Places without a shape are left out. */
+/** Shapes written in A, moved to a key. */
 export function cagedPositions(
   shapes: Shapes<PositionLetter>,
   { intervals, key, isChord = false, order = 'EADGC', below = [] }: CagedPositions,
 ): Box {
   const diagrams = (letters: string) =>
-    [...letters].flatMap((letter): DiagramBlock[] => {
-      const shape = shapes[letter as PositionLetter];
-      if (!shape) return [];
-      return [
-        diagram(shiftKey(shape, key), intervals, {
-          rootKey: key,
-          length: isChord ? 6 : 5,
-          showOpenStrings: isChord,
-          fretNumbers: false,
-          legend: texts => texts[positionNames[letter as PositionLetter]],
-        }),
-      ];
-    });
+    drawn(shapes, letters, (shape, letter) =>
+      diagram(shiftKey(shape, key), intervals, {
+        rootKey: key,
+        length: isChord ? 6 : 5,
+        showOpenStrings: isChord,
+        fretNumbers: false,
+        legend: texts => texts[positionNames[letter]],
+      }),
+    );
   const line = (letters: string) => row(diagrams(letters), { expanded: false, padding: false });
   return box(
     { size: 'medium', padding: isChord ? 16 : 24 },
@@ -85,19 +92,15 @@ export function stringPositions(
   { type, key, isArpeggio = false, length }: StringPositions,
 ): Box {
   const diagrams = (letters: string) =>
-    [...letters].flatMap((letter): DiagramBlock[] => {
-      const shape = shapes[letter as StringLetter];
-      if (!shape) return [];
-      return [
-        chord(type, shiftKey(shape, key), {
-          rootKey: key,
-          fretNumbers: false,
-          showOpenStrings: !isArpeggio,
-          legend: texts => texts[stringNames[letter as StringLetter]],
-          ...(length === undefined ? {} : { length }),
-        }),
-      ];
-    });
+    drawn(shapes, letters, (shape, letter) =>
+      chord(type, shiftKey(shape, key), {
+        rootKey: key,
+        fretNumbers: false,
+        showOpenStrings: !isArpeggio,
+        legend: texts => texts[stringNames[letter]],
+        ...(length === undefined ? {} : { length }),
+      }),
+    );
   const all = diagrams('EADG');
   const rows = all.length === 3 ? [all] : [diagrams('EA'), diagrams('DG')].filter(({ length }) => length > 0);
   return box(
