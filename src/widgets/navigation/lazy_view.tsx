@@ -1,6 +1,6 @@
 import { type ComponentType, createElement, type ReactNode, Suspense, use } from 'react';
 import { loadOnce } from '../../utils/load_once';
-import { ErrorBoundary } from './page_error_boundary';
+import { ErrorBoundary } from './error_boundary';
 
 /** A component whose code is fetched ahead with `preload`, or at the latest when it is drawn. */
 export type LazyView<P> = ComponentType<P> & { preload(): Promise<unknown> };

@@ -1,7 +1,7 @@
 import clsx from 'clsx';
 import { memo, type ReactNode, Suspense, useLayoutEffect, useRef, useState } from 'react';
 import { dragBeforeScrolling, handleDrags } from '../gestures/drag';
-import { ErrorBoundary } from './page_error_boundary';
+import { ErrorBoundary } from './error_boundary';
 import { PageIdContext, PageLayerContext, pageStack } from './page_handle';
 import styles from './page_layer.module.css';
 import { PageMotion } from './page_motion';

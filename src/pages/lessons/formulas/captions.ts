@@ -13,7 +13,7 @@ import { nestedType } from '../../../theory/chords/nested_type';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
 import type { MusicNote } from '../../../theory/notes/music_note';
 import { getLength } from './chord_formula_boxes';
-import type { FormulaDisplay } from './formula';
+import type { FormulaDisplay } from './formula_display';
 
 export function scaleCaption(
   { scale }: ScaleFormula,

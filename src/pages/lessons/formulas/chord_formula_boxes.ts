@@ -9,7 +9,7 @@ import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { modulo } from '../../../utils/modulo';
 import { faded, otherColours, rootColours, toneColours } from '../../../widgets/formulas/formula_colours';
 import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
-import type { FormulaDisplay } from './formula';
+import type { FormulaDisplay } from './formula_display';
 
 interface SpelledChord
   extends Required<Pick<ChordFormula, 'inversion' | 'length' | 'decompositionIndex' | 'isQuizExplanation'>> {

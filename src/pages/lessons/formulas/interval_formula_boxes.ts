@@ -15,7 +15,7 @@ import {
   wrongColours,
 } from '../../../widgets/formulas/formula_colours';
 import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
-import type { FormulaDisplay } from './formula';
+import type { FormulaDisplay } from './formula_display';
 
 /** Whether the formula shows the key's notes instead of one interval. */
 export const isPlainRoot = ({ interval, correct }: IntervalFormula) =>

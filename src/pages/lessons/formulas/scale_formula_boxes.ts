@@ -14,7 +14,7 @@ import {
   wrongColours,
 } from '../../../widgets/formulas/formula_colours';
 import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
-import type { FormulaDisplay } from './formula';
+import type { FormulaDisplay } from './formula_display';
 
 interface SpelledScale extends Pick<ScaleFormula, 'success' | 'error'> {
   intervals: ReadonlySet<ChordInterval>;

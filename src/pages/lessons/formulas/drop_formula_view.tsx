@@ -5,8 +5,8 @@ import { DiagramRootHighlight } from '../../../theory/neck/diagram_root_highligh
 import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { primaryColours, toneColours } from '../../../widgets/formulas/formula_colours';
 import { useSay } from '../blocks/use_say';
-import styles from './drop_chord_formula.module.css';
-import { useFormulaDisplay } from './formula';
+import styles from './drop_formula_view.module.css';
+import { useFormulaDisplay } from './formula_display';
 import { IntervalFormulaRow } from './interval_formula_row';
 
 /** In which order a drop voicing stacks the tones of its chord, from the lowest voice up. */

@@ -4,7 +4,7 @@ import { useTexts } from '../../l10n/use_texts';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { BackButton } from './back_button';
-import styles from './page_error_boundary.module.css';
+import styles from './error_boundary.module.css';
 import { PageIdContext } from './page_handle';
 
 interface ErrorBoundaryProps {

@@ -1,6 +1,6 @@
 import type { IntervalFormula } from '../../../blocks/formula_blocks';
 import { useSay } from '../blocks/use_say';
-import { useFormulaDisplay } from './formula';
+import { useFormulaDisplay } from './formula_display';
 import { intervalFormulaBoxes, isPlainRoot } from './interval_formula_boxes';
 import { IntervalFormulaRow } from './interval_formula_row';
 

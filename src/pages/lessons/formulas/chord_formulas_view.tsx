@@ -1,7 +1,7 @@
 import type { ChordFormulas } from '../../../blocks/formula_blocks';
 import { formulasOf } from './captions';
-import { ChordFormulaView } from './chord_formula';
-import styles from './chord_formulas.module.css';
+import { ChordFormulaView } from './chord_formula_view';
+import styles from './chord_formulas_view.module.css';
 
 export const ChordFormulasView = ({ block }: { block: ChordFormulas }) => (
   <div className={styles.formulas}>

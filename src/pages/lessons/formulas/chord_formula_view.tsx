@@ -7,7 +7,7 @@ import { ConstraintSize } from '../../../widgets/layout/constraint_size';
 import { useSay } from '../blocks/use_say';
 import { chordCaption } from './captions';
 import { chordFormulaBoxes, getLength } from './chord_formula_boxes';
-import { useFormulaDisplay } from './formula';
+import { useFormulaDisplay } from './formula_display';
 import { IntervalFormulaRow } from './interval_formula_row';
 
 /** A chord as a row of boxes from its bass up, one for each semitone. */
