@@ -3,7 +3,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 
-export interface ServerOptions {
+interface ServerOptions {
   program: string;
   /** Where accounts are kept. */
   data: string;

@@ -6,7 +6,7 @@ import { addLessonTexts, lookupAppLocalizations } from '../../src/l10n/texts';
 import { readAreas, readLocaleNames } from './message_files';
 
 /** A text of the catalogue that was asked for, and what was put into it. */
-export interface TextUse {
+interface TextUse {
   readonly key: string;
   readonly values: readonly unknown[];
   readonly words: string;

@@ -69,7 +69,7 @@ export const formulasReminder =
     texts.lessonArpeggiosFormulas(nameOf(family));
 
 /** The smaller arpeggios within the arpeggio. */
-export const arpeggioChapterDecomposition = (
+const arpeggioChapterDecomposition = (
   type: SubChordType,
   { intro = about(type, 'lessonArpeggioDecompositionIntro'), after }: Omit<Paragraphs, 'introBonus'> = {},
 ): LessonChapter =>

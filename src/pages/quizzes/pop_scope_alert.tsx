@@ -5,7 +5,7 @@ import { ask } from '../../widgets/navigation/ask';
 import { usePage } from '../../widgets/navigation/page_handle';
 import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 
-export interface PopScopeAlertProps {
+interface PopScopeAlertProps {
   title: string;
   message: string;
   /** Asked at every attempt; true lets the page close without a question. */

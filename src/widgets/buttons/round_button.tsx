@@ -19,7 +19,6 @@ interface RoundButtonProps {
   foregroundColor?: string;
   /** Of the ripple. */
   overlayColor?: string;
-  borderColor?: string;
   textStyle?: CSSProperties;
   /** Milliseconds that must lie between two presses that count. */
   debounce?: number;
@@ -38,7 +37,6 @@ export function RoundButton({
   backgroundColor,
   foregroundColor,
   overlayColor,
-  borderColor = foregroundColor,
   textStyle,
   debounce = 200,
 }: RoundButtonProps) {
@@ -47,9 +45,8 @@ export function RoundButton({
   const look = clsx(styles.button, outlined && styles.outlined, flat && styles.flat);
   const colours = {
     ...(backgroundColor && { '--fill': backgroundColor }),
-    ...(foregroundColor && { '--text': foregroundColor }),
+    ...(foregroundColor && { '--text': foregroundColor, '--border': foregroundColor }),
     ...(overlayColor && { '--overlay': overlayColor }),
-    ...(borderColor && { '--border': borderColor }),
   };
   return (
     <ButtonBase

@@ -41,7 +41,7 @@ export function openPage<R>(
 }
 
 /** Closes the topmost page and opens another in its place, so that going back leads past it. */
-export function replacePage<R>(page: ReactElement, kind: RouteKind = 'swipe'): Promise<R | undefined> {
+function replacePage<R>(page: ReactElement, kind: RouteKind = 'swipe'): Promise<R | undefined> {
   removeSnackBar();
   return pageStack.open(page, kind, { replaces: 'top' }) as Promise<R | undefined>;
 }
