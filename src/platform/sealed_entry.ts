@@ -7,7 +7,7 @@ import type { Preferences } from './preferences';
 
 export type Entries = Pick<Preferences, 'get' | 'set'>;
 
-/** Tells an encrypted entry from one that was stored before there was encryption. */
+/** Tells an encrypted entry from one in plain text. */
 const SEAL = 'sealed:';
 const ALGORITHM = 'AES-GCM';
 const START = 12;

@@ -93,7 +93,7 @@ export function InitPage() {
 }
 
 async function restoreClient(backend: BackendType): Promise<void> {
-  // Who has records here knows the app, also from before there was an onboarding.
+  // Who has records here knows the app.
   LocalSettings.showedOnboarding.value = true;
   if (backend === BackendType.local || !hasAccounts) return LocalClient.instance.autoRefresh();
   try {

@@ -1,5 +1,6 @@
 import { memo, type RefObject, useEffect } from 'react';
 import type { LessonChapter } from '../../lessons/lesson_content';
+import { watchScrolling } from '../../widgets/layout/watch_scrolling';
 import { Blocks } from './blocks/blocks';
 import { useSay } from './blocks/use_say';
 import styles from './chapter_view.module.css';
@@ -20,15 +21,9 @@ export const ChapterView = memo(function ChapterView({ chapter, scroller, onMore
   useEffect(() => {
     const element = scroller.current;
     if (!element) return;
-    const report = () => onMoreBelow(element.scrollHeight - element.clientHeight - END > element.scrollTop);
-    const observer = new ResizeObserver(report);
-    observer.observe(element);
-    for (const child of element.children) observer.observe(child);
-    element.addEventListener('scroll', report, { passive: true });
-    return () => {
-      observer.disconnect();
-      element.removeEventListener('scroll', report);
-    };
+    return watchScrolling(element, () =>
+      onMoreBelow(element.scrollHeight - element.clientHeight - END > element.scrollTop),
+    );
   }, [scroller, onMoreBelow]);
   useMovingAlong(scroller);
   return (

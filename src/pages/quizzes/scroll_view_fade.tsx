@@ -1,5 +1,6 @@
 import clsx from 'clsx';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { watchScrolling } from '../../widgets/layout/watch_scrolling';
 import styles from './scroll_view_fade.module.css';
 
 /** A scrolling view that fades at an edge while there is more behind it. */
@@ -10,20 +11,12 @@ export function ScrollViewFade({ children }: { children: ReactNode }) {
   useEffect(() => {
     const element = view.current;
     if (!element) return;
-    const updateFade = () => {
+    return watchScrolling(element, () => {
       const top = element.scrollTop > 0;
       // Scroll offsets come in fractions of a pixel, heights don't.
       const bottom = element.scrollTop + element.clientHeight < element.scrollHeight - 1;
       setFade(fade => (fade.top === top && fade.bottom === bottom ? fade : { top, bottom }));
-    };
-    const observer = new ResizeObserver(updateFade);
-    observer.observe(element);
-    for (const child of element.children) observer.observe(child);
-    element.addEventListener('scroll', updateFade, { passive: true });
-    return () => {
-      observer.disconnect();
-      element.removeEventListener('scroll', updateFade);
-    };
+    });
   }, []);
 
   return (
