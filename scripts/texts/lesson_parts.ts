@@ -8,7 +8,6 @@ import type { QuizQuestion } from '../../src/quizzes/question';
 import { QuizDifficulty } from '../../src/quizzes/quiz_difficulty';
 import type { QuizType } from '../../src/quizzes/quiz_type';
 import { memberFromName } from '../../src/utils/enumeration';
-import { sampleQuestion } from './sample_question';
 import { type Say, sharedAtStart, usualDisplay, writeBlocks } from './write_blocks';
 
 export const lessonsNamed = (names: readonly string[]): Lesson[] =>
@@ -68,7 +67,7 @@ export async function sampleQuestions(
   return [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty.hard].flatMap(difficulty =>
     Array.from({ length: count }, (_, number) => ({
       address: `#${localeName}/${lesson.memberName}/${type.memberName}/${difficulty.memberName}/${number}`,
-      question: sampleQuestion(make, difficulty, number),
+      question: make(number, difficulty),
     })),
   );
 }

@@ -8,7 +8,6 @@
  *     tests/pages/any_page.html#ja/majorPentatonic/visual/hard/7   one of its questions, as `npm run read` numbers them
  */
 import { type ReactElement, use } from 'react';
-import { sampleQuestion } from '../../scripts/texts/sample_question';
 import { LocalSettings } from '../../src/backend/settings/local_settings';
 import { loadTexts } from '../../src/l10n/use_texts';
 import { Lesson } from '../../src/lessons/lesson';
@@ -76,7 +75,7 @@ const pages: Readonly<Record<string, () => ReactElement>> = {
 
 function Question({ lesson, type, difficulty, number }: QuestionProps) {
   const make = questionMaker(use(loadLesson(lesson)), type);
-  const questions = [sampleQuestion(make, difficulty, number)];
+  const questions = [make(number, difficulty)];
   return <Quiz title="" questions={questions} startTime={Date.now()} onEnd={() => {}} completeText="" />;
 }
 

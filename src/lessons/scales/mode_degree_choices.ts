@@ -1,9 +1,8 @@
 import type { Text } from '../../blocks/text_blocks';
-import { standingAlone } from '../../l10n/name';
 import { randomChoices, twoFourSix } from '../../quizzes/choices';
 import { coin, drawn, pick } from '../../quizzes/draw';
 import { type QuestionMaker, words } from '../../quizzes/question';
-import { modeFullName, modeName } from '../../quizzes/scales/mode_names';
+import { modeFullName, modeTitle } from '../../quizzes/scales/mode_names';
 import { DiatonicScale } from '../../theory/scales/scale_type';
 
 const modes = DiatonicScale.values;
@@ -30,7 +29,7 @@ export const modeDegreeChoices: QuestionMaker = drawn((draw, difficulty) => {
     };
   return {
     questionText: { text: texts => texts.pageLessonQuizWhichDegreeMode },
-    example: words(texts => standingAlone(modeName(answer), texts)),
+    example: words(modeTitle(answer)),
     choices: choices.map(([mode, correct]) => ({
       text: degree(mode),
       correct,

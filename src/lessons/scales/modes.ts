@@ -2,11 +2,10 @@ import { keySlider, segments } from '../../blocks/control_blocks';
 import { type DiagramOptions, diagram, row } from '../../blocks/diagram_blocks';
 import { scaleFormula } from '../../blocks/formula_blocks';
 import { scaleDrone } from '../../blocks/sound_blocks';
-import { bullets, gap, p, type Text } from '../../blocks/text_blocks';
-import { standingAlone } from '../../l10n/name';
+import { bullets, gap, p } from '../../blocks/text_blocks';
 import { oneOf } from '../../quizzes/draw';
 import { audioScaleChoices } from '../../quizzes/scales/audio_scale';
-import { modeName } from '../../quizzes/scales/mode_names';
+import { modeName, modeTitle } from '../../quizzes/scales/mode_names';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
@@ -21,13 +20,7 @@ import { stacked, withIntervals } from './scale_formulas';
 const { major, dorian, phrygian, lydian, mixolydian, minor, locrian } = DiatonicScale;
 const { a, c } = MusicNote;
 
-/** What a scale is called among the modes: Ionian for major. */
-const nameOf =
-  (mode: DiatonicScale): Text =>
-  texts =>
-    standingAlone(modeName(mode), texts);
-
-const asMode = (mode: DiatonicScale) => withIntervals(mode, { label: nameOf(mode) });
+const asMode = (mode: DiatonicScale) => withIntervals(mode, { label: modeTitle(mode) });
 const inC = (mode: DiatonicScale) => scaleFormula(mode, { rootKey: c, hint: DiagramHint.notes });
 
 /** The major scale, begun on each of its degrees. */

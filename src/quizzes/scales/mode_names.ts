@@ -10,6 +10,12 @@ export function modeName(scale: SubScaleType): Name {
   return scale;
 }
 
+/** The same, standing alone. */
+export const modeTitle =
+  (scale: SubScaleType): Text =>
+  texts =>
+    standingAlone(modeName(scale), texts);
+
 /** The same, and where the scale usually goes by another name, that one below. */
 export const modeFullName =
   (scale: SubScaleType, key?: MusicNote): Text =>
