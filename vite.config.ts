@@ -43,22 +43,21 @@ const offline = VitePWA({
         // Its source is copied into the worker, so it can't use what stands outside.
         urlPattern: ({ url }) =>
           /\.(sf2|woff2)$|\/texts_[^/]*\.js$/.test(url.pathname) && !/\/(api|_)\//.test(url.pathname),
-        handler: 'CacheFirst',
-        options: {
-          cacheName: 'heard-and-read',
-          plugins: [
-            {
-              // A new version that starts without a network has the former one's texts.
-              handlerDidError: async ({ request }) => {
-                const nameOf = (url: string) => url.replace(/-[\w-]{8}\.js$/, '');
-                const cache = await caches.open('heard-and-read');
-                const kept = (await cache.keys())
-                  .filter(({ url }) => nameOf(url) === nameOf(request.url))
-                  .pop();
-                return kept && cache.match(kept);
-              },
-            },
-          ],
+        handler: async ({ event, request }) => {
+          const cache = await caches.open('heard-and-read');
+          const kept = await cache.match(request);
+          if (kept) return kept;
+          const fetched = fetch(request).then(answer => {
+            if (answer.ok) event.waitUntil(cache.put(request, answer.clone()).catch(() => {}));
+            return answer;
+          });
+          // A new version that starts on a bad line shows the former one's texts.
+          const nameOf = (url: string) => url.replace(/-[\w-]{8}\.js$/, '');
+          const former = (await cache.keys()).filter(({ url }) => nameOf(url) === nameOf(request.url)).pop();
+          const stored = former && (await cache.match(former));
+          if (!stored) return fetched;
+          const late = new Promise<Response>(resolve => setTimeout(() => resolve(stored), 3000));
+          return Promise.race([fetched.catch(() => stored), late]);
         },
       },
     ],
