@@ -1,5 +1,4 @@
 import clsx from 'clsx';
-import { useLanguageOf } from '../../l10n/use_language_of';
 import styles from './section_header.module.css';
 
 interface LessonSectionHeaderProps {
@@ -12,7 +11,7 @@ export function LessonSectionHeader({ text, isTier }: LessonSectionHeaderProps) 
   const words = text.split(' ');
   const [first, last] = [words[0], words.at(-1)];
   return (
-    <h2 className={clsx(styles.header, isTier && styles.tier)} dir="auto" lang={useLanguageOf(text)}>
+    <h2 className={clsx(styles.header, isTier && styles.tier)} dir="auto">
       {isTier && words.length > 1 ? (
         <>
           <span>{first}</span> <span>{last}</span>

@@ -1,6 +1,5 @@
 import clsx from 'clsx';
 import type { ReactNode } from 'react';
-import { useLanguageOf } from '../../l10n/use_language_of';
 import { useTexts } from '../../l10n/use_texts';
 import type { Lesson } from '../../lessons/lesson';
 import { LessonAppBar } from './lesson_app_bar';
@@ -34,7 +33,7 @@ export function TitlePage({
     <div className={clsx(styles.page, primary && styles.primary)}>
       <LessonAppBar primary={primary}>{actions}</LessonAppBar>
       <main className={styles.words}>
-        <h1 lang={useLanguageOf(title)}>{title}</h1>
+        <h1>{title}</h1>
         <div className={styles.content}>{children}</div>
         <span className={styles.tier}>{lesson.tier.str(texts)}</span>
       </main>

@@ -6,7 +6,6 @@ import TrendingFlatRounded from '@mui/icons-material/TrendingFlatRounded';
 import TrendingUpRounded from '@mui/icons-material/TrendingUpRounded';
 import { useEffect } from 'react';
 import type { LessonTexts } from '../../l10n/lesson_texts';
-import { useLanguageOf } from '../../l10n/use_language_of';
 import { useLessonTexts } from '../../l10n/use_texts';
 import type { QuizQuestionChoice } from '../../quizzes/question';
 import { durationText } from '../../utils/duration_text';
@@ -60,9 +59,7 @@ export function ScorePage({
   return (
     <section className={styles.page}>
       <div className={styles.content}>
-        <h2 className={styles.title} lang={useLanguageOf(title)}>
-          {title}
-        </h2>
+        <h2 className={styles.title}>{title}</h2>
         <div className={styles.metrics}>
           <MetricCard
             value={`${Math.round(score * part)}`}
