@@ -34,6 +34,12 @@ test('the client without account becomes the current one, and leaves with its re
   expect(LocalSettings.backend.value).toBe(BackendType.unset);
 });
 
+test('a browser without a place for records has none to take into an account', async () => {
+  const refuse = () => Promise.reject(new Error('No place'));
+  await expect(LocalStorage.init(refuse)).rejects.toThrow();
+  expect(await client.dataStatus()).toBe(LocalDataStatus.noData);
+});
+
 test('a failing disk is reported and told, and never thrown at a page', async () => {
   const report = vi.fn();
   connectErrorReports(report);

@@ -1,3 +1,4 @@
+import { NoDatabaseError } from '../../platform/database/database_errors';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { Enumeration, enumerate } from '../../utils/enumeration';
@@ -66,9 +67,15 @@ export class LocalClient implements BackendClient {
 
   /** False also when it can't be told: better to ask about data that isn't there than to lose some. */
   isEmpty<M extends Model<M>>(schema: ModelSchema<M>): Promise<boolean> {
-    return guard('isEmpty', schema, 'error while checking if empty', false, () =>
-      LocalStorage.isEmpty(schema),
-    );
+    return guard('isEmpty', schema, 'error while checking if empty', false, async () => {
+      try {
+        return await LocalStorage.isEmpty(schema);
+      } catch (error) {
+        // A browser that stores nothing, as in a private window, holds nothing either.
+        if (error instanceof NoDatabaseError) return true;
+        throw error;
+      }
+    });
   }
 
   async dataStatus(): Promise<LocalDataStatus> {
