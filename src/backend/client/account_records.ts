@@ -129,7 +129,7 @@ export class AccountRecords {
         return await there();
       } catch (serverError) {
         this.fail(`${call} on backend`, serverError);
-        tellNotSaved(error);
+        tellNotSaved(error instanceof NoDatabaseError ? serverError : error);
         return neutral;
       }
     }

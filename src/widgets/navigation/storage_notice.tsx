@@ -28,10 +28,13 @@ export function StorageNotice() {
   if (notice && notice !== dialog && isDialog(notice)) setDialog(notice);
 
   // A newcomer has nothing to lose yet, and is welcomed first.
-  const isNew = useStore(LocalSettings.backend) === BackendType.unset;
+  const backend = useStore(LocalSettings.backend);
+  const isNew = backend === BackendType.unset;
+  // An account holds what this device can't.
+  const isSavedElsewhere = notice?.kind === 'unavailable' && backend === BackendType.pocketBase;
   const isSetUp = useStore(LocalSettings.setupDone);
   const isHome = useStore(pageStack.entries).length === 0;
-  const canWait = isNew || !(isSetUp || isHome);
+  const canWait = isNew || isSavedElsewhere || !(isSetUp || isHome);
   useEffect(() => {
     if (!notice || isDialog(notice) || canWait) return;
     const { title, message, action } = storageNoticeTexts(notice, texts);
