@@ -7,6 +7,8 @@ migrate(
     users.fields.removeByName('avatar');
     users.oauth2.mappedFields = { id: '', name: '', username: '', avatarURL: '' };
     users.authToken.duration = 365 * 24 * 60 * 60;
+    // Ana@example.com and ana@example.com are one learner: a phone's keyboard begins with a capital letter.
+    users.indexes = users.indexes.map(index => index.replace(/\(`?email`?\)/, '(email COLLATE NOCASE)'));
     app.save(users);
 
     const text = name => ({ name, type: 'text', max: 100_000 });
