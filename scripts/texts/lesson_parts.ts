@@ -1,5 +1,5 @@
 /** What lessons say, part by part, each with the address under which tests/pages/any_page.html shows it. */
-import type { Block } from '../../src/blocks/block';
+import { type Block, sharedAtStart } from '../../src/blocks/block';
 import type { Text } from '../../src/blocks/text_blocks';
 import { Lesson } from '../../src/lessons/lesson';
 import { type LessonRecap, questionMaker } from '../../src/lessons/lesson_content';
@@ -8,7 +8,7 @@ import type { QuizQuestion } from '../../src/quizzes/question';
 import { QuizDifficulty } from '../../src/quizzes/quiz_difficulty';
 import type { QuizType } from '../../src/quizzes/quiz_type';
 import { memberFromName } from '../../src/utils/enumeration';
-import { type Say, sharedAtStart, usualDisplay, writeBlocks } from './write_blocks';
+import { type Say, usualDisplay, writeBlocks } from './write_blocks';
 
 export const lessonsNamed = (names: readonly string[]): Lesson[] =>
   names.map(name => {

@@ -1,17 +1,15 @@
 /** Blocks of lessons and questions as lines of text, in the order in which they are read. */
-import type { Block, Display, Shared } from '../../src/blocks/block';
+import { type Block, type Display, type Shared, sharedAtStart } from '../../src/blocks/block';
 import type { DiagramBlock } from '../../src/blocks/diagram_blocks';
 import type { Formula } from '../../src/blocks/formula_blocks';
 import type { Text } from '../../src/blocks/text_blocks';
 import type { AppLocalizations } from '../../src/l10n/app_localizations';
 import { chordCaption, formulasOf, scaleCaption } from '../../src/pages/lessons/formulas/captions';
-import { chordFormulaBoxes, getLength } from '../../src/pages/lessons/formulas/chord_formula_boxes';
+import { chordFormulaBoxes, spelledChord } from '../../src/pages/lessons/formulas/chord_formula_boxes';
 import { intervalFormulaBoxes } from '../../src/pages/lessons/formulas/interval_formula_boxes';
 import { scaleFormulaBoxes } from '../../src/pages/lessons/formulas/scale_formula_boxes';
 import type { QuizExample } from '../../src/quizzes/question';
-import { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import { droppedIntervals, undroppedIntervals } from '../../src/theory/chords/dropped_intervals';
-import { nestedType } from '../../src/theory/chords/nested_type';
 import { DiagramHint } from '../../src/theory/neck/diagram_hint';
 import { DiagramHintCondition } from '../../src/theory/neck/diagram_hint_condition';
 import { DiagramRootHighlight } from '../../src/theory/neck/diagram_root_highlight';
@@ -29,8 +27,6 @@ export const usualDisplay: Display = {
   lefty: false,
   rightToLeft: false,
 };
-
-export const sharedAtStart: Shared = { key: MusicNote.a, string: 0 };
 
 export function writeBlocks(
   blocks: readonly (Block | QuizExample)[],
@@ -191,20 +187,8 @@ function writeFormula(formula: Formula, say: Say, shared: Shared, display: Displ
       (texts, label) => label ?? scaleCaption(formula, look, texts),
     );
   }
-  const {
-    type,
-    inversion = ChordInversion.root,
-    decompositionIndex = 0,
-    isQuizExplanation = false,
-  } = formula;
-  const intervals = 'intervals' in type ? type.intervals : type;
-  const innerChord = 'intervals' in type ? nestedType(type, decompositionIndex) : undefined;
-  const length = formula.length ?? Math.max(7, getLength(intervals, inversion));
   return captioned(
-    chordFormulaBoxes(
-      { intervals, inversion, length, decompositionIndex, innerChord, isQuizExplanation },
-      { ...look, rootHint: formula.rootHint ?? look.hint },
-    ),
+    chordFormulaBoxes(spelledChord(formula), { ...look, rootHint: formula.rootHint ?? look.hint }),
     (texts, label) => chordCaption(formula, look.rootKey, texts, label),
   );
 }

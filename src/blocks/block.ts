@@ -2,7 +2,7 @@
 
 import type { DiagramHint } from '../theory/neck/diagram_hint';
 import type { DiagramRootHighlight } from '../theory/neck/diagram_root_highlight';
-import type { MusicNote } from '../theory/notes/music_note';
+import { MusicNote } from '../theory/notes/music_note';
 import type { IconToggle, KeySlider, Segments, StringSlider, Switch } from './control_blocks';
 import type { DiagramAndHand, DiagramBlock, DiagramLegend, DiagramRow } from './diagram_blocks';
 import type { Formula, Formulas } from './formula_blocks';
@@ -68,6 +68,9 @@ export interface Shared {
   key: MusicNote;
   string: number;
 }
+
+/** Until the learner moves a slider, unless the lesson says otherwise. */
+export const sharedAtStart: Shared = { key: MusicNote.a, string: 0 };
 
 /** How the learner sees diagrams at the moment. */
 export interface Display {

@@ -2,11 +2,10 @@ import CheckRounded from '@mui/icons-material/CheckRounded';
 import LightbulbRounded from '@mui/icons-material/LightbulbRounded';
 import RefreshRounded from '@mui/icons-material/RefreshRounded';
 import { type RefObject, use, useEffect, useMemo, useRef, useState } from 'react';
-import type { Shared } from '../../blocks/block';
+import { sharedAtStart } from '../../blocks/block';
 import { useTexts } from '../../l10n/use_texts';
 import { loadLesson } from '../../lessons/load_lesson';
 import { whenIdle } from '../../platform/idle';
-import { MusicNote } from '../../theory/notes/music_note';
 import { animateScroll } from '../../widgets/animation/animate_scroll';
 import { AnimatedProgressBar } from '../../widgets/animation/animated_progress_bar';
 import { FilledIconButton, TonalIconButton } from '../../widgets/buttons/filled_icon_button';
@@ -27,8 +26,6 @@ import { useLeaving } from './use_leaving';
 
 /** Two presses on the down arrow within this time lead on to the next chapter. */
 const DOUBLE_PRESS_MS = 300;
-
-const sharedAtStart: Shared = { key: MusicNote.a, string: 0 };
 
 /** The chapters of a lesson, one at a time, and a last page for having read them all. */
 export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson']) {

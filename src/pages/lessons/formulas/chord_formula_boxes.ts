@@ -1,8 +1,9 @@
 /** A chord spelled as boxes from its bass up, one for each semitone. */
 
 import type { ChordFormula } from '../../../blocks/formula_blocks';
-import type { ChordInversion } from '../../../theory/chords/chord_inversion';
+import { ChordInversion } from '../../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../../theory/chords/chord_type';
+import { nestedType } from '../../../theory/chords/nested_type';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
 import { noteToMidi } from '../../../theory/neck/midi_keys';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
@@ -35,6 +36,22 @@ export function getLength(intervals: ReadonlySet<ChordInterval>, inversion: Chor
   if (reachesOctave(last)) return last.realIndexOctave - bass.realIndex;
   const top = tones.at(inversion.index - 1) ?? last;
   return modulo(top.realIndex - bass.realIndex, 12);
+}
+
+/** The chord of a formula, with what that leaves open. */
+export function spelledChord(formula: ChordFormula): SpelledChord {
+  const { inversion = ChordInversion.root } = formula;
+  const type = 'intervals' in formula.type ? formula.type : undefined;
+  const intervals = 'intervals' in formula.type ? formula.type.intervals : formula.type;
+  const decompositionIndex = type ? (formula.decompositionIndex ?? 0) : 0;
+  return {
+    intervals,
+    inversion,
+    length: formula.length ?? Math.max(7, getLength(intervals, inversion)),
+    decompositionIndex,
+    innerChord: type && nestedType(type, decompositionIndex),
+    isQuizExplanation: type !== undefined && formula.isQuizExplanation === true,
+  };
 }
 
 const reachesOctave = (interval: ChordInterval) =>

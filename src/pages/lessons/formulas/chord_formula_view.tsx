@@ -1,33 +1,25 @@
 import type { ChordFormula } from '../../../blocks/formula_blocks';
 import { useTexts } from '../../../l10n/use_texts';
-import { ChordInversion } from '../../../theory/chords/chord_inversion';
-import { nestedType } from '../../../theory/chords/nested_type';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
 import { useSay } from '../blocks/use_say';
 import { chordCaption } from './captions';
-import { chordFormulaBoxes, getLength } from './chord_formula_boxes';
+import { chordFormulaBoxes, spelledChord } from './chord_formula_boxes';
 import { useFormulaDisplay } from './formula_display';
 import { IntervalFormulaRow } from './interval_formula_row';
 
 /** A chord as a row of boxes from its bass up, one for each semitone. */
 export function ChordFormulaView({ block }: { block: ChordFormula }) {
-  const { inversion = ChordInversion.root, isArpeggio = false, padding = 12 } = block;
+  const { isArpeggio = false, padding = 12 } = block;
   const texts = useTexts();
   const display = useFormulaDisplay(block);
-  const type = 'intervals' in block.type ? block.type : undefined;
-  const intervals = 'intervals' in block.type ? block.type.intervals : block.type;
-  const length = block.length ?? Math.max(7, getLength(intervals, inversion));
-  const decompositionIndex = type ? (block.decompositionIndex ?? 0) : 0;
-  const innerChord = type && nestedType(type, decompositionIndex);
-  const isQuizExplanation = type !== undefined && block.isQuizExplanation === true;
-  const chord = { intervals, inversion, length, decompositionIndex, innerChord, isQuizExplanation };
+  const chord = spelledChord(block);
 
   const label = useSay()(block.label);
   return (
     <ConstrainedWidget size={ConstraintSize.small} verticalPadding={padding}>
       {/* Shorter rows are narrower, so that their boxes are as large as those of longer ones. */}
-      <div style={{ inlineSize: `${(100 * Math.min(length + 1, 12)) / 12}%`, marginInline: 'auto' }}>
+      <div style={{ inlineSize: `${(100 * Math.min(chord.length + 1, 12)) / 12}%`, marginInline: 'auto' }}>
         <IntervalFormulaRow
           boxes={chordFormulaBoxes(chord, { ...display, rootHint: block.rootHint ?? display.hint })}
           compound
