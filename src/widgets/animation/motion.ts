@@ -1,9 +1,7 @@
 /** The curves of the app's motion and how components start it. */
 
 export const curves = {
-  easeIn: 'cubic-bezier(0.42, 0, 1, 1)',
   easeOut: 'cubic-bezier(0, 0, 0.58, 1)',
-  easeInOut: 'cubic-bezier(0.42, 0, 0.58, 1)',
   quadInOut: 'cubic-bezier(0.455, 0.03, 0.515, 0.955)',
   cubicOut: 'cubic-bezier(0.215, 0.61, 0.355, 1)',
   cubicInOut: 'cubic-bezier(0.645, 0.045, 0.355, 1)',
