@@ -45,7 +45,8 @@ const offline = VitePWA({
           /\.(sf2|woff2)$|\/texts_[^/]*\.js$/.test(url.pathname) && !/\/(api|_)\//.test(url.pathname),
         handler: async ({ event, request }) => {
           const cache = await caches.open('heard-and-read');
-          const kept = await cache.match(request);
+          // Modules are asked for with an origin, and some servers say that their answers vary with it.
+          const kept = await cache.match(request, { ignoreVary: true });
           if (kept) return kept;
           const fetched = fetch(request).then(answer => {
             if (answer.ok) event.waitUntil(cache.put(request, answer.clone()).catch(() => {}));

@@ -14,7 +14,7 @@ export async function registerServiceWorker(): Promise<void> {
     const used = performance.getEntriesByType('resource').map(entry => entry.name);
     const cache = await caches.open('heard-and-read');
     for (const url of used.filter(name => keptWhenUsed.test(new URL(name).pathname))) {
-      if (!(await cache.match(url))) await cache.add(url);
+      if (!(await cache.match(url, { ignoreVary: true }))) await cache.add(url);
     }
   } catch (error) {
     LOG.warning('Failed to prepare offline use', error);
