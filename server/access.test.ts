@@ -1,13 +1,23 @@
 /** Who may read and write what on a real server. */
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import type { AnyModel } from '../src/backend/model/model';
+import type { ModelSchema } from '../src/backend/model/model_schema';
 import { schemas } from '../src/backend/storage/schemas';
 import { type AccountServer, noAccountServer, startAccountServer } from '../tests/accounts/account_server';
+
+const NEW = { synced: true, deleted: false, created: 0, updated: 0 };
+
+/** A record with something in every column. */
+function sample(schema: ModelSchema<AnyModel>): AnyModel | undefined {
+  const values = schema.keys.map(({ name, defaultValue }) => [name, defaultValue ?? 'Über 𝄪 "quoted"']);
+  return schema.load({ ...Object.fromEntries(values), date: '2027-01-31' }, NEW);
+}
 
 interface Learner {
   id: string;
   token: string;
-  /** Their one lesson status. */
-  record: string;
+  /** The id of their one record in each collection. */
+  records: ReadonlyMap<string, string>;
 }
 
 describe.skipIf(noAccountServer)('account server', () => {
@@ -15,102 +25,130 @@ describe.skipIf(noAccountServer)('account server', () => {
   let owner: Learner;
   let stranger: Learner;
 
-  async function signUp(email: string, lesson: string): Promise<Learner> {
+  const recordsOf = (collection: string) => `collections/${collection}/records`;
+
+  async function signUp(email: string): Promise<Learner> {
     const password = 'long enough';
-    await server.call('POST', 'collections/users/records', { email, password, passwordConfirm: password });
-    const { body } = await server.call('POST', 'collections/users/auth-with-password', {
-      identity: email,
-      password,
-    });
+    await server.call('POST', recordsOf('users'), { email, password, passwordConfirm: password });
+    const entry = { identity: email, password };
+    const { body } = await server.call('POST', 'collections/users/auth-with-password', entry);
     const { token, record: user } = body;
-    const saved = await server.call(
-      'POST',
-      'collections/lesson_status/records',
-      { user: user.id, lesson },
-      token,
-    );
-    return { id: user.id, token, record: saved.body.id };
+    const records = new Map<string, string>();
+    for (const schema of schemas) {
+      const path = recordsOf(schema.collection);
+      const saved = await server.call('POST', path, sample(schema)?.dump(user.id, true), token);
+      records.set(schema.collection, saved.body.id);
+    }
+    return { id: user.id, token, records };
   }
 
   beforeAll(async () => {
     server = await startAccountServer();
-    owner = await signUp('owner@example.com', 'Lesson.first');
-    stranger = await signUp('stranger@example.com', 'Lesson.second');
+    owner = await signUp('owner@example.com');
+    stranger = await signUp('stranger@example.com');
   });
   afterAll(() => server?.stop());
 
-  const records = 'collections/lesson_status/records';
   const batch = (method: string, url: string, body?: unknown) => ({
     requests: [{ method, url: `/api/${url}`, body }],
   });
 
-  it.each<[what: string, status: number, act: () => [method: string, path: string, body?: unknown]]>([
-    ['views a record', 404, () => ['GET', `${records}/${owner.record}`]],
-    ['views an account', 404, () => ['GET', `collections/users/records/${owner.id}`]],
-    ['creates for another', 400, () => ['POST', records, { user: owner.id, lesson: 'Lesson.x' }]],
-    ['edits', 404, () => ['PATCH', `${records}/${owner.record}`, { lesson: 'Lesson.x' }]],
-    ['takes over', 404, () => ['PATCH', `${records}/${owner.record}`, { user: stranger.id }]],
-    ['pushes away', 404, () => ['PATCH', `${records}/${stranger.record}`, { user: owner.id }]],
-    ['pushes away by adding', 404, () => ['PATCH', `${records}/${stranger.record}`, { 'user+': owner.id }]],
-    ['deletes a record', 404, () => ['DELETE', `${records}/${owner.record}`]],
-    ['deletes an account', 404, () => ['DELETE', `collections/users/records/${owner.id}`]],
-    ['creates in a batch', 400, () => ['POST', 'batch', batch('POST', records, { user: owner.id })]],
-    ['edits in a batch', 404, () => ['POST', 'batch', batch('PATCH', `${records}/${owner.record}`, {})]],
+  type Request = [method: string, path: string, body?: unknown];
+  it.each<[what: string, status: number, act: (records: string, theirs: string, own: string) => Request]>([
+    ['views a record', 404, (records, theirs) => ['GET', `${records}/${theirs}`]],
+    ['creates for another', 400, records => ['POST', records, { user: owner.id }]],
+    ['edits', 404, (records, theirs) => ['PATCH', `${records}/${theirs}`, {}]],
+    ['takes over', 404, (records, theirs) => ['PATCH', `${records}/${theirs}`, { user: stranger.id }]],
+    ['pushes away', 404, (records, _, own) => ['PATCH', `${records}/${own}`, { user: owner.id }]],
+    [
+      'pushes away by adding',
+      404,
+      (records, _, own) => ['PATCH', `${records}/${own}`, { 'user+': owner.id }],
+    ],
+    ['deletes a record', 404, (records, theirs) => ['DELETE', `${records}/${theirs}`]],
+    ['creates in a batch', 400, records => ['POST', 'batch', batch('POST', records, { user: owner.id })]],
+    [
+      'edits in a batch',
+      404,
+      (records, theirs) => ['POST', 'batch', batch('PATCH', `${records}/${theirs}`, {})],
+    ],
     [
       'replaces in a batch',
       404,
-      () => ['POST', 'batch', batch('PUT', records, { id: owner.record, user: stranger.id })],
+      (records, theirs) => ['POST', 'batch', batch('PUT', records, { id: theirs, user: stranger.id })],
     ],
     [
       'pushes away in a batch',
       404,
-      () => ['POST', 'batch', batch('PUT', records, { id: stranger.record, user: owner.id })],
+      (records, _, own) => ['POST', 'batch', batch('PUT', records, { id: own, user: owner.id })],
     ],
-    ['deletes in a batch', 404, () => ['POST', 'batch', batch('DELETE', `${records}/${owner.record}`)]],
+    [
+      'deletes in a batch',
+      404,
+      (records, theirs) => ['POST', 'batch', batch('DELETE', `${records}/${theirs}`)],
+    ],
     [
       'filters by other collections',
       403,
-      () => ['GET', `${records}?filter=(@collection.users.email~'owner')`],
+      records => ['GET', `${records}?filter=(@collection.users.email~'owner')`],
     ],
-  ])('refuses a stranger who %s', async (_, status, act) => {
-    const [method, path, body] = act();
-    const answer = await server.call(method, path, body, stranger.token);
-    const refusal = answer.body.data?.requests?.[0].response ?? answer;
-    expect(refusal.status).toBe(status);
-    const untouched = await server.call('GET', `${records}?expand=user`, undefined, owner.token);
-    expect(untouched.body.items).toMatchObject([
-      { id: owner.record, user: owner.id, lesson: 'Lesson.first' },
-    ]);
+  ])('refuses a stranger who %s, in every collection', async (_, status, act) => {
+    for (const { collection } of schemas) {
+      const path = recordsOf(collection);
+      const theirs = owner.records.get(collection) ?? '';
+      const before = await server.call('GET', path, undefined, owner.token);
+      const [method, to, body] = act(path, theirs, stranger.records.get(collection) ?? '');
+      const answer = await server.call(method, to, body, stranger.token);
+      const refusal = answer.body.data?.requests?.[0].response ?? answer;
+      expect(refusal.status, collection).toBe(status);
+      const after = await server.call('GET', path, undefined, owner.token);
+      expect(after.body.items).toMatchObject([{ id: theirs, user: owner.id }]);
+      expect(after).toEqual(before);
+    }
   });
 
   it.each([
     '',
-    "?filter=(lesson='Lesson.first')",
-    "?filter=(user.email~'owner')",
     '?filter=(id!="" || user!="")',
+    "?filter=(user.email~'owner')",
     '?expand=user.lesson_status_via_user',
     '?sort=user.email',
-  ])('lists only what is the own: %s', async query => {
-    const { body } = await server.call('GET', `${records}${query}`, undefined, stranger.token);
-    expect(JSON.stringify(body)).not.toContain(owner.id);
-    expect(JSON.stringify(body)).not.toContain('Lesson.first');
+  ])('lists only what is the own, in every collection: %s', async query => {
+    for (const { collection } of schemas) {
+      const { body } = await server.call('GET', recordsOf(collection) + query, undefined, stranger.token);
+      expect(JSON.stringify(body), collection).not.toContain(owner.id);
+      expect(JSON.stringify(body), collection).not.toContain(owner.records.get(collection));
+    }
+  });
+
+  it('shows no account to others', async () => {
+    const account = `${recordsOf('users')}/${owner.id}`;
+    for (const method of ['GET', 'PATCH', 'DELETE']) {
+      expect((await server.call(method, account, undefined, stranger.token)).status).toBe(404);
+    }
   });
 
   it.each(schemas.map(schema => [schema.collection, schema]))(
     'keeps what is saved in %s, once for each learner',
     async (collection, schema) => {
-      const path = `collections/${collection}/records`;
-      const state = { synced: true, deleted: false, created: 0, updated: 0 };
-      const values = schema.keys.map(({ name, defaultValue }) => [name, defaultValue ?? 'Über 𝄪 "quoted"']);
-      const record = schema.load({ ...Object.fromEntries(values), date: '2027-01-31' }, state);
-      for (const { id, token } of [owner, stranger]) {
-        const { body } = await server.call('POST', path, record?.dump(id, true), token);
-        expect(schema.load(body, state)?.values).toEqual(record?.values);
-        const again = await server.call('POST', path, record?.dump(id, true), token);
-        expect(JSON.stringify(again.body)).toContain('validation_not_unique');
-      }
+      const path = recordsOf(collection);
+      const record = sample(schema);
+      const { body } = await server.call('GET', path, undefined, owner.token);
+      expect(schema.load(body.items[0], NEW)?.values).toEqual(record?.values);
+      const again = await server.call('POST', path, record?.dump(owner.id, true), owner.token);
+      expect(JSON.stringify(again.body)).toContain('validation_not_unique');
     },
   );
+
+  it.each([
+    ['signs up', 'POST', () => 'collections/users/records'],
+    ['changes passwords', 'PATCH', () => `collections/users/records/${owner.id}`],
+    ['changes them by another name', 'PATCH', () => `collections/_pb_users_auth_/records/${owner.id}`],
+    ['changes them by a disguised name', 'PATCH', () => `collections/%75sers/records/${owner.id}`],
+  ])("refuses a batch that %s, since it would hold up everybody's saves", async (_, method, url) => {
+    const { status } = await server.call('POST', 'batch', batch(method, url(), {}), owner.token);
+    expect(status).toBe(403);
+  });
 
   it('knows an address in whatever case a keyboard writes it', async () => {
     const entry = { identity: 'Owner@Example.COM', password: 'long enough' };
@@ -118,8 +156,17 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(body.record?.id).toBe(owner.id);
   });
 
+  it('stops whoever guesses at a password, for that account alone', async () => {
+    const signIn = async (identity: string, password: string) =>
+      (await server.call('POST', 'collections/users/auth-with-password', { identity, password })).status;
+    const identities = ['owner@example.com', 'Owner@Example.com'];
+    const guesses = Array.from({ length: 50 }, (_, guess) => signIn(identities[guess % 2] ?? '', `${guess}`));
+    expect((await Promise.all(guesses)).filter(status => status !== 429)).toEqual(Array(10).fill(400));
+    expect(await signIn('stranger@example.com', 'long enough')).toBe(200);
+  });
+
   it('lets an account go with all that it holds', async () => {
-    const leaver = await signUp('leaver@example.com', 'Lesson.first');
+    const leaver = await signUp('leaver@example.com');
     const { status } = await server.call(
       'DELETE',
       `collections/users/records/${leaver.id}`,

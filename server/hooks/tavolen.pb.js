@@ -21,6 +21,27 @@ routerUse(e => {
   return e.next();
 });
 
+// Before the limits by network address, so that what is refused here doesn't count there.
+routerUse(
+  new Middleware(e => {
+    const { method, url } = e.request;
+    const signsIn = method === 'POST' && url.path.endsWith('/auth-with-password');
+    return signsIn ? require(`${__hooks}/sign_ins.js`).guard(e) : e.next();
+  }, -2000),
+);
+cronAdd('sign-ins', '*/10 * * * *', () => require(`${__hooks}/sign_ins.js`).tidy());
+
+// A batch keeps everybody's writes waiting until it is done, and to check or set a password takes long.
+onBatchRequest(e => {
+  for (const { url } of e.batch) {
+    const [, name] = url.match(/^\/api\/collections\/(\w+)\/records(?:[/?]|$)/) ?? [];
+    if (!name || $app.findCachedCollectionByNameOrId(name).type !== 'base') {
+      throw new ForbiddenError("A batch is for a learner's records.");
+    }
+  }
+  return e.next();
+});
+
 // Without a mail server the link would never come, however long a learner waits for it.
 routerUse(e => {
   if (e.request.url.path.endsWith('/request-password-reset') && !$app.settings().smtp.enabled) {

@@ -11,43 +11,7 @@ migrate(
     users.indexes = users.indexes.map(index => index.replace(/\(`?email`?\)/, '(email COLLATE NOCASE)'));
     app.save(users);
 
-    const text = name => ({ name, type: 'text', max: 100_000 });
-    const integer = name => ({ name, type: 'number', onlyInt: true });
-    const real = name => ({ name, type: 'number' });
-    const bool = name => ({ name, type: 'bool' });
-
-    /** `unique` names the columns that tell one record of a learner from another. */
-    const add = (name, columns, unique) => {
-      const owner = 'user = @request.auth.id && @request.auth.id != ""';
-      // A device names the version that it knows: what another one has changed meanwhile isn't written over.
-      const known = '(@request.query.known:isset = false || @request.query.known = updated)';
-      app.save(
-        new Collection({
-          name,
-          type: 'base',
-          listRule: owner,
-          viewRule: owner,
-          createRule: owner,
-          // The rule sees the record as it was: without the rest, rows can be pushed into another account.
-          updateRule: `${owner} && ${known} && (@request.body.user:isset = false || @request.body.user = @request.auth.id)`,
-          deleteRule: `${owner} && ${known}`,
-          fields: [
-            {
-              name: 'user',
-              type: 'relation',
-              collectionId: users.id,
-              required: true,
-              maxSelect: 1,
-              cascadeDelete: true,
-            },
-            ...columns,
-            { name: 'created', type: 'autodate', onCreate: true },
-            { name: 'updated', type: 'autodate', onCreate: true, onUpdate: true },
-          ],
-          indexes: [`CREATE UNIQUE INDEX idx_${name} ON ${name} (${['user', ...unique].join(', ')})`],
-        }),
-      );
-    };
+    const { add, text, integer, real, bool } = require(`${__hooks}/collections.js`).makers(app);
 
     add(
       'lesson_status',
