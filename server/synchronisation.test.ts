@@ -4,11 +4,11 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import { PocketBaseStorage, type ServerWrite } from '../src/backend/storage/pocketbase_storage';
 import { type AccountServer, noAccountServer, startAccountServer } from '../tests/accounts/account_server';
 
-type Device = typeof import('../src/backend/sync/simulation/simulated_device');
+type Device = typeof import('../src/backend/simulation/simulated_device');
 
-const phone: Device = await import('../src/backend/sync/simulation/simulated_device');
+const phone: Device = await import('../src/backend/simulation/simulated_device');
 vi.resetModules();
-const tablet: Device = await import('../src/backend/sync/simulation/simulated_device');
+const tablet: Device = await import('../src/backend/simulation/simulated_device');
 
 const learner = ['learner@example.com', 'long enough'] as const;
 

@@ -13,3 +13,13 @@ test('an import against the arrow is found, a type of it too, one along it is no
   ).toHaveLength(1);
   expect(wrongImports('widgets/a/b.ts', "const page = import('../../pages/home_page')")).toHaveLength(1);
 });
+
+test('in the backend the folders are layers too, and what lies beside them is below them', () => {
+  const source = "import { LocalStorage } from '../storage/local_storage';";
+  expect(wrongImports('backend/sync/plan.ts', source)).toEqual([]);
+  expect(wrongImports('backend/model/record.ts', source)).toEqual([
+    'backend/model/record.ts: model must not import storage',
+  ]);
+  expect(wrongImports('backend/notice.ts', "import type { Model } from './model/model';")).toHaveLength(1);
+  expect(wrongImports('backend/model/record.ts', "import { tell } from '../notice';")).toEqual([]);
+});

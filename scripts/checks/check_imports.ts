@@ -22,18 +22,34 @@ const allowed: Record<string, readonly string[]> = {
   utils: [],
 };
 
+/** The folders of src/backend, from the top down. Files beside them are for all, and import none of them. */
+const backendFolders = ['simulation', 'state', 'client', 'sync', 'storage', 'model', 'settings'];
+
 const importPattern =
   /^\s*(?:import|export)\s+[^;'"]*?from\s+['"](\.[^'"]+)['"]|import\(\s*['"](\.[^'"]+)['"]/gm;
 
 /** The imports of one file that go against the arrow, as one line each. */
 export function wrongImports(file: string, source: string): string[] {
-  const layer = file.split('/')[0] ?? '';
-  const may = allowed[layer];
-  if (!may) return [];
   return [...source.matchAll(importPattern)]
-    .map(match => relative('.', resolve(dirname(file), match[1] ?? match[2] ?? '')).split('/')[0] ?? '')
-    .filter(target => target !== layer && !may.includes(target))
-    .map(target => `${file}: ${layer} must not import ${target}`);
+    .map(match => relative('.', resolve(dirname(file), match[1] ?? match[2] ?? '')))
+    .flatMap(target => wrongStep(file, target) ?? [])
+    .map(step => `${file}: ${step}`);
+}
+
+function wrongStep(file: string, target: string): string | undefined {
+  const [layer = '', folder = ''] = file.split('/');
+  const [targetLayer = '', targetFolder = ''] = target.split('/');
+  if (layer !== targetLayer) {
+    const isWrong = allowed[layer]?.includes(targetLayer) === false;
+    return isWrong ? `${layer} must not import ${targetLayer}` : undefined;
+  }
+  const isUpwards = layer === 'backend' && depthOf(targetFolder) < depthOf(folder);
+  return isUpwards ? `${folder} must not import ${targetFolder}` : undefined;
+}
+
+function depthOf(backendFolder: string): number {
+  const depth = backendFolders.indexOf(backendFolder);
+  return depth < 0 ? backendFolders.length : depth;
 }
 
 export function checkImports(root = 'src'): string[] {

@@ -2,10 +2,10 @@
 import { LocalClient } from '../../src/backend/client/local_client';
 import { QuizActivity } from '../../src/backend/model/quiz_activity';
 import { LocalSettings } from '../../src/backend/settings/local_settings';
-import { storageNotice } from '../../src/backend/state/storage_notice';
+import { openRecords } from '../../src/backend/state/open_records';
+import { watchForClearing } from '../../src/backend/state/rescue_records';
 import { LocalStorage } from '../../src/backend/storage/local_storage';
-import { openRecords } from '../../src/backend/storage/open_records';
-import { watchForClearing } from '../../src/backend/storage/rescue_records';
+import { storageNotice } from '../../src/backend/storage_notice';
 import { Lesson } from '../../src/lessons/lesson';
 import type { Database } from '../../src/platform/database/database';
 import { openDatabase } from '../../src/platform/database/database_browser';

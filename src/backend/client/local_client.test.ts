@@ -6,8 +6,8 @@ import { BackendType } from '../backend_type';
 import { LessonStatus } from '../model/lesson_status';
 import { RemoteSettings } from '../model/remote_settings';
 import { LocalSettings } from '../settings/local_settings';
-import { storageNotice } from '../state/storage_notice';
 import { LocalStorage } from '../storage/local_storage';
+import { storageNotice } from '../storage_notice';
 import { BackendClient } from './backend_client';
 import { LocalClient, LocalDataStatus } from './local_client';
 

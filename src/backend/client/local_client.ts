@@ -7,9 +7,9 @@ import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { RemoteSettings } from '../model/remote_settings';
 import { LocalSettings } from '../settings/local_settings';
-import { tellNotRead, tellNotSaved, tellPartlyRead } from '../state/storage_notice';
 import { askToKeepStorage } from '../storage/keep_storage';
 import { LocalStorage } from '../storage/local_storage';
+import { tellNotRead, tellNotSaved, tellPartlyRead } from '../storage_notice';
 import { BackendClient, type FindAllOptions } from './backend_client';
 
 const USER = 'local';

@@ -10,7 +10,7 @@ import { QuizShowExplanation } from '../../quizzes/quiz_show_explanation';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { BackendType } from '../backend_type';
-import { tellNotSaved } from '../state/storage_notice';
+import { tellNotSaved } from '../storage_notice';
 import { GuitarSynthType } from './guitar_synth_type';
 import { choice, flag, integer, Setting, text, time } from './setting';
 import { ThemeMode } from './theme_mode';

@@ -11,7 +11,7 @@ import type { Model } from '../model/model';
 import type { ModelKey } from '../model/model_key';
 import type { ModelSchema } from '../model/model_schema';
 import type { SqlFilter } from '../model/model_value';
-import { tellStorage } from '../state/storage_notice';
+import { tellStorage } from '../storage_notice';
 import { type AllRows, readAllRows, writeAllRows } from './all_rows';
 import { DatabaseAccess } from './database_access';
 import { prepareDatabase } from './database_version';

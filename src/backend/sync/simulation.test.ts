@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { seededRandomInteger } from '../../utils/random';
-import { troubles } from './simulation/simulated_server';
+import { troubles } from '../simulation/simulated_server';
 import {
   install,
   phone,
@@ -10,7 +10,7 @@ import {
   synchronise,
   tablet,
   USER,
-} from './simulation/two_devices';
+} from '../simulation/two_devices';
 
 const HOUR = 3_600_000;
 const PRESETS = Array.from({ length: 12 }, (_, index) => `Preset "${index}"`);

@@ -9,7 +9,7 @@ import {
   synchronise,
   tablet,
   USER,
-} from './simulation/two_devices';
+} from '../simulation/two_devices';
 
 const scored = ({ LessonStatus, Lesson }: Device, audioQuizScore: number) =>
   new LessonStatus(Lesson.modes, { audioQuizScore });

@@ -5,7 +5,7 @@ import DialogActions from '@mui/material/DialogActions';
 import DialogContent from '@mui/material/DialogContent';
 import DialogTitle from '@mui/material/DialogTitle';
 import { useState } from 'react';
-import { type StorageNotice, storageNotice, storageNoticeTexts } from '../../backend/state/storage_notice';
+import { type StorageNotice, storageNotice, storageNoticeTexts } from '../../backend/storage_notice';
 import { useTexts } from '../../l10n/use_texts';
 
 /** None of the page stack's dialogs, because going back must not close it. */

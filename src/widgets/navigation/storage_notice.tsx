@@ -2,13 +2,13 @@ import { useStore } from '@nanostores/react';
 import { type ReactNode, useEffect, useState } from 'react';
 import { BackendType } from '../../backend/backend_type';
 import { LocalSettings } from '../../backend/settings/local_settings';
+import { mayBeCleared, toldMayBeCleared } from '../../backend/storage/keep_storage';
 import {
   isDialog,
   type StorageNotice as Notice,
   storageNotice,
   storageNoticeTexts,
-} from '../../backend/state/storage_notice';
-import { mayBeCleared, toldMayBeCleared } from '../../backend/storage/keep_storage';
+} from '../../backend/storage_notice';
 import { useTexts } from '../../l10n/use_texts';
 import { installOffer } from '../../platform/installation';
 import { lazyView, Optional } from './lazy_view';

@@ -6,9 +6,9 @@ import { hasFiles } from '../../platform/database/database_files';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { LocalSettings } from '../settings/local_settings';
-import { storageNotice, tellStorage } from '../state/storage_notice';
-import type { AllRows } from './all_rows';
-import { LocalStorage } from './local_storage';
+import type { AllRows } from '../storage/all_rows';
+import { LocalStorage } from '../storage/local_storage';
+import { storageNotice, tellStorage } from '../storage_notice';
 import { openRecords } from './open_records';
 
 /** The files go a moment after the settings' database is closed. */

@@ -1,6 +1,6 @@
 /** An account server in memory, for tests: it answers as the real one does, over a line that may be bad. */
-import type { ModelKey } from '../../model/model_key';
-import { schemas } from '../../storage/schemas';
+import type { ModelKey } from '../model/model_key';
+import { schemas } from '../storage/schemas';
 
 export type Row = Readonly<Record<string, unknown>>;
 

@@ -1,22 +1,22 @@
 /** A device with an account, for tests. Whoever imports this anew gets another device. */
-import { Lesson } from '../../../lessons/lesson';
-import { ProgressionFilter } from '../../../library/progression_filter';
-import { ProgressionVoicingsPreferences } from '../../../library/progression_voicings_preferences';
-import { openMemoryDatabase } from '../../../platform/database/database_memory';
-import { QuizDifficulty } from '../../../quizzes/quiz_difficulty';
-import { QuizType } from '../../../quizzes/quiz_type';
-import { PocketBaseClient } from '../../client/pocketbase_client';
-import { LessonStatus } from '../../model/lesson_status';
-import { LibraryPreset } from '../../model/library_preset';
-import type { AnyModel } from '../../model/model';
-import { ProgressionPreset } from '../../model/progression_preset';
-import { QuizActivity } from '../../model/quiz_activity';
-import { RemoteSettings } from '../../model/remote_settings';
-import { LocalSettings } from '../../settings/local_settings';
-import { LocalStorage } from '../../storage/local_storage';
+import { Lesson } from '../../lessons/lesson';
+import { ProgressionFilter } from '../../library/progression_filter';
+import { ProgressionVoicingsPreferences } from '../../library/progression_voicings_preferences';
+import { openMemoryDatabase } from '../../platform/database/database_memory';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { QuizType } from '../../quizzes/quiz_type';
+import { PocketBaseClient } from '../client/pocketbase_client';
+import { LessonStatus } from '../model/lesson_status';
+import { LibraryPreset } from '../model/library_preset';
+import type { AnyModel } from '../model/model';
+import { ProgressionPreset } from '../model/progression_preset';
+import { QuizActivity } from '../model/quiz_activity';
+import { RemoteSettings } from '../model/remote_settings';
+import { LocalSettings } from '../settings/local_settings';
+import { LocalStorage } from '../storage/local_storage';
 
-export { BackendClient } from '../../client/backend_client';
-export { ThemeMode } from '../../settings/theme_mode';
+export { BackendClient } from '../client/backend_client';
+export { ThemeMode } from '../settings/theme_mode';
 export { Lesson, LessonStatus, LocalSettings, LocalStorage, ProgressionPreset, QuizActivity, RemoteSettings };
 
 /** Installs the app. Its client never waits between requests. */

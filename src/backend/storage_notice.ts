@@ -1,7 +1,7 @@
 /** What the learner must be told about saving on this device. The shell shows it; see `storageNoticeTexts`. */
 import { atom } from 'nanostores';
-import type { AppLocalizations } from '../../l10n/app_localizations';
-import { isOutOfSpace, NewerDatabaseError, NoDatabaseError } from '../../platform/database/database_errors';
+import type { AppLocalizations } from '../l10n/app_localizations';
+import { isOutOfSpace, NewerDatabaseError, NoDatabaseError } from '../platform/database/database_errors';
 
 export type StorageNoticeKind =
   /** Another window of this browser has the records open. */

@@ -1,8 +1,8 @@
 /** Now and then asks the learner to rate the app in its store. */
-import { appStore } from '../platform/app_store';
-import { reportError } from '../platform/error_reports';
-import { LOG } from '../platform/logger';
-import { LocalSettings } from './settings/local_settings';
+import { appStore } from '../../platform/app_store';
+import { reportError } from '../../platform/error_reports';
+import { LOG } from '../../platform/logger';
+import { LocalSettings } from './local_settings';
 
 const DAY = 86_400_000;
 

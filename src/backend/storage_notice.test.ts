@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { NoDatabaseError } from '../../platform/database/database_errors';
+import { NoDatabaseError } from '../platform/database/database_errors';
 import { storageNotice, tellNotSaved } from './storage_notice';
 
 test('in a private window every save fails, but the learner is told once', () => {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { LocalSettings } from './local_settings';
 import { askReviewIfAvailable, shouldAskReview } from './review';
-import { LocalSettings } from './settings/local_settings';
 
 const DAY = 86_400_000;
 

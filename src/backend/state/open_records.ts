@@ -6,9 +6,9 @@ import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { BackendClient } from '../client/backend_client';
 import { LocalSettings } from '../settings/local_settings';
-import { storageNotice, tellNotSaved, tellStorage } from '../state/storage_notice';
-import type { AllRows } from './all_rows';
-import { LocalStorage } from './local_storage';
+import type { AllRows } from '../storage/all_rows';
+import { LocalStorage } from '../storage/local_storage';
+import { storageNotice, tellNotSaved, tellStorage } from '../storage_notice';
 
 interface OpenOptions {
   /** Whether another window that has the database is to hand it over. */
