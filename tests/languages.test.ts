@@ -56,3 +56,19 @@ it('meets a newcomer in the language of the device, however slowly it comes', as
   await page.locator('[data-first]').waitFor({ state: 'attached' });
   expect(await page.locator('html').getAttribute('data-first')).toMatch(/\p{Script=Hangul}/u);
 });
+
+it('meets a newcomer whose texts hang in English, and goes on in their language', async () => {
+  const page = await openAsNewcomer({ locale: 'ko-KR', serviceWorkers: 'block' });
+  let release = () => {};
+  const line = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  await page.route('**/texts_ko*', async route => {
+    await line;
+    await route.continue();
+  });
+  await page.reload();
+  await page.getByRole('heading', { name: 'Welcome' }).waitFor();
+  release();
+  await page.getByRole('heading', { name: '환영' }).waitFor();
+});

@@ -24,9 +24,9 @@ export async function followLanguage(
   choice: ReadableAtom<string>,
   { fetchTypefaces, lastShown }: Following,
 ): Promise<void> {
-  for (const language of [choice.get(), lastShown]) {
+  for (const language of new Set([choice.get(), lastShown])) {
     try {
-      await loadTexts(language);
+      await Promise.race([loadTexts(language), tooLate()]);
       shownLanguage.set(language);
       break;
     } catch (error) {
@@ -55,6 +55,10 @@ export async function followLanguage(
   // The first picture has the line for itself.
   whenIdle(() => choice.subscribe(language => void follow(language)));
 }
+
+/** On a line that hangs, the first picture is in English, and the chosen language follows when it is there. */
+const tooLate = () =>
+  new Promise<never>((_, reject) => setTimeout(() => reject(new Error('Nothing came for 3 seconds')), 3000));
 
 /** When the device finds a network, or after a while: not every line that fails is reported as one. */
 const nextChance = () =>
