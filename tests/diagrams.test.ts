@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { openSource } from './browser';
+import { drag, openSource } from './browser';
 
 /** Resolves when the dot pulses, which it does when its note is heard. */
 const pulse = (dot: Locator) =>
@@ -42,6 +42,40 @@ it('plays the note under the finger and from the keyboard, whichever way the nec
   await page.getByRole('button', { name: 'Intervals', exact: true }).tap();
   await page.getByRole('button', { name: 'Notes', exact: true }).tap();
   expect(await labels.allTextContents()).toEqual(['C', 'E', 'G', 'C', 'E']);
+});
+
+it('begins at the bass for either hand when it is pressed; only a drag has a direction', async () => {
+  const page = await openSource('tests/pages/diagrams.html');
+  const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
+  /** The dots in the order in which they are heard. */
+  const heard = () =>
+    openC.evaluate(neck => {
+      const pulses = () => neck.getAnimations({ subtree: true });
+      const order = new Set(pulses());
+      const earlier = order.size;
+      const name = ({ effect }: Animation) =>
+        (effect as KeyframeEffect).target?.getAttribute('aria-label')?.replace(/ string.*/, '');
+      return new Promise<(string | undefined)[]>(resolve => {
+        const look = () => {
+          const latest = pulses().sort((a, b) => Number(b.currentTime) - Number(a.currentTime));
+          for (const pulse of latest) order.add(pulse);
+          if (order.size < earlier + 5) requestAnimationFrame(look);
+          else resolve([...order].slice(earlier).map(name));
+        };
+        look();
+      });
+    });
+  const fromTheBass = ['A', 'D', 'G', 'B', 'High E'];
+  await page.getByRole('button', { name: 'Left-handed' }).tap();
+  const pressed = heard();
+  await page.getByRole('button', { name: 'Play' }).tap();
+  expect(await pressed).toEqual(fromTheBass);
+
+  const { x, y, width, height } = (await openC.boundingBox()) as DOMRect;
+  const dragged = heard();
+  const lift = await drag(page, [x + 5, y + height - 5], [x + width, y + height - 5]);
+  await lift();
+  expect(await dragged).toEqual(fromTheBass.toReversed());
 });
 
 it('plays both notes that two fingers touch at the same moment', async () => {

@@ -6,7 +6,10 @@ import { readShape } from '../../src/theory/neck/frets';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import { HintsToggle, OrientationToggle } from '../../src/widgets/buttons/display_toggles';
 import { Diagram } from '../../src/widgets/diagrams/diagram';
+import { DiagramController } from '../../src/widgets/diagrams/diagram_controller';
 import { show } from './show';
+
+const controller = new DiagramController();
 
 const turnAround = () => {
   LocalSettings.diagramLefty.value = !LocalSettings.diagramLefty.value;
@@ -17,12 +20,14 @@ show(
     <HintsToggle />
     <OrientationToggle />
     <Button onClick={turnAround}>Left-handed</Button>
+    <Button onClick={() => controller.play()}>Play</Button>
     <Diagram
       rootKey={MusicNote.c}
       notes={readShape('x 3 2 0 1 0')}
       intervals={MajorChordType.maj.intervals}
       showOpenStrings
       length={6}
+      controller={controller}
       playOnDrag
       interactive
     />

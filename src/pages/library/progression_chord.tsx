@@ -1,7 +1,6 @@
 import clsx from 'clsx';
 import { type CSSProperties, memo, type ReactNode, useId, useState } from 'react';
 import { GuitarPlayer } from '../../audio/guitar_player';
-import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import type { VoicedChord } from '../../library/progression_voicings_preferences';
 import { ChordInversion } from '../../theory/chords/chord_inversion';
@@ -13,6 +12,7 @@ import { DragBounce } from '../../widgets/animation/drag_bounce';
 import { openDiagram } from '../../widgets/diagram_page/diagram_page';
 import { Diagram, type DiagramProps } from '../../widgets/diagrams/diagram';
 import { DiagramController } from '../../widgets/diagrams/diagram_controller';
+import { strumsBackwards } from '../../widgets/diagrams/strum';
 import { plainKeys, plainType, tonesFromBass } from './plain_chords';
 import styles from './progression_row.module.css';
 
@@ -34,12 +34,10 @@ export const ProgressionChord = memo(function ProgressionChord({
   const [controller] = useState(() => new DiagramController());
   const name = element.inversion.chordName(texts, root, plainType(element));
 
-  const play = (reversed: boolean) => {
+  const play = (reversed = false) => {
     if (voicing) return controller.play(reversed);
     const keys = plainKeys(element, root);
-    GuitarPlayer.instance.playChordBasic(
-      reversed === LocalSettings.diagramLefty.value ? keys : keys.reverse(),
-    );
+    GuitarPlayer.instance.playChordBasic(reversed ? keys.reverse() : keys);
   };
 
   const look = [
@@ -49,9 +47,9 @@ export const ProgressionChord = memo(function ProgressionChord({
   ];
   return (
     <div className={clsx(look)}>
-      <DragBounce className={styles.box} onDrag={delta => play(delta < 0)}>
+      <DragBounce className={styles.box} onDrag={delta => play(strumsBackwards(delta))}>
         {voicing && <ChordDiagram {...{ root, voicing, name, controller }} />}
-        <button type="button" className={styles.caption} onClick={() => play(false)}>
+        <button type="button" className={styles.caption} onClick={() => play()}>
           <ChordLegend element={element} />
           <span className={styles.name}>
             <FittingText width={letterWidth(name)}>{name}</FittingText>

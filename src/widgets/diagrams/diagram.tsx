@@ -15,6 +15,7 @@ import { type DiagramSpec, layoutDiagram } from './diagram_layout';
 import { useSharedKey } from './key_scope';
 import { learnersLook } from './learners_look';
 import { sameDiagram } from './same_diagram';
+import { strumsBackwards } from './strum';
 import { useDiagramPlayer } from './use_diagram_player';
 import { useTurning } from './use_turning';
 
@@ -115,7 +116,7 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
   );
   if (!playOnDrag) return drawing;
   return (
-    <DragBounce className={styles.box} onDrag={delta => player.play(delta < 0)}>
+    <DragBounce className={styles.box} onDrag={delta => player.play(strumsBackwards(delta))}>
       {drawing}
     </DragBounce>
   );

@@ -1,6 +1,6 @@
 type Play = (reversed: boolean) => void;
 
-/** Plays the diagram that it was given to, from outside. */
+/** Plays the diagram that it was given to, from outside: from the bass up, or reversed. */
 export class DiagramController {
   private callback: Play | undefined;
 

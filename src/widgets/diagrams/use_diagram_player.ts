@@ -34,13 +34,12 @@ export function useDiagramPlayer(
     bounce(dot, undefined, [{ transform: 'scale(1)' }, { transform: 'scale(1.3)' }], curves.easeOut);
   };
 
-  const play = (reversed: boolean) => {
-    const { notes, lefty } = latest.current.diagram;
-    const sounds = notes.map(
+  const play = (reversed = false) => {
+    const sounds = latest.current.diagram.notes.map(
       (frets, string) =>
         frets?.map(fret => ({ midiKey: fret, callback: () => animateNote(string, fret) })) ?? null,
     );
-    GuitarPlayer.instance.playAuto(sounds, reversed !== lefty);
+    GuitarPlayer.instance.playAuto(sounds, reversed);
   };
 
   const playNote = ({ string, fret }: Pick<Dot, 'string' | 'fret'>) => {
@@ -80,7 +79,7 @@ export function useDiagramPlayer(
       if (event.key === 'Enter' || event.key === ' ') {
         const dot = dots[focused];
         if (dot) playNote(dot);
-        else play(diagram.lefty);
+        else play();
       } else {
         const next = focused < 0 ? 0 : nextDot(dots, focused, event.key);
         if (next === undefined || !event.key.startsWith('Arrow')) return;
