@@ -51,4 +51,12 @@ export async function contents(user: string): Promise<Record<string, string[]>> 
   return Object.fromEntries(await Promise.all(lists));
 }
 
+/** The kinds of records of which this device thinks that the account server lacks something. */
+export async function unsent(user: string): Promise<string[]> {
+  const lists = LocalStorage.schemas.map(async schema =>
+    (await LocalStorage.hasUnsent(user, schema)) ? [schema.collection] : [],
+  );
+  return (await Promise.all(lists)).flat();
+}
+
 export const textOf = (record: AnyModel | undefined) => String(record);

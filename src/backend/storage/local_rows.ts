@@ -99,10 +99,11 @@ export const changeOf = (
 
 /**
  * Notes that the account server has taken over a row as it was read. One that has changed since is then made from that
- * copy, and newer.
+ * copy, and newer. One that already knows of that copy, or of a later one, stays as it is: two answers can confirm the
+ * same thing.
  */
 export function confirmation(collection: string): string {
   return `UPDATE ${collection} SET synced = iif(updated IS ?2, 1, -?3),
       updated = iif(updated IS ?2, ?3, max(updated, ?3 + 1))
-    WHERE id = ?1`;
+    WHERE id = ?1 AND (updated IS ?2 OR synced <> 1 AND -synced < ?3)`;
 }

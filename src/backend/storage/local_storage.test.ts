@@ -215,6 +215,20 @@ test('what was to be done to a row in the background is not done when it has cha
   expect(left[0]?.[1]?.base).toBe(7);
 });
 
+test('what two answers confirm counts as sent, until the learner changes it', async () => {
+  await init();
+  const { modelSchema } = LessonStatus;
+  const row = await saveScore(5);
+  const confirmed = async () => {
+    await LocalStorage.saveAll('local', modelSchema, [], { confirm: [[row, 7]] }, true);
+    return (await found())?.[1];
+  };
+  for (let answers = 0; answers < 2; answers++)
+    expect(await confirmed()).toMatchObject({ synced: true, updated: 7 });
+  await saveScore(90);
+  expect(await confirmed()).toMatchObject({ synced: false, base: 7 });
+});
+
 test('who comes before the database is open waits, and has his turn in order', async () => {
   await LocalStorage.release();
   const saves = [saveScore(10), saveScore(20)];

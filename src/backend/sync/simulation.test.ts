@@ -102,6 +102,14 @@ test.each(stories)(
       await Promise.all([...devices.map(({ client }) => client.catchUp()), learn(pick(devices))]);
       await quiet();
     }
+    // When the app starts again, several answers confirm the same: that counts as sent, or a reset would bring it back.
+    server.trouble = () => 'lostBefore';
+    for (const device of devices) await learn(device);
+    server.trouble = () => (draw(2) === 0 ? 'late' : undefined);
+    await Promise.all(devices.flatMap(device => [device.client.autoRefresh(), synchronise(device)]));
+    await quiet();
+    expect([await phone.unsent(USER), await tablet.unsent(USER)]).toEqual([[], []]);
+
     server.trouble = () => undefined;
     for (const device of [phone, tablet, phone, tablet]) await synchronise(device);
 
