@@ -19,7 +19,7 @@ export function scaleQuizzes(
   scale: SubScaleType,
   { soundsLike, ...options }: Options = {},
 ): Required<Pick<LessonContent, 'theoryQuiz' | 'visualQuiz' | 'audioQuiz'>> {
-  const melody = audioMelodyChoices(scale);
+  const melody = audioMelodyChoices(scale, options);
   return {
     theoryQuiz: oneOf(scaleIntervalChoices(scale, options), scaleIntervalOrderChoices(scale, options)),
     visualQuiz: scaleVisualIntervalChoices(scale, options),

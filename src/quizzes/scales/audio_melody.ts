@@ -6,12 +6,16 @@ import { drawn } from '../draw';
 import type { QuestionMaker, QuizChordInterval, QuizMelody } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 import { buildMelody, withinRange } from './melody';
+import { scaleTitle } from './mode_names';
 
 const { easy, hard } = QuizDifficulty;
 const { root } = ChordInterval;
 
 /** Asks by ear which interval one note of a short melody is. */
-export const audioMelodyChoices = (scale: SubScaleType): QuestionMaker =>
+export const audioMelodyChoices = (
+  scale: SubScaleType,
+  { isMode = false }: { isMode?: boolean } = {},
+): QuestionMaker =>
   drawn((draw, difficulty) => {
     const pool = [...(difficulty === easy ? scale.chordTones : scale.intervals)];
     const key = randomKey(draw);
@@ -35,7 +39,7 @@ export const audioMelodyChoices = (scale: SubScaleType): QuestionMaker =>
       questionText: {
         text: texts => texts.pageLessonQuizWhichIntervalVisual,
         mark: 'box',
-        subtitle: texts => scale.str(texts),
+        subtitle: scaleTitle(scale, isMode),
       },
       example,
       choices: randomChoices(candidates, asked.interval, twoUnlessHard(difficulty), draw).map(

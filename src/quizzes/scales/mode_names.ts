@@ -26,3 +26,9 @@ export const modeFullName =
       ? texts.pageLessonQuizModeAndScaleInKey(key.symbol, mode, scale)
       : texts.pageLessonQuizModeAndScale(mode, scale);
   };
+
+/** "Minor scale" or "Dorian mode": beside intervals, "Minor" alone would be taken for one of them. */
+export const scaleTitle =
+  (scale: SubScaleType, isMode: boolean): Text =>
+  texts =>
+    isMode ? texts.lessonScaleModeTitle(scale) : texts.lessonScaleTitle(scale);

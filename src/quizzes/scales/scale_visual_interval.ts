@@ -10,6 +10,7 @@ import { randomChoices } from '../choices';
 import { coin, drawn, pick } from '../draw';
 import type { QuestionMaker } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
+import { scaleTitle } from './mode_names';
 
 const { easy, normal, hard } = QuizDifficulty;
 const { root } = ChordInterval;
@@ -55,7 +56,7 @@ export const scaleVisualIntervalChoices = (
             text: texts => texts.pageLessonQuizWhichIntervalVisual,
             mark: 'dot',
             // A daily challenge draws from many scales, and a shape without its root may fit two of them.
-            subtitle: texts => scale.str(texts),
+            subtitle: scaleTitle(scale, isMode),
           },
       example,
       choices: randomChoices(candidates, asked, count, draw, { ignore: interval => interval === named }).map(
