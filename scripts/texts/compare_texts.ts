@@ -4,7 +4,7 @@ import { type MessageFormatElement, type PluralElement, TYPE } from '@formatjs/i
 import { languageTag } from '../../src/l10n/locale';
 import { findOption, formatMessage } from '../../src/l10n/message';
 import { argumentsOf, mentionedArguments } from './message_arguments';
-import type { Areas } from './message_files';
+import { type Areas, isNameArea } from './message_files';
 import { parseMessage, readMessage } from './read_message';
 
 export interface Comparison {
@@ -24,7 +24,7 @@ export function compareTexts(locale: string, texts: Areas, english: Areas): Comp
     for (const [key, text] of Object.entries(messages)) {
       const englishText = english.get(area)?.[key] ?? '';
       const found = checkPlace(locale, key, area, english) ?? check(locale, key, text, englishText, names);
-      if (area.endsWith('_names') && hasTitleCase(locale, text, englishText))
+      if (isNameArea(area) && hasTitleCase(locale, text, englishText))
         found.push('is written as it stands inside a sentence, with a small letter');
       problems.push(...found.map(problem => `${locale}/${area}.json, ${key}: ${problem}`));
     }
@@ -53,7 +53,7 @@ const hasTitleCase = (locale: string, name: string, englishName: string): boolea
 /** All names that sentences may take. Those of inversions are made from their number. */
 const namesIn = (locale: string, texts: Areas, english: Areas): string[] =>
   [...english]
-    .filter(([area]) => area.endsWith('_names'))
+    .filter(([area]) => isNameArea(area))
     .flatMap(([area, messages]) => Object.entries({ ...messages, ...texts.get(area) }))
     .flatMap(([key, text]) =>
       key === 'enumChordInversionTitle'

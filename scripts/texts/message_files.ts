@@ -50,6 +50,9 @@ export function isLessonArea(area: string): boolean {
   return area.startsWith('lessons/') || area === 'changelog';
 }
 
+/** Whether an area holds names, which sentences take. The lesson on note names holds none. */
+export const isNameArea = (area: string): boolean => /^\w+_names$/.test(area);
+
 /** All locales that have a folder. */
 export function readLocaleNames(): string[] {
   return readdirSync(root).sort();

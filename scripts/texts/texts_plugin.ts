@@ -4,7 +4,14 @@
  */
 import type { Plugin } from 'vite';
 import { argumentsOf } from './message_arguments.ts';
-import { isLessonArea, messageFile, readAreaNames, readLocaleNames, readMessages } from './message_files.ts';
+import {
+  isLessonArea,
+  isNameArea,
+  messageFile,
+  readAreaNames,
+  readLocaleNames,
+  readMessages,
+} from './message_files.ts';
 import { readMessage } from './read_message.ts';
 
 const prefix = '\0virtual:texts';
@@ -38,7 +45,7 @@ function readTexts({ locale, areas }: Chunk): Record<string, unknown> {
     for (const [key, text] of Object.entries(readMessages(locale, area))) {
       if (english[key] === undefined) continue;
       const names = [...argumentsOf(key, english[key]).keys()];
-      const isSmallName = area.endsWith('_names') && /^\p{Ll}/u.test(text);
+      const isSmallName = isNameArea(area) && /^\p{Ll}/u.test(text);
       texts[key] = names.length ? readMessage(text, names) : isSmallName ? { small: text } : text;
     }
   }
