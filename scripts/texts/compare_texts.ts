@@ -133,11 +133,11 @@ function checkBreaks(key: string, text: string, englishText: string): string[] {
 
 const breaksOf = (text: string): string[] => text.match(/\n+/g) ?? [];
 
-const tagNames = ['b', 'i', 'hl', 'danger', 'question'];
+const tagNames = ['b', 'i', 'hl', 'danger', 'question', 'terms', 'privacy'];
 
 /** Texts whose tags the pages count on; elsewhere a translation may mark less, or other words. */
 const fixedTags =
-  /^((onboarding|setup)\w+Title|pageActivity(StreakStarted|NDayStreak)|daily(OverlayText|ReminderOverlayTitle)|pageSettings(ResetWarning|DeleteWarning|NoUndo))$/;
+  /^((onboarding|setup)\w+Title|pageActivity(StreakStarted|NDayStreak)|daily(OverlayText|ReminderOverlayTitle)|pageSettings(ResetWarning|DeleteWarning|NoUndo)|pageLoginBySigningIn)$/;
 
 function checkTags(key: string, text: string, englishText: string): string[] {
   const problems: string[] = [];

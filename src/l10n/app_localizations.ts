@@ -512,7 +512,6 @@ export interface AppLocalizations {
   readonly pageLibrarySettingDiagramsPerRow: string;
   readonly pageLibrarySettingStartupPreset: string;
   readonly pageLoginAlreadyExists: string;
-  readonly pageLoginAndHaveRead: string;
   readonly pageLoginAuthError: string;
   readonly pageLoginAuthErrorMsg: string;
   readonly pageLoginAuthErrorMsgNetwork: string;

@@ -3,7 +3,7 @@ import EmailRounded from '@mui/icons-material/EmailRounded';
 import CircularProgress from '@mui/material/CircularProgress';
 import { useStore } from '@nanostores/react';
 import clsx from 'clsx';
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { SignInProvider } from '../../backend/client/account_client';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
@@ -13,6 +13,7 @@ import { launchPrivacyPolicy, launchTermsAndConditions } from '../../widgets/nav
 import { openDialog, openPage, usePage } from '../../widgets/navigation/navigator';
 import { NoticeDialog } from '../../widgets/navigation/notice_dialog';
 import { useBackGuard } from '../../widgets/navigation/use_back_guard';
+import { StyledText } from '../../widgets/text/styled_text';
 import { EmailLoginPage } from './email_login_page';
 import { GoogleIcon } from './google_icon';
 import styles from './login.module.css';
@@ -105,15 +106,15 @@ function ProviderButtons({ providers }: { providers: readonly SignInProvider[] }
 function LegalLine() {
   const texts = useTexts();
   const language = useStore(LocalSettings.language);
+  const terms = (text: ReactNode) => (
+    <TextLink text={text} onClick={() => void launchTermsAndConditions(language)} />
+  );
+  const privacy = (text: ReactNode) => (
+    <TextLink text={text} onClick={() => void launchPrivacyPolicy(language)} />
+  );
   return (
     <p className={styles.legal} dir="auto">
-      {texts.pageLoginBySigningIn}{' '}
-      <TextLink
-        text={texts.pageLoginTermsAndConditions}
-        onClick={() => void launchTermsAndConditions(language)}
-      />{' '}
-      {texts.pageLoginAndHaveRead}{' '}
-      <TextLink text={texts.pageLoginPrivacyPolicy} onClick={() => void launchPrivacyPolicy(language)} />
+      <StyledText extraTags={{ terms, privacy }}>{texts.pageLoginBySigningIn}</StyledText>
     </p>
   );
 }
