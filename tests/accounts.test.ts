@@ -94,6 +94,21 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await hasLearnt(page, 0);
   });
 
+  it('leaves no choice of theirs to the next one on the same browser', async () => {
+    const page = await openAsNewcomer();
+    const choice = (name: string) => top(page).getByRole('button', { name, exact: true });
+    await enter(page, 'Sign up', 'eva@example.com');
+    await tap(page, '4/4');
+    await tap(page, 'Left-handed');
+    await tap(page, 'Skip');
+    await page.getByRole('button', { name: 'Profile' }).tap();
+    await tap(page, 'Logout');
+
+    await enter(page, 'Sign up', 'finn@example.com');
+    await tap(page, '4/4');
+    await expect.poll(() => choice('Right-handed').getAttribute('aria-pressed')).toBe('true');
+  });
+
   it('forgets the password, gets in again and deletes the account', async () => {
     const page = await openAsNewcomer();
     await enter(page, 'Sign up', 'cleo@example.com');

@@ -24,6 +24,13 @@ export interface AccountClient extends BackendClient {
   /** Whether the learner has asked to delete this account and hasn't confirmed it yet. */
   askDelete(): boolean;
   askReset(): boolean;
-  /** Moves what was saved without an account into it. False when something is left behind. */
+  /** Moves what was saved without an account into it, to be sent when it can. False when something is left behind. */
   transferLocalData(): Promise<boolean>;
+  /** How many of the learner's records are changed on this device, but not yet on the account server. */
+  countUnsent(): Promise<number>;
+  /** Compares both sides, and sends what is unsent. To be called when there may be a line again, or someone who looks. */
+  catchUp(): Promise<void>;
 }
+
+export const isAccountClient = (client: BackendClient | undefined): client is AccountClient =>
+  client !== undefined && 'askDelete' in client;

@@ -192,6 +192,11 @@ export class AccountRecords {
     return records.length === found.length;
   }
 
+  async countUnsent(): Promise<number> {
+    const counts = LocalStorage.schemas.map(schema => LocalStorage.countUnsent(this.user, schema));
+    return (await Promise.all(counts)).reduce((sum, count) => sum + count, 0);
+  }
+
   /** Sends what the server lacks. */
   sendUnsent(): Promise<void> {
     return this.compareWhere(schema => this.sync.hasUnsent(schema));

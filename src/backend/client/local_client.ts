@@ -6,6 +6,7 @@ import { BackendType } from '../backend_type';
 import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { RemoteSettings } from '../model/remote_settings';
+import { forgetLastLearner } from '../model/synced_settings';
 import { LocalSettings } from '../settings/local_settings';
 import { askToKeepStorage } from '../storage/keep_storage';
 import { LocalStorage } from '../storage/local_storage';
@@ -89,6 +90,7 @@ export class LocalClient implements BackendClient {
   }
 
   login(): void {
+    forgetLastLearner();
     this.autoRefresh();
   }
 

@@ -3,6 +3,7 @@ import { LOG } from '../../platform/logger';
 import { BackendType } from '../backend_type';
 import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
+import { forgetChoices, forgetLastLearner } from '../model/synced_settings';
 import { LocalSettings } from '../settings/local_settings';
 import { removeCopies } from '../sync/common_settings';
 import type { AccountClient, SignInProvider } from './account_client';
@@ -221,7 +222,9 @@ export class PocketBaseClient implements AccountClient {
 
   async resetAccount(): Promise<boolean> {
     LOG.info('PocketBaseClient.resetAccount');
-    return this.records ? this.records.reset() : false;
+    if (!this.records) return false;
+    forgetChoices();
+    return this.records.reset();
   }
 
   async deleteAccount(): Promise<void> {
@@ -251,7 +254,10 @@ export class PocketBaseClient implements AccountClient {
     return this.records ? this.records.transferLocalData() : false;
   }
 
-  /** To be called when there may be a line again, or someone who looks. */
+  async countUnsent(): Promise<number> {
+    return (await this.records?.countUnsent()) ?? 0;
+  }
+
   async catchUp(): Promise<void> {
     await this.records?.catchUp();
   }
@@ -260,6 +266,7 @@ export class PocketBaseClient implements AccountClient {
   private refreshStatus({ logout = false, manualLogin = false } = {}): void {
     LOG.info(`PocketBaseClient.refreshStatus logout=${logout}`);
     this.hasJustLoggedIn = manualLogin;
+    if (manualLogin) forgetLastLearner();
     this.leave();
     const { user } = this;
     if (logout) {

@@ -98,10 +98,10 @@ test('synced settings merge field by field', () => {
   expect(both(old, atOnce).map(({ quizLength }) => quizLength)).toEqual([10, 20]);
 });
 
-test('new synced settings carry the truth values of this device', () => {
+test('new synced settings hold the defaults, whatever is true on this device', () => {
   LocalSettings.diagramLefty.value = true;
   expect(new RemoteSettings().dump('local', true, true)).toMatchObject({
-    diagram_lefty: 1,
+    diagram_lefty: 0,
     consent_crash_report: 1,
     quiz_length: -1,
   });

@@ -18,7 +18,7 @@ export class RemoteSettings extends Model<RemoteSettings> {
     values => new RemoteSettings(values),
   );
 
-  /** What this record was made to say. The truth values of other settings are what holds on this device. */
+  /** What this record was made to say. The truth values of other settings are the defaults. */
   private readonly given: ReadonlySet<string>;
 
   constructor(from: ModelValues | Partial<SyncedValues> = {}) {
@@ -58,8 +58,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
     const merged = this.merge(other);
     if (!common) return merged;
     return new RemoteSettings(
-      byName((_, name) => {
-        if (other[name] === common[name]) return this[name];
+      byName(({ merge }, name) => {
+        if (other[name] === common[name]) return merge(this[name], other[name]);
         return this[name] === common[name] ? other[name] : merged[name];
       }),
     );

@@ -31,14 +31,14 @@ function chosen<T>(key: StringNullKey | IntNullKey, setting: Setting<T>): Synced
 const text = <T>(column: string, setting: Setting<T>) => chosen(new StringNullKey(column), setting);
 const count = (column: string, setting: Setting<number>) => chosen(new IntNullKey(column, -1), setting);
 
-/** Always there: a record that says nothing of it holds what is true on this device. */
+/** Always there: a record that says nothing of it holds the default. */
 function flag(column: string, setting: Setting<boolean>): SyncedSetting<boolean, boolean> {
   const key = new BoolKey(column, setting.init);
   return {
     key,
     setting,
     read: values => key.value(values),
-    write: value => value ?? setting.value,
+    write: value => value,
     merge: leader => leader,
   };
 }
@@ -75,3 +75,18 @@ export type SyncedValues = { readonly [Name in SyncedSettingName]: ReturnType<Ta
 
 // biome-ignore lint/suspicious/noExplicitAny: each has the type of its setting
 export const syncedEntries = Object.entries(syncedSettings) as [SyncedSettingName, SyncedSetting<any, any>][];
+
+/** What a learner sees before they sign in stays so until their own record says something else. */
+const seenBefore: readonly unknown[] = [LocalSettings.theme, LocalSettings.language];
+
+/** Puts what an account carries back to the defaults on this device. What was done once stays done. */
+export function forgetChoices(): void {
+  for (const [, { setting, merge }] of syncedEntries)
+    if (!seenBefore.includes(setting)) setting.value = merge(setting.init, setting.value);
+}
+
+/** To be called when somebody signs in: whoever was here before, they begin with the defaults and their own record. */
+export function forgetLastLearner(): void {
+  LocalSettings.logoutReset();
+  forgetChoices();
+}

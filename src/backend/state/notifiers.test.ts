@@ -8,7 +8,8 @@ import { LessonStatus } from '../model/lesson_status';
 import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { RemoteSettings } from '../model/remote_settings';
-import { LocalSettings } from '../settings/local_settings';
+import { syncedSettings } from '../model/synced_settings';
+import { LocalSettings, type Setting } from '../settings/local_settings';
 import { ThemeMode } from '../settings/theme_mode';
 import { LocalStorage } from '../storage/local_storage';
 import { ListNotifier } from './list_notifier';
@@ -115,13 +116,31 @@ test("the learner's settings come to this device, but undo nothing that is done 
   const { value: language } = LocalSettings.language;
   LocalSettings.setupDone.value = true;
   await expect.poll(() => settingsNotifier.loaded.value).toBe(true);
-  LocalClient.instance.login();
+  LocalClient.instance.autoRefresh();
   expect(settingsNotifier.loaded.value).toBe(false);
   await expect.poll(() => settingsNotifier.loaded.value).toBe(true);
   expect(LocalSettings.theme.value).toBe(ThemeMode.dark);
   expect(LocalSettings.consentCrashReport.value).toBe(false);
   expect(LocalSettings.language.value).toBe(language);
   expect(LocalSettings.setupDone.value).toBe(true);
+});
+
+test('whoever signs in finds nothing that the last learner chose, but a screen as it was', () => {
+  const { dailyThemes, dailyQuizTypes, powerUser, setupDone, learnTutorialDone } = LocalSettings;
+  const { theme, language, ...carried } = syncedSettings;
+  const touched = [dailyThemes, dailyQuizTypes, powerUser, setupDone, learnTutorialDone];
+  const all = [...touched, ...Object.values(carried).map(({ setting }) => setting)];
+  const areUntouched = (settings: typeof all) => settings.every(({ value, init }) => value === init);
+  for (const setting of all as Setting<unknown>[])
+    setting.value = typeof setting.init === 'boolean' ? !setting.init : 'theirs';
+  theme.setting.value = ThemeMode.dark;
+  language.setting.value = 'fr';
+
+  LocalClient.instance.logout();
+  expect(areUntouched(touched)).toBe(true);
+  LocalClient.instance.login();
+  expect(areUntouched(all)).toBe(true);
+  expect([theme.setting.value, language.setting.value]).toEqual([ThemeMode.dark, 'fr']);
 });
 
 test('a library page opens with the preset that was chosen, as long as there is one', async () => {

@@ -262,10 +262,14 @@ export const LocalStorage = {
   },
 
   /** Whether the account server lacks something of what the user has done. */
-  hasUnsent<M extends Model<M>>(user: string, { collection }: ModelSchema<M>): Promise<boolean> {
+  async hasUnsent<M extends Model<M>>(user: string, schema: ModelSchema<M>): Promise<boolean> {
+    return (await LocalStorage.countUnsent(user, schema)) > 0;
+  },
+
+  countUnsent<M extends Model<M>>(user: string, { collection }: ModelSchema<M>): Promise<number> {
     return read(collection, async database => {
-      const sql = `SELECT 1 FROM ${collection} WHERE user = ? AND synced <> 1 LIMIT 1`;
-      return (await database.query(sql, [user])).length > 0;
+      const sql = `SELECT count(*) AS count FROM ${collection} WHERE user = ? AND synced <> 1`;
+      return Number((await database.query(sql, [user]))[0]?.count);
     });
   },
 

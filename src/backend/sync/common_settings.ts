@@ -18,6 +18,20 @@ export async function keepCommonSettings(user: string, changed: RemoteSettings):
   await LocalStorage.save(ownerOf(user), stored?.clone() ?? changed.before, true);
 }
 
+/**
+ * Takes the settings of a learner without an account into one, whose own go before them. Those may be unknown here: what
+ * is taken over therefore counts as common, and not as touched.
+ */
+export async function adoptSettings(user: string, settings: RemoteSettings): Promise<void> {
+  const { schema } = settings;
+  const own = (await LocalStorage.find(user, schema, undefined, false))?.[1];
+  const common = own?.synced === false ? await findCommon(user, schema) : own;
+  const fill = (record: RemoteSettings | undefined) => record?.clone().merge(settings) ?? settings.clone();
+  await LocalStorage.deleteAll(ownerOf(user), schema);
+  await LocalStorage.save(ownerOf(user), fill(common), true);
+  await LocalStorage.save(user, fill(own), false);
+}
+
 export async function findCommon<M extends Model<M>>(
   user: string,
   schema: ModelSchema<M>,

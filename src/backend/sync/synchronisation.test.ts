@@ -169,17 +169,22 @@ test('what was saved without an account moves into it, where its own settings st
   await other.save(scored(tablet, 50));
   await other.save(new tablet.RemoteSettings({ quizLength: 20 }));
   await quiet();
+  // What the account holds can't be fetched yet.
+  server.trouble = () => 'lostBefore';
   const client = await install(phone);
   const { LocalStorage, RemoteSettings, ThemeMode } = phone;
   const local = [scored(phone, 90), phone.quiz(1), phone.preset('Mine', 1)];
   for (const record of local) await LocalStorage.save('local', record as never, true);
-  await LocalStorage.save('local', new RemoteSettings({ quizLength: 5, theme: ThemeMode.dark }), true);
+  const settings = { quizLength: 5, theme: ThemeMode.dark, diagramLefty: true, setupDone: true };
+  await LocalStorage.save('local', new RemoteSettings(settings), true);
 
-  server.trouble = () => 'lostBefore';
-  expect(await client.transferLocalData()).toBe(false);
-  server.trouble = () => undefined;
   expect(await client.transferLocalData()).toBe(true);
   await quiet();
+  expect(await client.countUnsent()).toBe(4);
+  server.trouble = () => undefined;
+  await client.catchUp();
+  await quiet();
+  expect(await client.countUnsent()).toBe(0);
   expect(Object.values(await phone.contents('local')).flat()).toEqual([]);
   const held = await phone.contents(USER);
   expect(serverContents(phone)).toEqual(held);
@@ -188,7 +193,12 @@ test('what was saved without an account moves into it, where its own settings st
     quiz_activity: [expect.anything()],
     presets_progressions: [expect.anything()],
   });
-  expect(await settingsOn(phone)).toMatchObject({ quizLength: 20, theme: ThemeMode.dark });
+  expect(await settingsOn(phone)).toMatchObject({
+    quizLength: 20,
+    theme: ThemeMode.dark,
+    diagramLefty: false,
+    setupDone: true,
+  });
 });
 
 test('what the server says after a sign-out is for nobody', async () => {

@@ -4,7 +4,7 @@ import { RemoteSettings } from '../model/remote_settings';
 import type { Found, RowId } from '../storage/local_rows';
 import { LocalStorage } from '../storage/local_storage';
 import { type AccountConnection, PocketBaseStorage, type ServerCopy } from '../storage/pocketbase_storage';
-import { findCommon, keepCommonSettings } from './common_settings';
+import { adoptSettings, findCommon, keepCommonSettings } from './common_settings';
 import { bringsNews, planSync, type SyncPlan } from './sync_plan';
 
 /** How often what has changed under way is looked at again before it waits for the next occasion. */
@@ -198,17 +198,9 @@ export class Synchronisation {
       return;
     }
     for (const record of records) {
-      if (record instanceof RemoteSettings) await this.adoptSettings(record);
+      if (record instanceof RemoteSettings) await adoptSettings(this.user, record);
       else await LocalStorage.save(this.user, record, false);
     }
-  }
-
-  /** The account's own settings go before those of the device. */
-  private async adoptSettings(settings: RemoteSettings): Promise<void> {
-    const { schema } = settings;
-    await this.synchronise(schema);
-    const own = (await LocalStorage.find(this.user, schema, undefined, false))?.[1];
-    await this.save(own ? own.clone().merge(settings) : settings);
   }
 
   /** Sends one record that was saved or deleted, after those before it. */

@@ -6,6 +6,7 @@ import DialogContent from '@mui/material/DialogContent';
 import DialogTitle from '@mui/material/DialogTitle';
 import type { AccountClient } from '../../backend/client/account_client';
 import { LocalClient, LocalDataStatus } from '../../backend/client/local_client';
+import { settingsNotifier } from '../../backend/state/notifiers';
 import { useTexts } from '../../l10n/use_texts';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
@@ -41,12 +42,13 @@ export function TransferResult({ succeeded }: { succeeded: boolean }) {
 /** What follows a sign-in: settings move by themselves, and of everything else the learner decides. */
 export async function offerTransfer(client: AccountClient): Promise<void> {
   const status = await LocalClient.instance.dataStatus();
-  if (status === LocalDataStatus.onlySettings) void transferLocalData(client);
-  if (status !== LocalDataStatus.hasData) return;
-  closeAllPages();
-  if (!(await openDialog(<TransferQuestion />))) return;
+  if (status === LocalDataStatus.noData) return;
+  const asks = status === LocalDataStatus.hasData;
+  if (asks) closeAllPages();
+  if (asks && !(await openDialog(<TransferQuestion />))) return;
   const transfer = transferLocalData(client).then(succeeded => {
-    if (!succeeded) void openDialog(<TransferResult succeeded={false} />);
+    if (asks && !succeeded) void openDialog(<TransferResult succeeded={false} />);
+    return settingsNotifier.reload({ cacheOnly: true });
   });
   // Whoever has set the app up before isn't asked again, unless that takes too long to find out.
   await Promise.race([transfer, new Promise(resolve => setTimeout(resolve, PATIENCE))]);

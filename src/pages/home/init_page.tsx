@@ -2,7 +2,7 @@ import { useStore } from '@nanostores/react';
 import { startTransition, useEffect, useState } from 'react';
 import { BackendType } from '../../backend/backend_type';
 import { accountClient, hasAccounts } from '../../backend/client/account';
-import type { AccountClient } from '../../backend/client/account_client';
+import { type AccountClient, isAccountClient } from '../../backend/client/account_client';
 import { BackendClient } from '../../backend/client/backend_client';
 import { LocalClient } from '../../backend/client/local_client';
 import { LocalSettings } from '../../backend/settings/local_settings';
@@ -24,9 +24,6 @@ const WELCOME_PATIENCE = 3000;
 
 /** How long it takes until the account's client is fetched again when that failed. */
 const RETRY_TIME = 5000;
-
-const isAccountClient = (client: BackendClient | undefined): client is AccountClient =>
-  client !== undefined && 'askDelete' in client;
 
 /** The home page, and what has to happen before the learner can use it. */
 export function InitPage() {
