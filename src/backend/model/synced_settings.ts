@@ -48,7 +48,7 @@ function deed(column: string, setting: Setting<boolean>): SyncedSetting<boolean,
   return { ...flag(column, setting), merge: (leader, follower) => leader || follower };
 }
 
-/** In the order of the columns. A new one also needs a step in `database_version.ts`, for databases that exist. */
+/** In the order of the columns. */
 export const syncedSettings = {
   theme: text('theme', LocalSettings.theme),
   language: text('language', LocalSettings.language),

@@ -11,15 +11,14 @@ export function readAllRows(database: Database): Promise<AllRows> {
   return Promise.all(tables);
 }
 
+/** Leaves out what is there already, and columns that only a later version of the app knows. */
 export async function writeAllRows(database: Database, tables: AllRows): Promise<void> {
   for (const [table, rows] of tables) {
-    const [first] = rows;
-    if (!first) continue;
-    const columns = Object.keys(first);
-    const places = columns.map(() => '?');
-    const values = rows.map(row => Object.values(row));
+    const found = await database.query('SELECT name FROM pragma_table_info(?)', [table]);
+    const columns = found.map(({ name }) => String(name));
+    const values = rows.map(row => columns.map(column => row[column] ?? null));
     await database.runEach(
-      `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${places.join(', ')})`,
+      `INSERT OR IGNORE INTO ${table} (${columns.join(', ')}) VALUES (${columns.map(() => '?').join(', ')})`,
       values,
     );
   }

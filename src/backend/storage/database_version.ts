@@ -3,44 +3,50 @@ import type { Database } from '../../platform/database/database';
 import { NewerDatabaseError } from '../../platform/database/database_errors';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
-import { DailyActivity } from '../model/daily_activity';
+import { groupBy } from '../../utils/group_by';
 import type { AnyModel } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { RemoteSettings } from '../model/remote_settings';
-import { syncedSettings } from '../model/synced_settings';
+import { type AllRows, writeAllRows } from './all_rows';
 import { salvage } from './salvage';
 import { schemas } from './schemas';
 
 export const DATABASE_VERSION = 9;
 
-const settings = RemoteSettings.modelSchema;
-
-/** What each version changed. Rows from before an added column read as its default. */
-export const upgrades: ReadonlyMap<number, string> = new Map([
-  [2, settings.addSqlColumn(syncedSettings.guitarSynthType.key)],
-  [3, settings.removeSqlColumn('quiz_confirmation')],
-  [4, settings.addSqlColumn(syncedSettings.consentCrashReport.key)],
-  [5, settings.addSqlColumn(syncedSettings.diagramLefty.key)],
-  [6, settings.addSqlColumn(syncedSettings.tutorialDone.key)],
-  [7, settings.addSqlColumn(syncedSettings.actionMode.key)],
-  [8, settings.addSqlColumn(syncedSettings.setupDone.key)],
-  [9, DailyActivity.modelSchema.sqlTableString],
+/**
+ * What a version changed beside adding tables and columns. Those that a database lacks are added at every start, without
+ * a step here and a new version.
+ */
+const steps: ReadonlyMap<number, string> = new Map([
+  [3, RemoteSettings.modelSchema.removeSqlColumn('quiz_confirmation')],
 ]);
 
-/** The version of a new database that still lacks the rows of the damaged one before it. */
+/** The version of a new database that still lacks the rows of the one before it. */
 const UNFILLED = -1;
 
-/** Returns whether the database is a new one. */
-export async function prepareDatabase(database: Database): Promise<boolean> {
+/**
+ * Returns whether the database is a new one. That begins with the rows that are given, or with what can be read of a
+ * damaged one.
+ */
+export async function prepareDatabase(database: Database, rows?: AllRows): Promise<boolean> {
   const version = Number((await database.query('PRAGMA user_version'))[0]?.user_version);
   if (version > DATABASE_VERSION) {
     throw new NewerDatabaseError(`Database version ${version} is newer than ${DATABASE_VERSION}`);
   }
   await startWriteAheadLog(database);
-  const isNew = version !== DATABASE_VERSION && (await upgrade(database, version));
+  const isNew = version === 0;
+  const isUnfilled = version === UNFILLED || (isNew && (rows ?? database.damaged) !== undefined);
+  await upgrade(database, version, isUnfilled ? UNFILLED : DATABASE_VERSION);
+  if (isUnfilled) {
+    if (rows) await writeAllRows(database, rows);
+    else if (database.damaged) await salvage(database, database.damaged);
+    await database.run(setVersion(DATABASE_VERSION));
+  }
   await database.run(schemas.map(indexOf).join('; '));
   return isNew;
 }
+
+const setVersion = (version: number) => `PRAGMA user_version = ${version}`;
 
 /** Finds one record among thousands. The last of the identifying columns tells them apart best. */
 function indexOf({ collection, uniqueKeys = [] }: ModelSchema<AnyModel>): string {
@@ -48,28 +54,35 @@ function indexOf({ collection, uniqueKeys = [] }: ModelSchema<AnyModel>): string
   return `CREATE INDEX IF NOT EXISTS ${collection}_identity ON ${collection} (${columns.join(', ')})`;
 }
 
-/** Returns whether the database is a new one. */
-async function upgrade(database: Database, version: number): Promise<boolean> {
-  const { damaged } = database;
-  if (version !== UNFILLED) await upgradeAtOnce(database, version, damaged ? UNFILLED : DATABASE_VERSION);
-  if (damaged) await salvage(database, damaged);
-  if (damaged || version === UNFILLED) await setVersion(database, DATABASE_VERSION);
-  return version === 0;
-}
-
-const setVersion = (database: Database, version: number) => database.run(`PRAGMA user_version = ${version}`);
-
-async function upgradeAtOnce(database: Database, from: number, to: number): Promise<void> {
+/** Makes every change or none. */
+async function upgrade(database: Database, from: number, to: number): Promise<void> {
+  const changes = await missingParts(database);
+  if (from > 0) for (const [version, step] of steps) if (version > from) changes.push(step);
+  if (from !== to) changes.push(setVersion(to));
+  if (changes.length === 0) return;
+  LOG.info(`Old database version ${from}, upgrading to version ${to}: ${changes.join('; ')}`);
   await database.run('BEGIN IMMEDIATE');
   try {
-    if (from === 0) await createTables(database);
-    else await upgradeFrom(from, database);
-    await setVersion(database, to);
+    for (const change of changes) await database.run(change);
     await database.run('COMMIT');
   } catch (error) {
     await database.run('ROLLBACK').catch(() => {});
     throw error;
   }
+}
+
+/** What adds the tables and columns that a database lacks. Rows from before a column read as its default. */
+async function missingParts(database: Database): Promise<string[]> {
+  const columns = await database.query(
+    `SELECT tables.name AS "table", columns.name AS "column"
+     FROM sqlite_schema AS tables JOIN pragma_table_info(tables.name) AS columns WHERE tables.type = 'table'`,
+  );
+  const tables = groupBy(columns, ({ table }) => table);
+  return schemas.flatMap(schema => {
+    const there = tables.get(schema.collection)?.map(({ column }) => column);
+    if (!there) return schema.sqlTableString;
+    return schema.keys.filter(({ name }) => !there.includes(name)).map(key => schema.addSqlColumn(key));
+  });
 }
 
 async function startWriteAheadLog(database: Database): Promise<void> {
@@ -78,19 +91,5 @@ async function startWriteAheadLog(database: Database): Promise<void> {
   } catch (error) {
     LOG.warning(`LocalStorage.init failed to set WAL mode: ${error}`);
     reportError(error, 'LocalStorage.init failed to set WAL mode');
-  }
-}
-
-async function createTables(database: Database): Promise<void> {
-  for (const schema of schemas) await database.run(schema.sqlTableString);
-}
-
-async function upgradeFrom(old: number, database: Database): Promise<void> {
-  LOG.info(`Old database version ${old}, upgrading to version ${DATABASE_VERSION}`);
-  for (const [version, statement] of upgrades) {
-    if (version <= old) continue;
-    LOG.info(`Running database upgrade: ${statement}`);
-    await database.run(statement);
-    LOG.info(`Database version ${version} upgrade success`);
   }
 }

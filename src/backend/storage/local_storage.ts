@@ -12,7 +12,7 @@ import type { ModelKey } from '../model/model_key';
 import type { ModelSchema } from '../model/model_schema';
 import type { SqlFilter } from '../model/model_value';
 import { tellStorage } from '../storage_notice';
-import { type AllRows, readAllRows, writeAllRows } from './all_rows';
+import { type AllRows, readAllRows } from './all_rows';
 import { DatabaseAccess } from './database_access';
 import { prepareDatabase } from './database_version';
 import {
@@ -116,10 +116,9 @@ export const LocalStorage = {
     return access.init(async () => {
       const database = await open();
       try {
-        const isNew = await prepareDatabase(database);
-        if (isNew && rows) await writeAllRows(database, rows);
-        else if (database.damaged) tellStorage('damaged');
-        else if (isNew && wasSaved()) tellStorage('gone');
+        const isNew = await prepareDatabase(database, rows);
+        if (!rows && database.damaged) tellStorage('damaged');
+        else if (!rows && isNew && wasSaved()) tellStorage('gone');
       } catch (error) {
         await database.close().catch(() => {});
         throw error;

@@ -1,31 +1,41 @@
 import { expect, test } from 'vitest';
 import { damageDatabase, openMemoryDatabase } from '../../platform/database/database_memory';
 import { QuizActivity } from '../model/quiz_activity';
-import { prepareDatabase } from './database_version';
+import { DATABASE_VERSION, prepareDatabase } from './database_version';
 
 const PAGE = 8192;
 const QUIZZES = 5000;
 
+/** Where the page with this quiz begins, wherever the tables lie. */
+function pageOf(file: Uint8Array, quiz: number): number {
+  const place = Buffer.from(file).indexOf(`lesson ${quiz} `);
+  return place - (place % PAGE);
+}
+
 test.each([
-  ['a page in the middle', (file: Uint8Array) => file.fill(0, 20 * PAGE, 21 * PAGE), 0.96],
+  [
+    'a page in the middle',
+    (file: Uint8Array) => file.fill(0, pageOf(file, 2500), pageOf(file, 2500) + PAGE),
+    0.95,
+  ],
   ['the first page, all but its beginning', (file: Uint8Array) => file.fill(0, 100, PAGE), 1],
-  ['the end', (file: Uint8Array) => file.slice(0, 30.5 * PAGE), 0.25],
+  ['the end', (file: Uint8Array) => file.slice(0, pageOf(file, 3000) + PAGE / 2), 0.5],
 ])('of a database that lost %s, the rest is saved', async (_, damage, share) => {
   const path = `/${share}.db`;
   const old = await openMemoryDatabase(path);
   await prepareDatabase(old);
   const { collection } = QuizActivity.modelSchema;
   await old.runEach(
-    `INSERT INTO ${collection} (id, user, created, updated, synced, deleted) VALUES (?, ?, 1, 1, 1, 0)`,
-    Array.from({ length: QUIZZES }, (_, id) => [1e15 + id * 1000, `anna${id}`]),
+    `INSERT INTO ${collection} (id, user, created, updated, synced, deleted, lesson) VALUES (?, 'anna', 1, 1, 1, 0, ?)`,
+    Array.from({ length: QUIZZES }, (_, quiz) => [1e15 + quiz * 1000, `lesson ${quiz} `]),
   );
   await old.close();
   await damageDatabase(path, damage);
 
   const database = { ...(await openMemoryDatabase()), damaged: path };
   await prepareDatabase(database);
-  const rows = await database.query(`SELECT id, user FROM ${collection}`);
+  const rows = await database.query(`SELECT id, lesson FROM ${collection}`);
   expect(rows.length).toBeGreaterThanOrEqual(QUIZZES * share);
-  expect(rows.at(0)).toEqual({ id: 1e15, user: 'anna0' });
-  expect(await database.query('PRAGMA user_version')).toEqual([{ user_version: 9 }]);
+  expect(rows.at(0)).toEqual({ id: 1e15, lesson: 'lesson 0 ' });
+  expect(await database.query('PRAGMA user_version')).toEqual([{ user_version: DATABASE_VERSION }]);
 });
