@@ -62,6 +62,8 @@ const settings = {
   showedOnboarding: flag('onetime.onboarding', false),
   showedFastLearnInRecap: flag('onetime.fastLearnRecap', false),
   setupDone: flag('onetime.setupDone', false),
+  /** Whether the learner knows that the browser may clear what is saved. */
+  toldMayBeCleared: flag('storage.toldMayBeCleared', false),
   learnLastViewedLesson: choice('learn.lastViewedLesson', Lesson.values, Lesson.diagramBasics),
   /** The learner's progress as it was last known, for the first moment of a start. */
   knownProgress: text('learn.knownProgress', ''),

@@ -4,8 +4,6 @@ import { LOG } from '../../platform/logger';
 import { askForPersistence, markSaved } from '../../platform/storage_persistence';
 import { LocalSettings } from '../settings/local_settings';
 
-const TOLD = 'storage.toldMayBeCleared';
-
 let hasAsked = false;
 
 /** Whether the learner is still to be told that the browser may clear what is saved. There is no hurry. */
@@ -18,7 +16,7 @@ export async function askToKeepStorage(): Promise<void> {
   markSaved();
   try {
     const isKept = await askForPersistence();
-    mayBeCleared.set(isKept === false && !LocalSettings.preferences?.get(TOLD));
+    mayBeCleared.set(isKept === false && !LocalSettings.toldMayBeCleared.value);
   } catch (error) {
     LOG.warning('The browser can not be asked to keep what is saved', error);
   }
@@ -27,5 +25,5 @@ export async function askToKeepStorage(): Promise<void> {
 /** Call it when the learner was told, which happens once for good. */
 export function toldMayBeCleared(): void {
   mayBeCleared.set(false);
-  LocalSettings.preferences?.set(TOLD, true);
+  LocalSettings.toldMayBeCleared.value = true;
 }
