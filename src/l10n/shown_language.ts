@@ -5,6 +5,7 @@
 import { atom, type ReadableAtom } from 'nanostores';
 import { whenIdle } from '../platform/idle';
 import { LOG } from '../platform/logger';
+import { sampleOf } from './texts';
 import { loadLessonTexts, loadTexts } from './use_texts';
 
 export const shownLanguage = atom('en');
@@ -36,7 +37,8 @@ export async function followLanguage(
 
   const fetchAll = async (language: string) => {
     const texts = await loadTexts(language);
-    await Promise.all([loadLessonTexts(texts), fetchTypefaces(language, Object.values(texts).join(''))]);
+    const sample = await sampleOf(texts.localeName);
+    await Promise.all([loadLessonTexts(texts), fetchTypefaces(language, sample)]);
   };
   const follow = async (language: string) => {
     isLanguageMissing.set(false);

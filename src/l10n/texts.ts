@@ -40,7 +40,8 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
 export async function addLessonTexts(texts: AppLocalizations): Promise<LessonTexts> {
   const { localeName } = texts;
   const [lessonEnglish, own] = await Promise.all([lessons.en?.(), lessons[folderOf(localeName)]?.()]);
-  return { ...texts, ...callable(texts, own?.default ?? {}, lessonEnglish?.default ?? {}) } as LessonTexts;
+  const all = Object.defineProperties({}, Object.getOwnPropertyDescriptors(texts)) as LessonTexts;
+  return addMembers(all, texts, own?.default ?? {}, lessonEnglish?.default ?? {});
 }
 
 export function createTexts(localeName: string, texts: Texts): AppLocalizations {
@@ -49,14 +50,20 @@ export function createTexts(localeName: string, texts: Texts): AppLocalizations 
     return typeof text === 'object' && 'small' in text ? text.small : `${text}`;
   };
   const catalogue = { localeName, inSentence } as AppLocalizations;
-  return Object.assign(catalogue, callable(catalogue, texts, english));
+  return addMembers(catalogue, catalogue, texts, english);
+}
+
+/** All letters of a language's texts, and other signs. */
+export async function sampleOf(localeName: string): Promise<string> {
+  const messages = await languages[folderOf(localeName)]?.();
+  return JSON.stringify(messages?.default ?? {});
 }
 
 /**
  * Texts with arguments become operations, and names get the capital that they have standing alone. What the language
- * lacks is English, its plural forms too.
+ * lacks is English, its plural forms too. Each is made when it is first read: a page shows a few of a thousand.
  */
-function callable(catalogue: AppLocalizations, texts: Texts, english: Texts): Record<string, unknown> {
+function addMembers<T extends object>(to: T, catalogue: AppLocalizations, texts: Texts, english: Texts): T {
   const { localeName } = catalogue;
   const argument = (value: string | number | Name) =>
     typeof value === 'object' && 'inSentence' in value
@@ -71,6 +78,13 @@ function callable(catalogue: AppLocalizations, texts: Texts, english: Texts): Re
     return (...values: (string | number | Name)[]) =>
       finished(formatMessage(text, values.map(argument), language));
   };
-  const all = Object.entries({ ...english, ...texts });
-  return Object.fromEntries(all.map(([key, text]) => [key, member(key, text)]));
+  for (const [key, text] of Object.entries({ ...english, ...texts })) {
+    const get = function (this: T) {
+      const value = member(key, text);
+      Object.defineProperty(this, key, { value });
+      return value;
+    };
+    Object.defineProperty(to, key, { get, configurable: true, enumerable: true });
+  }
+  return to;
 }
