@@ -1,5 +1,6 @@
 /** The pages that are opened by name. */
 
+import { whenIdle } from '../platform/idle';
 import { lazyView } from '../widgets/navigation/lazy_view';
 import type { Routes } from '../widgets/navigation/routes';
 
@@ -19,3 +20,15 @@ export const routes: Routes = {
   dailyIntroduction: lazyView(() => import('./daily/daily_introduction').then(it => it.DailyIntroduction)),
   dailyQuiz: lazyView(() => import('./daily/daily_quiz').then(it => it.DailyQuiz)),
 };
+
+/**
+ * Pages open at once, and offline too, when their code is there before. It comes page by page, so that a touch
+ * meanwhile is answered at once.
+ */
+export async function preloadRoutes(): Promise<void> {
+  for (const page of Object.values(routes)) {
+    await new Promise<void>(resolve => whenIdle(resolve));
+    // What fails now is fetched again when the page is opened.
+    await page.preload().catch(() => {});
+  }
+}

@@ -14,6 +14,7 @@ import { lazyView } from '../../widgets/navigation/lazy_view';
 import { removeSnackBar } from '../../widgets/navigation/snack_bar';
 import { LearnPage } from '../learn/learn_page';
 import { useReminder } from '../reminder/use_reminder';
+import { preloadRoutes } from '../routes';
 import styles from './home_page.module.css';
 
 const ProfilePage = lazyView(() => import('../profile/profile_page').then(it => it.ProfilePage));
@@ -47,6 +48,7 @@ export function HomePage() {
   );
   useEffect(() => whenIdle(prepareSound), []);
   useEffect(() => whenIdle(loadLessonTypefaces), []);
+  useEffect(() => void preloadRoutes(), []);
   useReminder();
 
   const select = (index: number) => {

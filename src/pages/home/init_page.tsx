@@ -10,6 +10,7 @@ import { settingsNotifier } from '../../backend/state/notifiers';
 import { reportError } from '../../platform/error_reports';
 import { whenIdle } from '../../platform/idle';
 import { LOG } from '../../platform/logger';
+import { whenSettled } from '../../widgets/navigation/navigator';
 import { type Cover, closeWelcome, cover } from '../start/covers';
 import { startStep } from '../start/start_rules';
 import { HomePage } from './home_page';
@@ -63,7 +64,8 @@ export function InitPage() {
           coverWith(step, !showsHome)
             // Then the app begins without a welcome.
             .catch(() => LocalClient.instance.login())
-            .finally(() => whenIdle(showHome));
+            // Nobody needs it behind the welcome yet: it is drawn while the learner thinks about the sign-in.
+            .finally(() => step === 'login' && whenSettled().then(() => whenIdle(showHome)));
         break;
       case 'restoreClient':
         void restoreClient(backend);

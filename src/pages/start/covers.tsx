@@ -30,7 +30,8 @@ export async function cover(name: Cover, isWanted: () => boolean, instantly = fa
     // With a slow database the learner may have begun already.
     if (name === 'setupWizard') await whenReturned();
     if (!isWanted()) return;
-    const closed = openPage(page, 'popup', { replaces: 'all', instantly });
+    // What covers another page comes as pages do.
+    const closed = openPage(page, 'popup', { replaces: 'all', instantly: instantly && !shown });
     shown = name;
     void closed.then(() => {
       if (shown === name) shown = undefined;

@@ -10,7 +10,6 @@
 import { useStore } from '@nanostores/react';
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { followBackButton } from '../../platform/back_button';
-import { whenIdle } from '../../platform/idle';
 import { isInShell } from '../../platform/shell';
 import { Overlays } from '../alerts/overlays';
 import { ButtonNames } from '../buttons/button_names';
@@ -70,6 +69,9 @@ export function openDialog<R>(dialog: ReactElement): Promise<R | undefined> {
 /** Waits until the learner is back from the pages and dialogs that they opened. */
 export const whenReturned = () => pageStack.whenReturned();
 
+/** Waits until the pages that come or leave have arrived. */
+export const whenSettled = () => pageStack.whenSettled();
+
 /** Draws the home page and everything that is open over it. */
 export function Navigator({ home, routes }: { home: ReactNode; routes: Routes }) {
   const entries = useStore(pageStack.entries);
@@ -77,7 +79,6 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
   useEffect(() => scrollByDragging(document.body), []);
   useEffect(recogniseDrags, []);
   useEffect(tapWithEveryFinger, []);
-  useEffect(() => whenIdle(() => preload(routes)), [routes]);
 
   const isPage = (index: number) => entries[index]?.kind !== 'dialog';
   const covering = entries.findLastIndex((entry, index) => isPage(index) && entry.settled);
@@ -99,14 +100,6 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
       <ButtonNames />
     </RoutesContext>
   );
-}
-
-/** Pages open at once, and offline too, when their code is there before. */
-function preload(routes: Routes): void {
-  for (const page of Object.values(routes)) {
-    // What fails now is fetched again when the page is opened.
-    page.preload().catch(() => {});
-  }
 }
 
 let mirror: HistoryMirror | undefined;

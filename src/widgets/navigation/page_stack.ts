@@ -79,8 +79,17 @@ export class PageStack {
   }
 
   /** Resolves as soon as nothing is open but what rose over the home page by itself. */
-  async whenReturned(): Promise<void> {
-    while (this.entries.get().some(({ kind, status }) => kind !== 'popup' && status === 'open'))
+  whenReturned(): Promise<void> {
+    return this.until(({ kind, status }) => kind === 'popup' || status !== 'open');
+  }
+
+  /** Resolves as soon as no page is on its way. */
+  whenSettled(): Promise<void> {
+    return this.until(({ kind, status, settled }) => kind === 'dialog' || (status === 'open' && settled));
+  }
+
+  private async until(holds: (entry: StackEntry) => boolean): Promise<void> {
+    while (!this.entries.get().every(holds))
       await new Promise<void>(resolve => {
         const stop = this.entries.listen(() => {
           stop();
