@@ -3,9 +3,11 @@ import type { SubChordType } from '../theory/chords/chord_type';
 import type { ChordVariant } from '../theory/chords/chord_variant';
 import type { ChordVoicing } from '../theory/chords/chord_voicing';
 import type { ChordPositionType } from '../theory/chords/chord_voicing_type';
+import { gripDistance, mainGrip } from '../theory/chords/grip';
 import type { MusicNote } from '../theory/notes/music_note';
 import type { ChordProgression } from '../theory/progressions/chord_progression';
 import type { ProgressionElementQuality } from '../theory/progressions/progression_element_quality';
+import { groupBy } from '../utils/group_by';
 import { type JsonObject, readBoolean, readInteger, readObject, readOptional } from '../utils/json';
 import { randomSeed, seededRandomInteger } from '../utils/random';
 import { setEquals } from '../utils/sets';
@@ -107,30 +109,36 @@ export class ProgressionVoicingsPreferences {
       const variants = referenceVoicings.get(quality)?.get(inversion);
       const root = roots[index];
       if (!variants?.length || !root) throw new RangeError(`No voicing for ${quality} in ${inversion}`);
-      const candidates = this.candidates(variants);
-      const voiced = ([type, voicing]: VoicedChord): VoicedChord => [type, voicing.translated(root)];
-      return random
-        ? voiced(candidates[random(candidates.length)] as VoicedChord)
-        : this.nearest(candidates.map(voiced));
+      const chords = this.atWantedPositions(variants);
+      if (!random)
+        return this.nearest(
+          chords.map(({ subChordType, voicings }) => [subChordType, mainGrip(voicings, root)]),
+        );
+      const all = chords.flatMap(({ subChordType, voicings }) =>
+        voicings.map(voicing => [subChordType, voicing] as const),
+      );
+      const [type, voicing] = all[random(all.length)] as VoicedChord;
+      return [type, voicing.translated(root)];
     });
   }
 
-  /**
-   * The voicings at the wanted positions, or anywhere when there are none. At random all may come; near a fret only the
-   * first of each position, which is the grip that players know.
-   */
-  private candidates(variants: readonly ChordVariant[]): VoicedChord[] {
+  /** Or anywhere, when there are none. */
+  private atWantedPositions(variants: readonly ChordVariant[]): readonly ChordVariant[] {
     const wanted = variants.filter(({ position }) => this.voicings.has(position));
-    return (wanted.length ? wanted : variants).flatMap(({ subChordType, voicings }) =>
-      (this.seed === undefined ? voicings.slice(0, 1) : voicings).map(
-        (voicing): VoicedChord => [subChordType, voicing],
-      ),
-    );
+    return wanted.length ? wanted : variants;
   }
 
-  /** The chord whose lowest fret is nearest to the wanted one; of equally near chords the last. */
+  /** Of each chord type the grip that players know near the wanted fret, and of those the one that begins nearest to it. */
   private nearest(chords: readonly VoicedChord[]): VoicedChord {
-    const distance = ([, { lowestFret }]: VoicedChord) => Math.abs(lowestFret - (this.fret ?? 0));
-    return chords.reduce((best, chord) => (distance(best) < distance(chord) ? best : chord));
+    const { fret = 0 } = this;
+    const known = [...groupBy(chords, ([type]) => type).values()].map(grips =>
+      lastWithLeast(grips, ([, voicing]) => gripDistance(fret, voicing)),
+    );
+    return lastWithLeast(known, ([, { lowestFret }]) => Math.abs(lowestFret - fret));
   }
+}
+
+function lastWithLeast<T>(items: readonly T[], measure: (item: T) => number): T {
+  const measures = items.map(measure);
+  return items[measures.lastIndexOf(Math.min(...measures))] as T;
 }
