@@ -5,8 +5,6 @@ import { Lesson } from './lesson';
 import { LessonSort } from './lesson_sort';
 import { LessonTheme } from './lesson_theme';
 
-const { theme, tier } = LessonSort;
-
 test('levels rise through the curriculum, and each list has a place of its own for every lesson', () => {
   const levels = Lesson.values.map(lesson => lesson.tier.index);
   expect(levels).toEqual(levels.toSorted((a, b) => a - b));
@@ -18,9 +16,9 @@ test('levels rise through the curriculum, and each list has a place of its own f
 });
 
 test('by theme intervals come after scales, though they are taught early', () => {
-  expect(Lesson.intervalBasics.isBefore(Lesson.majorScale, tier)).toBe(true);
-  expect(Lesson.intervalBasics.isBefore(Lesson.majorScale, theme)).toBe(false);
-  expect(Lesson.modes.isBefore(Lesson.modes, tier)).toBe(false);
+  const comesFirst = (sort: LessonSort) =>
+    Lesson.intervalBasics.scrollIndex(sort) < Lesson.majorScale.scrollIndex(sort);
+  expect([LessonSort.tier, LessonSort.theme].map(comesFirst)).toEqual([true, false]);
 });
 
 test('all lessons but those on diagrams have quizzes', () => {

@@ -71,10 +71,6 @@ export abstract class LessonEntry extends Enumeration {
     return this.group(sort).index * 100 + this.index;
   }
 
-  isBefore(other: LessonEntry, sort: LessonSort): boolean {
-    return this.scrollIndex(sort) < other.scrollIndex(sort);
-  }
-
   private group(sort: LessonSort): LessonTheme | LessonTier {
     return sort === LessonSort.tier ? this.tier : this.theme;
   }

@@ -18,11 +18,6 @@ export class ChordFilter {
     );
   }
 
-  /** A copy with sets of its own. */
-  static from(filter: ChordFilter): ChordFilter {
-    return new ChordFilter(new Set(filter.chordInversions), new Set(filter.chordPositions));
-  }
-
   static fromJson(json: unknown): ChordFilter {
     const { chordInversions, chordPositions } = readObject(json);
     return new ChordFilter(

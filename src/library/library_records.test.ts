@@ -113,13 +113,9 @@ test('editing a copy leaves the original as it was', () => {
 
   const voicings = new Set<ChordPositionType>([CAGEDChordVoicing.cPosition]);
   const preferences = new ProgressionVoicingsPreferences(true, false, 3, 7, voicings);
-  const filter = new ChordFilter(new Set(), voicings);
-  const copies = [
-    ProgressionVoicingsPreferences.from(preferences),
-    ProgressionVoicingsPreferences.from(preferences, { voicings }),
-  ].map(copy => copy.voicings);
-  for (const copy of [...copies, ChordFilter.from(filter).chordPositions]) {
-    (copy as Set<ChordPositionType>).clear();
+  for (const changes of [{}, { voicings }]) {
+    const copy = ProgressionVoicingsPreferences.from(preferences, changes);
+    (copy.voicings as Set<ChordPositionType>).clear();
   }
   expect(voicings.size).toBe(1);
 });

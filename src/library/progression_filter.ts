@@ -10,11 +10,6 @@ export class ProgressionFilter {
     readonly scales: ReadonlySet<ProgressionBaseScale>,
   ) {}
 
-  /** A copy with sets of its own. */
-  static from(filter: ProgressionFilter): ProgressionFilter {
-    return new ProgressionFilter(new Set(filter.categories), new Set(filter.scales));
-  }
-
   static fromJson(json: unknown): ProgressionFilter {
     const { categories, scales } = readObject(json);
     return new ProgressionFilter(
