@@ -3,7 +3,7 @@ import type { SubChordType } from '../theory/chords/chord_type';
 import type { DiagramHint } from '../theory/neck/diagram_hint';
 import type { DiagramHintCondition } from '../theory/neck/diagram_hint_condition';
 import type { DiagramRootHighlight } from '../theory/neck/diagram_root_highlight';
-import { type FretLists, readShape } from '../theory/neck/frets';
+import { type FretLists, lowestFretOf, readShape } from '../theory/neck/frets';
 import type { ChordInterval } from '../theory/notes/chord_interval';
 import { MusicNote } from '../theory/notes/music_note';
 import type { SubScaleType } from '../theory/scales/scale_type';
@@ -114,7 +114,7 @@ interface NamedOptions extends DiagramOptions {
   named?: boolean;
 }
 
-/** A chord, with its name as the legend. */
+/** A chord, with its name as the legend. When that says the root, the fret numbers or the nut say where it is played. */
 export const chord = (
   type: SubChordType,
   frets: Frets,
@@ -123,15 +123,19 @@ export const chord = (
     inversion = ChordInversion.root,
     ...options
   }: NamedOptions & { inversion?: ChordInversion } = {},
-): DiagramBlock => ({
-  kind: 'diagram',
-  showOpenStrings: true,
-  legend: texts =>
-    named ? inversion.chordName(texts, options.rootKey ?? MusicNote.a, type) : type.str(texts),
-  ...options,
-  frets: fretsOf(frets),
-  intervals: type.intervals,
-});
+): DiagramBlock => {
+  const shape = fretsOf(frets);
+  return {
+    kind: 'diagram',
+    showOpenStrings: true,
+    ...(named && lowestFretOf(shape) > 1 && { fretNumbers: false }),
+    legend: texts =>
+      named ? inversion.chordName(texts, options.rootKey ?? MusicNote.a, type) : type.str(texts),
+    ...options,
+    frets: shape,
+    intervals: type.intervals,
+  };
+};
 
 /** A scale or a part of it, with its name as the legend. */
 export const scale = (

@@ -16,7 +16,9 @@ const { maj } = MajorChordType;
 const { min } = MinorChordType;
 const { intervals: hint } = DiagramHint;
 
-const inC = { rootKey: MusicNote.c, hint };
+/** The texts say in which key, so the diagrams say at which fret. */
+const placed = { hint, fretNumbers: false };
+const inC = { ...placed, rootKey: MusicNote.c };
 const turning: readonly Toggle[] = ['rootHighlight', 'orientation'];
 
 export const content = arpeggioLesson({
@@ -58,9 +60,9 @@ export const content = arpeggioLesson({
       row([arpeggio(maj, 'x 3 2,5 5 x x', inC), arpeggio(min, 'x 3,6 5 5 x x', { ...inC, startFret: 2 })]),
       p(t => t.lessonBasicArpeggiosVoicings3),
       row([
-        arpeggio(min, '5 7 7 5 5 5', { hint, legend: t => t.enumLessonThemeChord }),
-        arpeggio(min, CAGEDPosition.e, { hint, legend: t => t.enumLessonThemeArpeggio }),
-        position(PentatonicScale.minorPentatonic, 'E', { legend: t => t.enumLessonThemeScale }),
+        arpeggio(min, '5 7 7 5 5 5', { ...placed, legend: t => t.enumLessonThemeChord }),
+        arpeggio(min, CAGEDPosition.e, { ...placed, legend: t => t.enumLessonThemeArpeggio }),
+        position(PentatonicScale.minorPentatonic, 'E', { ...placed, legend: t => t.enumLessonThemeScale }),
       ]),
     ),
     arpeggioChapterOctave(maj, 1, {

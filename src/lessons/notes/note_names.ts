@@ -38,6 +38,7 @@ const pair = (frets: string, rootKey: MusicNote, useFlats = false) =>
   diagram(frets, undefined, {
     rootKey,
     useFlats,
+    fretNumbers: false,
     hint: DiagramHint.notes,
     rootHighlight: DiagramRootHighlight.none,
   });
