@@ -98,6 +98,15 @@ test('synced settings merge field by field', () => {
   expect(both(old, atOnce).map(({ quizLength }) => quizLength)).toEqual([10, 20]);
 });
 
+test('what one device alone has changed stays, whichever of two was written later', () => {
+  const before = { theme: ThemeMode.light, quizLength: 10, diagramLefty: true };
+  const common = new RemoteSettings(before);
+  const phone = storedAt(new RemoteSettings({ ...before, theme: ThemeMode.dark }), 1000);
+  const tablet = storedAt(new RemoteSettings({ ...before, quizLength: 20, diagramLefty: false }), 2000);
+  for (const merged of [phone.mergeSince(common, tablet), tablet.mergeSince(common, phone)])
+    expect(merged).toMatchObject({ theme: ThemeMode.dark, quizLength: 20, diagramLefty: false });
+});
+
 test('new synced settings hold the defaults, whatever is true on this device', () => {
   LocalSettings.diagramLefty.value = true;
   expect(new RemoteSettings().dump('local', true, true)).toMatchObject({
