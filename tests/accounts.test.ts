@@ -109,6 +109,19 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await expect.poll(() => choice('Right-handed').getAttribute('aria-pressed')).toBe('true');
   });
 
+  it('hears what is not sent yet, and is signed out when it is', async () => {
+    const page = await openAsNewcomer();
+    await enter(page, 'Sign up', 'gus@example.com');
+    await tap(page, 'Skip');
+    await openAccount(page);
+    await page.context().setOffline(true);
+    await page.getByRole('switch', { name: 'Send error reports' }).tap();
+    await tap(page, 'Logout');
+    await page.getByRole('dialog').getByText("1 change hasn't been sent").waitFor();
+    await page.context().setOffline(false);
+    await page.getByRole('button', { name: 'Sign in with email' }).waitFor();
+  });
+
   it('forgets the password, gets in again and deletes the account', async () => {
     const page = await openAsNewcomer();
     await enter(page, 'Sign up', 'cleo@example.com');

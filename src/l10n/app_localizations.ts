@@ -570,6 +570,8 @@ export interface AppLocalizations {
   readonly pageSettingsLegal: string;
   readonly pageSettingsLogin: string;
   readonly pageSettingsLogout: string;
+  readonly pageSettingsLogoutNow: string;
+  readonly pageSettingsLogoutWait: string;
   readonly pageSettingsNoUndo: string;
   readonly pageSettingsNormalMode: string;
   readonly pageSettingsNotLoggedIn: string;
@@ -595,7 +597,9 @@ export interface AppLocalizations {
   readonly pageSettingsTransferLocal: string;
   readonly pageSettingsTransferLooksLike: string;
   readonly pageSettingsTransferMessage: string;
+  readonly pageSettingsTransferSending: string;
   readonly pageSettingsTransferSuccess: string;
+  pageSettingsUnsent(count: number): string;
   pageSettingsVersion(version: string): string;
   readonly play: string;
   readonly presetAll: string;

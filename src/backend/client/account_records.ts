@@ -193,7 +193,10 @@ export class AccountRecords {
   }
 
   async countUnsent(): Promise<number> {
-    const counts = LocalStorage.schemas.map(schema => LocalStorage.countUnsent(this.user, schema));
+    // What can't be read can't be sent either.
+    const counts = LocalStorage.schemas.map(schema =>
+      LocalStorage.countUnsent(this.user, schema).catch(() => 0),
+    );
     return (await Promise.all(counts)).reduce((sum, count) => sum + count, 0);
   }
 
@@ -213,7 +216,6 @@ export class AccountRecords {
   private async compareWhere(isDue: (schema: ModelSchema<AnyModel>) => Promise<boolean>): Promise<void> {
     const { sync } = this;
     for (const schema of LocalStorage.schemas) {
-      // What can't be read can't be sent either.
       const plan = (await isDue(schema).catch(() => false)) && (await this.compare(schema));
       if (sync.isOver) return;
       if (plan && bringsNews(plan)) BackendClient.instance.manualRefresh();

@@ -1,13 +1,15 @@
 import BackupRounded from '@mui/icons-material/BackupRounded';
 import BugReportRounded from '@mui/icons-material/BugReportRounded';
+import CloudUploadRounded from '@mui/icons-material/CloudUploadRounded';
 import DeleteRounded from '@mui/icons-material/DeleteRounded';
 import LoginRounded from '@mui/icons-material/LoginRounded';
 import LogoutRounded from '@mui/icons-material/LogoutRounded';
 import RestartAltRounded from '@mui/icons-material/RestartAltRounded';
 import { useStore } from '@nanostores/react';
-import { useCallback, useEffect, useState } from 'react';
+import { Fragment, useCallback, useEffect, useState } from 'react';
 import { BackendType } from '../../backend/backend_type';
 import { accountClient, hasAccounts } from '../../backend/client/account';
+import { isAccountClient } from '../../backend/client/account_client';
 import { BackendClient } from '../../backend/client/backend_client';
 import { LocalClient, LocalDataStatus } from '../../backend/client/local_client';
 import { LocalSettings } from '../../backend/settings/local_settings';
@@ -18,14 +20,18 @@ import { SettingButton } from '../../widgets/settings/setting_button';
 import { SettingInfo } from '../../widgets/settings/setting_info';
 import { SettingSwitch } from '../../widgets/settings/setting_switch';
 import { SettingsListPage } from '../../widgets/settings/settings_list_page';
+import styles from './account.module.css';
 import { AccountWarningDialog } from './account_warning_dialog';
 import { signOut } from './sign_out';
 import { TransferResult, transferLocalData } from './transfer';
+import { countLate, useUnsent } from './unsent';
 
 /** Who is signed in, and what becomes of their data. */
 export function AccountPage() {
   const texts = useTexts();
-  const email = useStore(BackendClient.instance)?.getEmailOrApple();
+  const client = useStore(BackendClient.instance);
+  const email = client?.getEmailOrApple();
+  const unsent = useUnsent(isAccountClient(client) ? client : undefined);
   const crashReports = (
     <SettingSwitch
       icon={<BugReportRounded />}
@@ -43,7 +49,10 @@ export function AccountPage() {
       ) : (
         <>
           <GroupCard title={texts.pageSettingsAccount} dividers>
-            <SettingInfo text={email} />
+            <SettingInfo text={<Address>{email}</Address>} />
+            {unsent > 0 && (
+              <SettingInfo icon={<CloudUploadRounded />} text={texts.pageSettingsUnsent(unsent)} />
+            )}
             <SignInRow />
           </GroupCard>
           <GroupCard title={texts.pageSettingsData} dividers>
@@ -55,6 +64,18 @@ export function AccountPage() {
     </SettingsListPage>
   );
 }
+
+/** One that is too long for its line goes on behind the @ or a dot, or wherever it must. */
+const Address = ({ children }: { children: string }) => (
+  <bdi className={styles.address}>
+    {children.match(/[^@.]*[@.]?/g)?.map((part, index) => (
+      <Fragment key={index}>
+        {part}
+        <wbr />
+      </Fragment>
+    ))}
+  </bdi>
+);
 
 /** Leads to the login page either way. */
 function SignInRow() {
@@ -81,10 +102,12 @@ function DataRows() {
 
   const transfer = async () => {
     if (!(await openDialog(<AccountWarningDialog type="transfer" />))) return;
-    const succeeded = await transferLocalData(await accountClient());
+    const client = await accountClient();
+    const succeeded = await transferLocalData(client);
+    const isSent = (await countLate(client)) === 0;
     if (!page.isOpen) return;
     await look();
-    void openDialog(<TransferResult succeeded={succeeded} />);
+    void openDialog(<TransferResult succeeded={succeeded} isSent={isSent} />);
   };
   const leave = async (type: 'reset' | 'delete') => {
     if (!(await openDialog(<AccountWarningDialog type={type} />))) return;

@@ -30,13 +30,11 @@ export async function transferLocalData(client: AccountClient): Promise<boolean>
   }
 }
 
-export function TransferResult({ succeeded }: { succeeded: boolean }) {
+export function TransferResult({ succeeded, isSent = false }: { succeeded: boolean; isSent?: boolean }) {
   const texts = useTexts();
-  return succeeded ? (
-    <NoticeDialog title={texts.success} text={texts.pageSettingsTransferSuccess} />
-  ) : (
-    <NoticeDialog title={texts.error} text={texts.pageSettingsTransferError} />
-  );
+  if (!succeeded) return <NoticeDialog title={texts.error} text={texts.pageSettingsTransferError} />;
+  const text = isSent ? texts.pageSettingsTransferSuccess : texts.pageSettingsTransferSending;
+  return <NoticeDialog title={texts.success} text={text} />;
 }
 
 /** What follows a sign-in: settings move by themselves, and of everything else the learner decides. */

@@ -1,0 +1,60 @@
+import CircularProgress from '@mui/material/CircularProgress';
+import DialogActions from '@mui/material/DialogActions';
+import DialogContent from '@mui/material/DialogContent';
+import DialogTitle from '@mui/material/DialogTitle';
+import { useEffect } from 'react';
+import { type AccountClient, isAccountClient } from '../../backend/client/account_client';
+import { BackendClient } from '../../backend/client/backend_client';
+import { LocalClient } from '../../backend/client/local_client';
+import { useTexts } from '../../l10n/use_texts';
+import { RoundButton } from '../../widgets/buttons/round_button';
+import { openDialog, usePage } from '../../widgets/navigation/navigator';
+import { PageDialog } from '../../widgets/navigation/page_dialog';
+import styles from './account.module.css';
+import { countLate, useUnsent } from './unsent';
+
+let leaving: Promise<void> | undefined;
+
+/** Leads to the login page, from an account as well as from learning without one. */
+export function signOut(): Promise<void> {
+  leaving ??= leave().finally(() => {
+    leaving = undefined;
+  });
+  return leaving;
+}
+
+/** What is unsent stays on this device, where only this learner finds it again: they hear of it, and can wait. */
+async function leave(): Promise<void> {
+  const client = BackendClient.instance.value ?? LocalClient.instance;
+  if (isAccountClient(client)) {
+    const unsent = await countLate(client);
+    if (unsent > 0 && !(await openDialog(<UnsentDialog client={client} known={unsent} />))) return;
+  }
+  // The sign-in may have ended meanwhile.
+  if ((BackendClient.instance.value ?? LocalClient.instance) === client) client.logout();
+}
+
+/** Its result is true when the learner leaves now, or everything is sent. */
+function UnsentDialog({ client, known }: { client: AccountClient; known: number }) {
+  const texts = useTexts();
+  const page = usePage();
+  const unsent = useUnsent(client, known);
+  useEffect(() => void client.catchUp(), [client]);
+  useEffect(() => {
+    if (unsent === 0) page.close(true);
+  }, [unsent, page]);
+  return (
+    <PageDialog>
+      <DialogTitle>{texts.pageSettingsLogout}</DialogTitle>
+      <DialogContent className={styles.waiting}>
+        <p>{texts.pageSettingsUnsent(Math.max(unsent, 1))}</p>
+        <p>{texts.pageSettingsLogoutWait}</p>
+        <CircularProgress size={24} />
+      </DialogContent>
+      <DialogActions disableSpacing sx={{ flexWrap: 'wrap' }}>
+        <RoundButton outlined size={48} text={texts.cancel} onPressed={() => page.close()} />
+        <RoundButton size={48} text={texts.pageSettingsLogoutNow} onPressed={() => page.close(true)} />
+      </DialogActions>
+    </PageDialog>
+  );
+}
