@@ -6,8 +6,8 @@ import { licences } from './scripts/assets/licences_plugin.ts';
 import { texts } from './scripts/texts/texts_plugin.ts';
 
 /**
- * What the first visit keeps for offline use. Sound banks, other scripts' typefaces and other languages' texts are
- * kept when they are first used; src/platform/service_worker.ts knows the same files.
+ * What the first visit keeps for offline use. Sound banks, typefaces and other languages' texts are kept when they are
+ * first used, since every learner needs others; src/platform/service_worker.ts knows the same files.
  */
 const offline = VitePWA({
   injectRegister: false,
@@ -33,8 +33,8 @@ const offline = VitePWA({
     importScripts: ['notification_click.js'],
     // The account server's, when it shares the app's address: the way back from Google and Apple leads there.
     navigateFallbackDenylist: [/\/(api|_)\//],
-    globPatterns: ['**/*.{html,js,css,wasm,svg,png,mp3,txt,woff2}'],
-    globIgnores: ['**/*{cyrillic,greek,vietnamese,latin-ext,math,symbols}*', '**/texts_*.js'],
+    globPatterns: ['**/*.{html,js,css,wasm,svg,png,mp3,txt}'],
+    globIgnores: ['**/texts_*.js'],
     // Only the bundler's own files carry a hash of their content in their names.
     dontCacheBustURLsMatching: /^assets\/[^/]+-[\w-]{8}\.\w+$/,
     maximumFileSizeToCacheInBytes: 4_000_000,

@@ -7,8 +7,19 @@ const inter = `'Inter Variable', ${systemFonts}`;
 const publicSans = `'Public Sans', ${systemFonts}`;
 const roboto = systemFonts;
 
+/**
+ * Typefaces by language. Each has all letters of its languages: one that lacks some would share words with the next.
+ * Where the system draws the letters, in one weight on most phones, Latin ones in headings look like those in texts.
+ */
+interface Fonts {
+  readonly usual: string;
+  readonly [language: string]: string;
+}
+
+const besideOtherScripts = { ar: publicSans, ja: publicSans, ko: publicSans, zh: publicSans };
+
 interface StyleRow {
-  readonly fonts: readonly [other: string, russian: string];
+  readonly fonts: Fonts;
   readonly sizes: readonly [normal: number, small: number];
   readonly lineHeight: number;
   readonly weight?: number;
@@ -16,16 +27,16 @@ interface StyleRow {
   readonly wordSpacing?: number;
 }
 
-const display = [publicSans, publicSans] as const;
-const heading = [dmSans, inter] as const;
-const reading = [publicSans, roboto] as const;
+const headline: Fonts = { usual: lato, tr: dmSans, ru: inter, ...besideOtherScripts };
+const heading: Fonts = { usual: dmSans, ru: inter, ...besideOtherScripts };
+const reading: Fonts = { usual: publicSans, ru: roboto };
 
 // biome-ignore format: a table
 const styles = {
-  displayLarge:   { fonts: display, sizes: [57, 57], lineHeight: 1.12, letterSpacing: -0.25 },
-  displayMedium:  { fonts: display, sizes: [45, 45], lineHeight: 1.16 },
-  displaySmall:   { fonts: display, sizes: [36, 36], lineHeight: 1.22 },
-  headlineLarge:  { fonts: [lato, lato], sizes: [34, 32], lineHeight: 1.25, weight: 300, letterSpacing: 4, wordSpacing: 8 },
+  displayLarge:   { fonts: reading, sizes: [57, 57], lineHeight: 1.12, letterSpacing: -0.25 },
+  displayMedium:  { fonts: reading, sizes: [45, 45], lineHeight: 1.16 },
+  displaySmall:   { fonts: reading, sizes: [36, 36], lineHeight: 1.22 },
+  headlineLarge:  { fonts: headline, sizes: [34, 32], lineHeight: 1.25, weight: 300, letterSpacing: 4, wordSpacing: 8 },
   headlineMedium: { fonts: heading, sizes: [28, 26], lineHeight: 1.29, weight: 300, letterSpacing: 4, wordSpacing: 4 },
   headlineSmall:  { fonts: heading, sizes: [22, 20], lineHeight: 1.33, weight: 300, letterSpacing: 2, wordSpacing: 2 },
   titleLarge:     { fonts: heading, sizes: [26, 24], lineHeight: 1.5 },
@@ -62,13 +73,17 @@ const fontSize = (size: number) =>
 
 /** The styles for a screen and a language. Sizes follow the text size that the learner set in the browser. */
 export function textTheme(smallScreen: boolean, language: string): Record<TextStyleName, TextStyle> {
+  const code = language.slice(0, 2);
+  const marks = code === 'zh' ? "'Chinese Marks', " : '';
+  // Spaces would tear joined letters apart.
+  const spacing = (pixels = 0) => `${code === 'ar' ? 0 : pixels}px`;
   const style = (row: StyleRow): TextStyle => ({
-    fontFamily: (language.startsWith('zh') ? "'Chinese Marks', " : '') + row.fonts[language === 'ru' ? 1 : 0],
+    fontFamily: marks + (row.fonts[code] ?? row.fonts.usual),
     fontSize: fontSize(row.sizes[smallScreen ? 1 : 0]),
     fontWeight: row.weight ?? 400,
     lineHeight: row.lineHeight,
-    letterSpacing: `${row.letterSpacing ?? 0}px`,
-    wordSpacing: `${row.wordSpacing ?? 0}px`,
+    letterSpacing: spacing(row.letterSpacing),
+    wordSpacing: spacing(row.wordSpacing),
   });
   return Object.fromEntries(
     Object.entries<StyleRow>(styles).map(([name, row]) => [name, style(row)]),

@@ -47,7 +47,7 @@ export function HomePage() {
     [],
   );
   useEffect(() => whenIdle(prepareSound), []);
-  useEffect(() => whenIdle(loadLessonTypefaces), []);
+  useEffect(() => whenIdle(() => loadLessonTypefaces(texts.localeName)), [texts.localeName]);
   useEffect(() => void preloadRoutes(), []);
   useReminder();
 
