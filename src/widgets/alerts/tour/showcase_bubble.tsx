@@ -8,7 +8,7 @@ import {
   useRef,
 } from 'react';
 import { createPortal } from 'react-dom';
-import { type Box, placeBubble } from './bubble_place';
+import { type Box, placeBubble, type Size } from './bubble_place';
 import type { ShowcaseOptions } from './default_showcase';
 import styles from './default_showcase.module.css';
 import { followTarget } from './target_follower';
@@ -23,6 +23,9 @@ interface ShowcaseBubbleProps extends ShowcaseOptions {
 
 /** How far the bright part reaches around the thing. */
 const halo = 8;
+/** Where the page may bring the thing instead when the bubble would cover it. */
+const nearBottom = 0.95;
+const nearTop = 0.05;
 
 /** Dims the screen around one thing and explains it. A tap anywhere, or a key, goes on; escape leaves the tour. */
 export function ShowcaseBubble({
@@ -43,6 +46,23 @@ export function ShowcaseBubble({
   useLayoutEffect(() => {
     const element = target.current;
     if (!element) return;
+    const sizes = new Map<number, Size>();
+    const sizeWithin = (room: number): Size => {
+      let size = sizes.get(room);
+      if (!size && bubble.current) {
+        bubble.current.style.setProperty('--room', `${room}px`);
+        size = { width: bubble.current.offsetWidth, height: bubble.current.offsetHeight };
+        sizes.set(room, size);
+      }
+      return size ?? { width: 0, height: 0 };
+    };
+    const placeBeside = (box: Box) =>
+      placeBubble(box, sizeWithin, { width: innerWidth, height: innerHeight });
+    const align = (boxAt: (alignment: number) => Box) => {
+      const alignments = [targetAlignment, nearBottom, nearTop];
+      const covered = alignments.map(alignment => placeBeside(boxAt(alignment)).covered);
+      return alignments[covered.indexOf(Math.min(...covered))] ?? targetAlignment;
+    };
     const place = (box: Box | undefined) => {
       if (!screen.current || !hole.current || !bubble.current) return;
       screen.current.classList.toggle(styles.searching as string, !box);
@@ -51,13 +71,13 @@ export function ShowcaseBubble({
       style.translate = `${box.left - halo}px ${box.top - halo}px`;
       style.width = `${box.width + 2 * halo}px`;
       style.height = `${box.height + 2 * halo}px`;
-      const size = { width: bubble.current.offsetWidth, height: bubble.current.offsetHeight };
-      const { left, top, side, arrow } = placeBubble(box, size, { width: innerWidth, height: innerHeight });
+      const { left, top, room, side, arrow } = placeBeside(box);
       bubble.current.style.translate = `${left}px ${top}px`;
+      bubble.current.style.setProperty('--room', `${room}px`);
       bubble.current.style.setProperty('--arrow', `${arrow}px`);
       bubble.current.dataset.side = side;
     };
-    const stop = followTarget(element, targetAlignment, place);
+    const stop = followTarget(element, align, place);
     const formerFocus = document.activeElement as HTMLElement | null;
     screen.current?.focus({ preventScroll: true });
     return () => {
