@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
-import { openApp } from './browser';
+import { openApp, openSource } from './browser';
 
 const card = (page: Page) => lessonCard(page, 'noteNames');
 const top = (page: Page) => page.locator('[data-page]').last();
@@ -42,4 +42,31 @@ test('a learner leaves a lesson in the middle, comes back to it and reads on to 
   await expect.poll(() => card(page).getByText('-', { exact: true }).count()).toBe(0);
   await tapCard(page, 'noteNames');
   await card(page).getByText('7/7 chapters').waitFor();
+});
+
+test('on a phone on its side, pressing on shows every diagram of a chapter whole', async () => {
+  const page = await openSource('tests/pages/any_page.html#en/majorPentatonic/10', {
+    viewport: { width: 640, height: 360 },
+    reducedMotion: 'reduce',
+  });
+  const diagrams = page.getByRole('article').getByRole('img');
+  await diagrams.first().waitFor();
+  const seen = new Set<number>();
+  const look = async () => {
+    const places = await diagrams.evaluateAll(all =>
+      all.map(diagram => {
+        const view = diagram.closest('article')?.parentElement?.getBoundingClientRect();
+        const { top, bottom } = diagram.getBoundingClientRect();
+        return !!view && top >= view.top && bottom <= view.bottom;
+      }),
+    );
+    for (const [index, isWhole] of places.entries()) if (isWhole) seen.add(index);
+    return seen.size;
+  };
+  const moreBelow = page.getByRole('button', { name: 'More below' });
+  const pressOn = async () => {
+    if (await moreBelow.isVisible()) await moreBelow.tap();
+    return look();
+  };
+  await expect.poll(pressOn, { interval: 400 }).toBe(6);
 });

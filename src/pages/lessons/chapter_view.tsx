@@ -4,10 +4,8 @@ import { watchScrolling } from '../../widgets/layout/watch_scrolling';
 import { Blocks } from './blocks/blocks';
 import { useSay } from './blocks/use_say';
 import styles from './chapter_view.module.css';
+import { isMoreBelow } from './next_screenful';
 import { useMovingAlong } from './use_moving_along';
-
-/** What counts as the end of a chapter, in pixels before it. */
-const END = 24;
 
 interface ChapterViewProps {
   chapter: LessonChapter;
@@ -19,11 +17,9 @@ interface ChapterViewProps {
 /** Drawn once: the chapters before stay on the page, and none changes when the learner goes on. */
 export const ChapterView = memo(function ChapterView({ chapter, scroller, onMoreBelow }: ChapterViewProps) {
   useEffect(() => {
-    const element = scroller.current;
-    if (!element) return;
-    return watchScrolling(element, () =>
-      onMoreBelow(element.scrollHeight - element.clientHeight - END > element.scrollTop),
-    );
+    const view = scroller.current;
+    const column = view?.firstElementChild;
+    if (view && column) return watchScrolling(view, () => onMoreBelow(isMoreBelow(view, column)));
   }, [scroller, onMoreBelow]);
   useMovingAlong(scroller);
   return (

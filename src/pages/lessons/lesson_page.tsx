@@ -19,6 +19,7 @@ import { LessonAppBar } from './lesson_app_bar';
 import { LessonBottomNavigation } from './lesson_bottom_navigation';
 import { LessonComplete } from './lesson_complete';
 import styles from './lesson_page.module.css';
+import { nextScreenful } from './next_screenful';
 import { saveChapters } from './save_progress';
 import { showDiagramsAs } from './show_diagrams_as';
 import { toggleButtons } from './toggles';
@@ -67,14 +68,15 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
   const lastDown = useRef(Number.NEGATIVE_INFINITY);
   const next = () => {
     const scroller = scrollers[page]?.current;
+    const column = scroller?.firstElementChild;
     const isDoublePress = performance.now() - lastDown.current < DOUBLE_PRESS_MS;
     lastDown.current = Number.NEGATIVE_INFINITY;
-    if (!moreBelow[page] || !scroller || isDoublePress) {
+    if (!moreBelow[page] || !scroller || !column || isDoublePress) {
       step(1);
       return;
     }
     lastDown.current = performance.now();
-    animateScroll(scroller, scroller.scrollHeight - scroller.clientHeight, 300);
+    animateScroll(scroller, nextScreenful(scroller, column), 300);
   };
   const restart = () => {
     // Chapters stay where they were scrolled to, which was the end.

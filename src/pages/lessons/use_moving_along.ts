@@ -2,13 +2,14 @@ import { type RefObject, useEffect } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { animate, curves } from '../../widgets/animation/motion';
 import { TURNING_TIME } from '../../widgets/diagrams/use_turning';
+import { piecesOf } from './pieces';
 
 /** Lets all that lies in a column move to its new place while the diagrams in it turn. */
 export function useMovingAlong(column: RefObject<HTMLElement | null>): void {
   useEffect(
     () =>
       LocalSettings.diagramOrientation.listen(() => {
-        const parts = column.current ? partsOf(column.current) : [];
+        const parts = [...(column.current?.children ?? [])].flatMap(piecesOf);
         const before = parts.map(part => part.getBoundingClientRect());
         // By then the diagrams are turned, and nobody has seen them yet.
         requestAnimationFrame(() => {
@@ -22,12 +23,6 @@ export function useMovingAlong(column: RefObject<HTMLElement | null>): void {
     [column],
   );
 }
-
-/** Diagrams, paragraphs and whatever else moves as a whole. */
-const partsOf = (column: Element): Element[] =>
-  [...column.children].flatMap(child =>
-    child.childElementCount === 0 || child.matches('p, svg, [role=button]') ? child : partsOf(child),
-  );
 
 const isInView = ({ left, right, top, bottom }: DOMRect) =>
   right > 0 && left < innerWidth && bottom > 0 && top < innerHeight;
