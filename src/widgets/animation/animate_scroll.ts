@@ -6,7 +6,7 @@ export const isScrolling = (view: Element) => running.has(view);
 
 /**
  * Scrolls a view to an offset in a given time, slowly at both ends; also to one that moves meanwhile. A pointer that
- * goes down on the view, or another call, takes over.
+ * goes down on the view, another call, or whatever else scrolls it, takes over.
  */
 export function animateScroll(
   view: HTMLElement,
@@ -25,13 +25,16 @@ export function animateScroll(
     view.style.removeProperty('scroll-snap-type');
     running.delete(view);
   };
+  let last = place;
   const step = (now: number) => {
+    if (wasMoved(view, offset, last)) return stop();
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = curve(time);
     const end = typeof goal === 'number' ? goal : goal();
     place = time < 1 ? place + ((end - place) * (next - progress)) / (1 - progress) : end;
     progress = next;
     view[offset] = place;
+    last = view[offset];
     if (time < 1) request = requestAnimationFrame(step);
     else {
       stop();
@@ -42,6 +45,15 @@ export function animateScroll(
   let request = requestAnimationFrame(step);
   view.addEventListener('pointerdown', stop);
   withoutSnapping(view, stop);
+}
+
+/** Whether a view was scrolled from where it was, other than by content that shrank and leaves it at its new end. */
+function wasMoved(view: Element, offset: 'scrollTop' | 'scrollLeft', last: number): boolean {
+  // Below zero in a row from right to left.
+  const way = Math.abs(view[offset]) - Math.abs(last);
+  const end =
+    offset === 'scrollTop' ? view.scrollHeight - view.clientHeight : view.scrollWidth - view.clientWidth;
+  return way > 1 || (way < -1 && Math.abs(view[offset]) < end - 1);
 }
 
 /** For whoever scrolls a view step by step: snapping would pull every step back. The next `animateScroll` ends it. */
