@@ -84,8 +84,9 @@ it('starts without settings and without a database', async () => {
   expect(await current(page)).toBe('Profile');
 });
 
-it("stays when a file doesn't come, and asks again when it is needed again", async () => {
+it("stays when a file doesn't come, says so, and asks again when it is needed again", async () => {
   const page = await openApp({ serviceWorkers: 'block' });
+  const excuse = "This page couldn't be loaded. Check your internet connection and try again.";
   let asked = 0;
   await page.route(/list_controls|library_main_page|lesson_introduction/, route => {
     asked++;
@@ -93,18 +94,18 @@ it("stays when a file doesn't come, and asks again when it is needed again", asy
   });
   await page.reload();
   await tabs(page).last().tap();
-  await page.getByRole('img', { name: 'Error' }).waitFor();
+  await page.getByText(excuse).waitFor();
   await tabs(page).nth(1).tap();
   await tapCard(page, 'diagramBasics');
   const lesson = lessonCard(page, 'diagramBasics').getByRole('button', { name: 'Lesson', exact: true });
   await lesson.tap();
-  await page.locator('[data-page=swipe]').getByRole('img', { name: 'Error' }).waitFor();
+  const opened = page.locator('[data-page=swipe]');
+  await opened.getByText(excuse).waitFor();
   expect(asked).toBeLessThan(20);
 
   await page.unrouteAll();
-  await page.goBack();
-  await lesson.tap();
-  await page.locator('[data-page=swipe]').getByText('A guitar diagram').waitFor();
+  await opened.getByRole('button', { name: 'Try again' }).tap();
+  await opened.getByText('A guitar diagram').waitFor();
   await page.goBack();
   await tabs(page).last().tap();
   await page.getByRole('button', { name: 'Arpeggios', exact: true }).waitFor();

@@ -422,6 +422,7 @@ export interface AppLocalizations {
   readonly lessonThirteenthChordsIntro: string;
   readonly lessonThirteenthChordsTitle: string;
   readonly no: string;
+  readonly notLoaded: string;
   readonly onboardingChallengesSubtitle: string;
   readonly onboardingChallengesTitle: string;
   readonly onboardingLessonsSubtitle: string;
@@ -812,6 +813,7 @@ export interface AppLocalizations {
   toggleFavoriteReplace(preset: string): string;
   readonly toggleFavoriteSavePreset: string;
   readonly toggleUprightDiagrams: string;
+  readonly tryAgain: string;
   readonly unknown: string;
   readonly usage: string;
   readonly warning: string;

@@ -3,6 +3,7 @@ import { Component, type ReactNode, use } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
+import { RoundButton } from '../buttons/round_button';
 import { BackButton } from './back_button';
 import styles from './error_boundary.module.css';
 import { PageIdContext } from './page_handle';
@@ -18,6 +19,7 @@ interface ErrorBoundaryProps {
 interface ErrorBoundaryState {
   attempt?: unknown;
   failed: boolean;
+  error?: unknown;
 }
 
 /** Keeps a page, or a part of one, that fails from taking the others with it. */
@@ -28,8 +30,8 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
     return attempt === state.attempt ? null : { attempt, failed: state.failed && !attempt };
   }
 
-  static getDerivedStateFromError() {
-    return { failed: true };
+  static getDerivedStateFromError(error: unknown) {
+    return { failed: true, error };
   }
 
   override componentDidCatch(error: unknown) {
@@ -38,12 +40,22 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
   }
 
   override render() {
-    const { fallback = <FailedPage />, children } = this.props;
-    return this.state.failed ? fallback : children;
+    const { fallback, children } = this.props;
+    const { failed, error } = this.state;
+    if (!failed) return children;
+    return fallback === undefined ? (
+      <FailedPage error={error} onRetry={() => this.setState({ failed: false })} />
+    ) : (
+      fallback
+    );
   }
 }
 
-function FailedPage() {
+/** How browsers say that a file didn't come. */
+const notFetched = /fetch|import|load|network/i;
+
+function FailedPage({ error, onRetry }: { error: unknown; onRetry: () => void }) {
+  const texts = useTexts();
   const canLeave = use(PageIdContext) !== undefined;
   return (
     <div className={styles.failed}>
@@ -52,7 +64,9 @@ function FailedPage() {
           <BackButton />
         </div>
       )}
-      <ErrorIcon className={styles.face} titleAccess={useTexts().error} />
+      <ErrorIcon className={styles.face} />
+      <p className={styles.words}>{notFetched.test(`${error}`) ? texts.notLoaded : texts.error}</p>
+      <RoundButton text={texts.tryAgain} onPressed={onRetry} />
     </div>
   );
 }
