@@ -25,7 +25,10 @@ function deviceLanguage(): string {
 /** The first built-in preset of every library page, by the English name that identifies it in any language. */
 export const DEFAULT_PRESET = 'Default';
 
-/** In the order in which they load. */
+/**
+ * In the order in which they load. They belong to this device and stay, whoever signs in. Those that belong to a learner
+ * are carried by accounts, which `synced_settings.ts` says, or put back by `logoutReset`.
+ */
 const settings = {
   theme: choice('general.theme', ThemeMode.values, ThemeMode.light),
   /** A language code such as "fr" or "zh_Hant". */
