@@ -31,6 +31,9 @@ function makeProject(): void {
   edit('android/variables.gradle', [
     // The first whose web view can keep the learner's records.
     ['minSdkVersion = 23', 'minSdkVersion = 24'],
+    // What the store asks of new versions.
+    ['compileSdkVersion = 35', 'compileSdkVersion = 36'],
+    ['targetSdkVersion = 35', 'targetSdkVersion = 36'],
   ]);
   edit('android/app/build.gradle', [
     ['versionCode 1\n', `versionCode ${versionCode(project.version)}\n`],
