@@ -1,6 +1,8 @@
 /** The voicings that could stand in a CAGED entry of the library, with what speaks against each. */
 
+import type { NamedChordType } from '../../src/theory/chords/chord_type';
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
+import type { CAGEDChordVoicing } from '../../src/theory/chords/chord_voicing_type';
 import { taughtShapes } from '../../src/theory/chords/taught_shapes';
 import type { ChordFrets } from '../../src/theory/neck/frets';
 import { MusicNote } from '../../src/theory/notes/music_note';
@@ -31,15 +33,7 @@ export function candidatesFor(entry: CagedEntry): Candidate[] {
   const shapes = voicingsIn([...taughtShapes, ...sharedVoicings], entry);
   const sorts = new Map<string, number>();
   return allFor(entry)
-    .map(frets => ({ frets, usualRank: usualRankOf(entry, frets) }))
-    .map(({ frets, usualRank }) => ({
-      entry,
-      frets,
-      traits: traitsOf(entry.type, frets),
-      cost: costOf(entry, frets, usualRank),
-      required: requiredShape(shapes, frets, usualRank !== undefined),
-      usualRank,
-    }))
+    .map(frets => assess(entry, frets, shapes))
     .filter(({ cost }) => cost < 40)
     .sort((a, b) => a.cost - b.cost)
     .filter(({ traits, required, usualRank }) => {
@@ -53,6 +47,29 @@ export function candidatesFor(entry: CagedEntry): Candidate[] {
       sorts.set(sort, rank + 1);
       return rank <= entry.voicings;
     });
+}
+
+/** The voicings that the library has of a chord at one place. */
+export function keptVoicings({ subChordType, position, inversion, voicings }: ChordVariant): Candidate[] {
+  const entry = {
+    type: subChordType as NamedChordType,
+    position: position as CAGEDChordVoicing,
+    inversion,
+    voicings: voicings.length,
+  };
+  return voicings.map(({ frets }) => assess(entry, frets));
+}
+
+function assess(entry: CagedEntry, frets: ChordFrets, shapes: readonly string[] = []): Candidate {
+  const usualRank = usualRankOf(entry, frets);
+  return {
+    entry,
+    frets,
+    traits: traitsOf(entry.type, frets),
+    cost: costOf(entry, frets, usualRank),
+    required: requiredShape(shapes, frets, usualRank !== undefined),
+    usualRank,
+  };
 }
 
 function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion }: CagedEntry): string[] {

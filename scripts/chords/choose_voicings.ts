@@ -1,50 +1,76 @@
 /**
- * Picks the voicings of all CAGED entries together: the best there are that keep every promise of the library as a
- * whole. That is an integer program with a yes or no for each candidate.
+ * Picks the voicings of CAGED entries together: the best there are that keep every promise of the library as a whole.
+ * That is an integer program with a yes or no for each candidate.
  */
 import loadHighs from 'highs';
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
+import { ChordVoicingType } from '../../src/theory/chords/chord_voicing_type';
 import { MusicNote } from '../../src/theory/notes/music_note';
-import type { Candidate } from './caged_candidates';
-import { cagedTotals, repeatedDropVoicings, sharedVoicings } from './coverage';
+import { type Candidate, keptVoicings } from './caged_candidates';
+import { cagedTotals, countedTypes, repeatedDropVoicings, sharedVoicings } from './coverage';
 import { looksOf } from './looks';
 import { repeatFinder } from './repeats';
 import { writeFrets } from './write_table';
 
+/** What a voicing may cost that need not be there. */
+const worth = 8;
+
+const shared = sharedVoicings.flatMap(({ voicings }) => voicings.map(({ frets }) => writeFrets(frets)));
+
+/** The library keeps the chords that it has. */
 export async function chooseVoicings(
   all: readonly Candidate[],
-  regular: readonly ChordVariant[],
+  library: readonly ChordVariant[],
 ): Promise<Candidate[]> {
-  const repeats = repeatFinder(regular);
-  const candidates = all.filter(candidate => repeats(candidate) !== 'forbidden');
+  const isCaged = ({ voicingType }: ChordVariant) => voicingType === ChordVoicingType.caged;
+  const repeats = repeatFinder(library.filter(chord => !isCaged(chord)));
+  const kept = library.filter(isCaged).flatMap(keptVoicings);
+  const taken = new Set(kept.map(({ frets }) => writeFrets(frets)).filter(frets => !shared.includes(frets)));
+  const candidates = all.filter(
+    candidate => repeats(candidate) !== 'forbidden' && !taken.has(writeFrets(candidate.frets)),
+  );
+  if (candidates.length === 0) return [];
   const costs = candidates.map(candidate => {
+    const { voicings, isFree } = candidate.entry;
     const cost = candidate.cost + (repeats(candidate) === 'alike' ? 16 : 0);
-    return candidate.entry.voicings === 1 ? 2 * cost : cost;
+    if (isFree) return cost - worth;
+    return voicings === 1 ? 2 * cost : cost;
   });
-  const drops = candidates.flatMap((candidate, index) => (repeats(candidate) === 'drop' ? [index] : []));
+  const isDrop = (candidate: Candidate) => Number(repeats(candidate) === 'drop');
   const rules = [
     ...entryRules(candidates),
-    ...cagedTotals.map(
-      ([, count, total]) =>
-        `${sum(candidates.map(({ traits }, index) => [count(traits), index]))} = ${total}`,
+    ...cagedTotals.flatMap(([, count, total]) =>
+      totalRule(candidates, kept, ({ traits }) => count(traits), total),
     ),
-    `${countOf(drops)} = ${repeatedDropVoicings}`,
+    ...totalRule(candidates, kept, isDrop, repeatedDropVoicings),
     ...sharingRules(candidates),
   ];
   const chosen = await solve(costs, rules, fullerGroups(candidates));
   return candidates.filter((_, index) => chosen(index));
 }
 
+/** What the voicings of the counted types add up to, those that the library keeps among them. */
+function totalRule(
+  candidates: readonly Candidate[],
+  kept: readonly Candidate[],
+  count: (candidate: Candidate) => number,
+  total: number,
+): string[] {
+  const counted = (candidate: Candidate) => (countedTypes.has(candidate.entry.type) ? count(candidate) : 0);
+  const terms = sum(candidates.map((candidate, index) => [counted(candidate), index]));
+  return terms ? [`${terms} = ${kept.reduce((rest, candidate) => rest - counted(candidate), total)}`] : [];
+}
+
 function entryRules(candidates: readonly Candidate[]): string[] {
   const entries = groups(candidates, ({ entry }) => entry).flatMap(group => {
-    const voicings = candidates[group[0] as number]?.entry.voicings ?? 0;
+    const { voicings, isFree } = (candidates[group[0] as number] as Candidate).entry;
     // The first voicing should be one that is always drawn whole, unless it is a grip that everyone knows.
     const withOptionalNotes = group.filter(index => {
       const { traits, usualRank } = candidates[index] as Candidate;
       return traits.optional.length > 0 && usualRank === undefined;
     });
     return [
-      `${countOf(group)} = ${voicings}`,
+      `${countOf(group)} ${isFree ? '<=' : '='} ${voicings}`,
       ...(withOptionalNotes.length > 0
         ? [`${countOf(withOptionalNotes)} <= ${Math.max(1, voicings - 1)}`]
         : []),
@@ -58,7 +84,6 @@ function entryRules(candidates: readonly Candidate[]): string[] {
 
 /** No chord has two voicings that look alike in any key, and the same frets stand for one chord only. */
 function sharingRules(candidates: readonly Candidate[]): string[] {
-  const shared = sharedVoicings.flatMap(({ voicings }) => voicings.map(({ frets }) => writeFrets(frets)));
   const looks = candidates.map(({ entry, frets }) => looksOf(entry.type, entry.inversion, frets));
   const lookalikes = MusicNote.chromatic.flatMap((_, key) => groups(looks, look => look[key]));
   const sameFrets = groups(candidates, ({ frets }) => writeFrets(frets));

@@ -1,12 +1,15 @@
 /** What the chord library offers in the CAGED shapes. */
 import { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import { readChordTable } from '../../src/theory/chords/chord_notation';
-import { ChordType, type NamedChordType } from '../../src/theory/chords/chord_type';
+import { ChordType, type NamedChordType, type SubChordType } from '../../src/theory/chords/chord_type';
 import { CAGEDChordVoicing } from '../../src/theory/chords/chord_voicing_type';
 import { memberFromName } from '../../src/utils/enumeration';
 import type { Traits } from './traits';
 
-/** For each shape the inversions, R for the root position, and how many voicings each has. */
+/**
+ * For each shape the inversions, R for the root position, and how many voicings each has. A type that isn't here has what
+ * lies well.
+ */
 const table = `
                  C                   | A                   | G                   | E                   | D
 maj              R:2 1:4 2:2         | R:2 1:1 2:3         | R:2 1:2 2:2         | R:3 1:1 2:2         | R:1 1:1 2:2
@@ -64,6 +67,8 @@ export interface CagedEntry {
   position: CAGEDChordVoicing;
   inversion: ChordInversion;
   voicings: number;
+  /** Whether it may have fewer voicings, or none, when no more are good. */
+  isFree?: boolean;
 }
 
 /** In the library's order. */
@@ -87,6 +92,17 @@ export const cagedEntries: readonly CagedEntry[] = table
       })),
     );
   });
+
+/** The types that the totals below are counted over. */
+export const countedTypes: ReadonlySet<SubChordType> = new Set(cagedEntries.map(({ type }) => type));
+
+export function entriesOf(type: NamedChordType): readonly CagedEntry[] {
+  if (countedTypes.has(type)) return cagedEntries.filter(entry => entry.type === type);
+  const inversions = ChordInversion.values.slice(0, type.intervals.size);
+  return CAGEDChordVoicing.values.flatMap(position =>
+    inversions.map(inversion => ({ type, position, inversion, voicings: 2, isFree: true })),
+  );
+}
 
 const leavesOut = (degree: number) => (traits: Traits) => Number(traits.missing.includes(degree));
 const sounds = (strings: number) => (traits: Traits) => Number(traits.strings === strings);

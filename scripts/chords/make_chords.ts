@@ -1,16 +1,17 @@
 /**
- * Makes the library's table of chords. It takes some minutes, so it runs by hand when its rules change:
+ * Adds the chords to the library's table that it lacks, as README.md tells:
  *
  *     npx tsx scripts/chords/make_chords.ts
  */
 import { writeFileSync } from 'node:fs';
-import { ChordType } from '../../src/theory/chords/chord_type';
+import { ChordType, type SubChordType } from '../../src/theory/chords/chord_type';
 import { ChordVariant } from '../../src/theory/chords/chord_variant';
 import { ChordVoicing } from '../../src/theory/chords/chord_voicing';
 import { ChordVoicingType } from '../../src/theory/chords/chord_voicing_type';
+import { Chords } from '../../src/theory/chords/chords';
 import { type Candidate, candidatesFor } from './caged_candidates';
 import { chooseVoicings } from './choose_voicings';
-import { type CagedEntry, cagedEntries } from './coverage';
+import { type CagedEntry, entriesOf } from './coverage';
 import { regularVoicings } from './regular_voicings';
 import { writeChordTable } from './write_table';
 
@@ -20,21 +21,29 @@ const tablePath = 'src/theory/chords/chord_table.ts';
 const kinds = [...ChordVoicingType.values.slice(1), ChordVoicingType.caged];
 const types = ChordType.values.flatMap(family => family.subTypes);
 
-async function makeTable(): Promise<void> {
-  const regular = regularVoicings();
-  const chosen = await chooseVoicings(cagedEntries.flatMap(candidatesFor), regular);
-  const chords = [...regular, ...cagedEntries.map(entry => cagedChord(entry, chosen))];
+const lacks = (type: SubChordType, kind: ChordVoicingType) =>
+  !Chords.some(({ subChordType, voicingType }) => subChordType === type && voicingType === kind);
+
+async function completeTable(): Promise<void> {
+  const regular = regularVoicings().filter(it => lacks(it.subChordType, it.voicingType));
+  const library = [...Chords, ...regular];
+  const entries = types.filter(type => lacks(type, ChordVoicingType.caged)).flatMap(entriesOf);
+  const chosen = await chooseVoicings(entries.flatMap(candidatesFor), library);
+  const caged = entries.map(entry => cagedChord(entry, chosen)).filter(({ voicings }) => voicings.length > 0);
   const sorted = types.flatMap(type =>
-    kinds.flatMap(kind => chords.filter(it => it.subChordType === type && it.voicingType === kind)),
+    kinds.flatMap(kind =>
+      [...library, ...caged].filter(it => it.subChordType === type && it.voicingType === kind),
+    ),
   );
   writeFileSync(
     tablePath,
-    `/** The chords of the library in the notation of chord_notation.ts, written by scripts/chords/make_chords.ts. */
+    `/** The chords of the library in the notation of chord_notation.ts. scripts/chords/make_chords.ts adds to them. */
 export const chordTable = \`
 ${writeChordTable(sorted)}
 \`;
 `,
   );
+  console.log(writeChordTable([...regular, ...caged]) || 'Every chord type has its chords.');
 }
 
 /**
@@ -55,4 +64,4 @@ function cagedChord(entry: CagedEntry, chosen: readonly Candidate[]): ChordVaria
   return new ChordVariant(entry.position, entry.type.family, entry.type, entry.inversion, voicings);
 }
 
-await makeTable();
+await completeTable();

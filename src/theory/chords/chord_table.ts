@@ -1,4 +1,4 @@
-/** The chords of the library in the notation of chord_notation.ts, written by scripts/chords/make_chords.ts. */
+/** The chords of the library in the notation of chord_notation.ts. scripts/chords/make_chords.ts adds to them. */
 export const chordTable = `
 maj triad
 E 5 4 2 x x x

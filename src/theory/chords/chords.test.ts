@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cagedEntries, cagedTotals } from '../../../scripts/chords/coverage';
+import { cagedEntries, cagedTotals, countedTypes } from '../../../scripts/chords/coverage';
 import { effortOf } from '../../../scripts/chords/hand';
 import { looksOf } from '../../../scripts/chords/looks';
 import { namesChord } from '../../../scripts/chords/sound';
@@ -9,14 +9,25 @@ import { writeFrets } from '../../../scripts/chords/write_table';
 import { stringFretToMidi } from '../neck/midi_keys';
 import { MusicNote } from '../notes/music_note';
 import { ChordProgressions } from '../progressions/progression_table';
-import type { NamedChordType } from './chord_type';
+import { ChordType, type NamedChordType } from './chord_type';
 import type { ChordVariant } from './chord_variant';
 import type { ChordVoicing } from './chord_voicing';
 import { ChordVoicingType } from './chord_voicing_type';
 import { Chords } from './chords';
 
 const { caged, triad, spreadTriad, shell, drop2, drop3, drop24 } = ChordVoicingType;
-const voicings = Chords.flatMap(chord => chord.voicings.map(voicing => [chord, voicing] as const));
+const voicingsOf = (chords: readonly ChordVariant[]) =>
+  chords.flatMap(chord => chord.voicings.map(voicing => [chord, voicing] as const));
+const voicings = voicingsOf(Chords);
+/** Chords of later types change no total. */
+const counted = Chords.filter(({ subChordType }) => countedTypes.has(subChordType));
+const countedVoicings = voicingsOf(counted);
+
+test('every chord type has chords; scripts/chords/README.md tells how it gets them', () => {
+  const types = new Set(Chords.map(({ subChordType }) => subChordType));
+  const missing = ChordType.values.flatMap(family => family.subTypes).filter(type => !types.has(type));
+  expect(missing.map(String)).toEqual([]);
+});
 
 test.each([
   [triad, 48, 48],
@@ -26,18 +37,18 @@ test.each([
   [drop3, 88, 88],
   [drop24, 88, 88],
 ])('%s has %i entries with %i voicings', (kind, entryCount, voicingCount) => {
-  expect(Chords.filter(({ voicingType }) => voicingType === kind)).toHaveLength(entryCount);
-  expect(voicings.filter(([{ voicingType }]) => voicingType === kind)).toHaveLength(voicingCount);
+  expect(counted.filter(({ voicingType }) => voicingType === kind)).toHaveLength(entryCount);
+  expect(countedVoicings.filter(([{ voicingType }]) => voicingType === kind)).toHaveLength(voicingCount);
 });
 
 test('every CAGED shape has the inversions and voicings that it should', () => {
-  const entries = Chords.filter(({ voicingType }) => voicingType === caged);
+  const entries = counted.filter(({ voicingType }) => voicingType === caged);
   const rows = entries.map(it => `${it.subChordType} ${it.position} ${it.inversion} ${it.voicings.length}`);
   expect(rows).toEqual(cagedEntries.map(it => `${it.type} ${it.position} ${it.inversion} ${it.voicings}`));
 });
 
 test.each(cagedTotals)('CAGED voicings with %s', (_, count, total) => {
-  const counts = voicings
+  const counts = countedVoicings
     .filter(([{ voicingType }]) => voicingType === caged)
     .map(([{ subChordType }, { frets }]) => count(traitsOf(subChordType as NamedChordType, frets)));
   expect(counts.reduce((sum, it) => sum + it, 0)).toBe(total);
@@ -53,9 +64,9 @@ test('entries are in the order of the library, each once', () => {
 });
 
 test('voicings are different within an entry, and few stand in two', () => {
-  const written = Chords.map(chord => chord.voicings.map(({ frets }) => writeFrets(frets)));
+  const written = counted.map(chord => chord.voicings.map(({ frets }) => writeFrets(frets)));
   expect(written.filter(entry => new Set(entry).size < entry.length)).toEqual([]);
-  expect(voicings.length - new Set(written.flat()).size).toBe(71);
+  expect(countedVoicings.length - new Set(written.flat()).size).toBe(71);
 });
 
 test.each([
@@ -75,7 +86,7 @@ test.each([
   [732, 'x 15 13 14 13 -11, x x 10 14 13 11'],
   [1161, 'x 11 7 9 7 8'],
 ])('entry %i is played %s', (index, frets) => {
-  expect(Chords[index]?.voicings.map(voicing => writeFrets(voicing.frets)).join(', ')).toBe(frets);
+  expect(counted[index]?.voicings.map(voicing => writeFrets(voicing.frets)).join(', ')).toBe(frets);
 });
 
 test('no two voicings of a chord look alike in any key', () => {
@@ -113,7 +124,8 @@ test('the grips that everyone knows are there, each place opens with one if it h
     return first === undefined && others.some(rank => rank !== undefined);
   });
   expect(late.map(({ voicings: [main] }) => main && writeFrets(main.frets))).toEqual([]);
-  expect(usualGrips.filter((_, rank) => !found.has(rank))).toEqual([]);
+  const missing = usualGrips.filter((_, rank) => !found.has(rank));
+  expect(missing.map(({ type, key, frets }) => `${key} ${type} ${frets}`)).toEqual([]);
 });
 
 test('every voicing lies within reach of a hand with four fingers', () => {
