@@ -42,7 +42,9 @@ export function DiagramView({ block }: { block: DiagramBlock }) {
       </div>
       {name && (
         <p className={styles.legend}>
-          <StyledText>{name}</StyledText>
+          <span>
+            <StyledText>{name}</StyledText>
+          </span>
         </p>
       )}
     </div>
