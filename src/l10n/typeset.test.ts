@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { createTexts } from './texts';
-import { isolateSymbols, keepNotesWithWords } from './typeset';
+import { isolateSymbols, keepTogether } from './typeset';
 
 it.each([
   ['en', 'Next is the <b>E position</b> in A', 'Next is the <b>E_position</b> in_A'],
@@ -8,11 +8,16 @@ it.each([
   ['fr', 'la <i>position E</i> et D/F♯', 'la <i>position_E</i> et D/F♯'],
   ['es', 'el acorde <b>E</b> mayor', 'el acorde_<b>E</b> mayor'],
   ['de', 'C- und G-Position', 'C- und G-|Position'],
-  ['ko', 'E 포지션(포지션 1)', 'E_포지션(포지션 1)'],
-])('in %s no line ends between a note and its word: %s', (language, text, expected) => {
-  expect(keepNotesWithWords(text, language).replaceAll('\u00a0', '_').replaceAll('\u2060', '|')).toBe(
-    expected,
-  );
+  ['ko', 'E 포지션(포지션 1)', 'E_포지션(포지션_1)'],
+  ['ko', '메이저 9처럼, 드롭 2의 7음', '메이저_9처럼, 드롭_2의_7음'],
+  [
+    'en',
+    'major 7 and <b>minor</b> <i>7</i>: it has 7 notes',
+    'major 7 and <b>minor</b>_<i>7</i>: it has 7 notes',
+  ],
+  ['en', 'Next: drop 2 voicings, sus 4, 12 notes', 'Next: drop_2 voicings, sus_4, 12 notes'],
+])('in %s no line ends between a note or a number and its word: %s', (language, text, expected) => {
+  expect(keepTogether(text, language).replaceAll('\u00a0', '_').replaceAll('\u2060', '|')).toBe(expected);
 });
 
 it('keeps the signs of symbols on their side where text runs from the right', () => {

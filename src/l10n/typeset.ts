@@ -3,11 +3,19 @@
 /** Languages that write "E position". The others write "position E". */
 const lettersComeFirst = /^(en|de|nl|tr|ja|ko|zh)/;
 
-/** No line ends between a single note letter and its word. The text may hold inline tags. */
-export function keepNotesWithWords(text: string, localeName: string): string {
+/** The blank in "major 7" where the sentence doesn't go on with what is counted, as in "has 7 notes". */
+const beforeLastNumber =
+  /(?<=\p{L}(?:<\/\w+>)*) (?=(?:<\w+>)*[♭♯]*\d+(?![\d\p{L}]|(?:<\/?\w+>)* (?:<\w+>)*\p{L}))/gu;
+
+/** What goes by a number wherever it stands: "drop 2 voicings". Korean writes words in one with the number of things. */
+const beforeNameNumber = /(?<=drop|дроп|دروب|\p{Script=Hangul}) (?=[♭♯]*\d)/giu;
+
+/** No line ends between a single note letter and its word, or a name and its number. The text may hold inline tags. */
+export function keepTogether(text: string, localeName: string): string {
+  const numbered = text.replace(beforeLastNumber, '\u00a0').replace(beforeNameNumber, '\u00a0');
   const joined = lettersComeFirst.test(localeName)
-    ? text.replace(/(?<![\p{L}\p{N}♯♭/])([A-G][♯♭]?(?:<\/\w+>)*) (?=(?:<\w+>)*\p{L})/gu, '$1\u00a0')
-    : text;
+    ? numbered.replace(/(?<![\p{L}\p{N}♯♭/])([A-G][♯♭]?(?:<\/\w+>)*) (?=(?:<\w+>)*\p{L})/gu, '$1\u00a0')
+    : numbered;
   const whole = joined.replace(/(?<![\p{L}\p{N}♯♭])([A-G][♯♭]?-)(?=\p{L})/gu, '$1\u2060');
   return whole.replace(/ ((?:<\w+>)*[A-G][♯♭]?)(?![\p{L}\p{N}♯♭/-]|(?:<\/\w+>)*\u00a0)/gu, '\u00a0$1');
 }

@@ -27,7 +27,7 @@ interface StyleRow {
   readonly wordSpacing?: number;
 }
 
-const headline: Fonts = { usual: lato, tr: dmSans, ru: inter, ...besideOtherScripts };
+const headline: Fonts = { usual: lato, tr: dmSans, ru: roboto, ...besideOtherScripts };
 const heading: Fonts = { usual: dmSans, ru: inter, ...besideOtherScripts };
 const reading: Fonts = { usual: publicSans, ru: roboto };
 

@@ -7,6 +7,7 @@ import type { Lesson } from '../../lessons/lesson';
 import { LessonSort } from '../../lessons/lesson_sort';
 import { QuizType } from '../../quizzes/quiz_type';
 import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
+import { WholeWords } from '../../widgets/text/whole_words';
 import styles from './lesson_card.module.css';
 import { closedHeight, LessonCardBody } from './lesson_card_body';
 import { ProgressRing } from './progress_ring';
@@ -64,7 +65,7 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
       <div className={styles.head}>
         <div className={styles.names}>
           <h3 id={titleId} className={styles.title}>
-            {lesson.title(texts)}
+            <WholeWords>{lesson.title(texts)}</WholeWords>
           </h3>
           <p className={styles.group}>{(sort === LessonSort.tier ? lesson.theme : lesson.tier).str(texts)}</p>
         </div>

@@ -2,6 +2,7 @@ import clsx from 'clsx';
 import { type ReactNode, useRef } from 'react';
 import { useStatusBarColour } from '../../theme/status_bar';
 import { BackButton } from '../../widgets/navigation/back_button';
+import { WholeWords } from '../../widgets/text/whole_words';
 import styles from './lesson_app_bar.module.css';
 
 interface LessonAppBarProps {
@@ -24,7 +25,7 @@ export function LessonAppBar({ title, complete = false, primary = false, childre
       </span>
       {title && (
         <h1 className={styles.title} dir="auto">
-          {title}
+          <WholeWords>{title}</WholeWords>
         </h1>
       )}
       <span className={styles.trailing}>{children}</span>

@@ -2,6 +2,7 @@ import clsx from 'clsx';
 import type { ReactNode } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import type { Lesson } from '../../lessons/lesson';
+import { WholeWords } from '../../widgets/text/whole_words';
 import { LessonAppBar } from './lesson_app_bar';
 import { StartButton } from './start_button';
 import styles from './title_page.module.css';
@@ -33,7 +34,9 @@ export function TitlePage({
     <div className={clsx(styles.page, primary && styles.primary)}>
       <LessonAppBar primary={primary}>{actions}</LessonAppBar>
       <main className={styles.words}>
-        <h1>{title}</h1>
+        <h1>
+          <WholeWords>{title}</WholeWords>
+        </h1>
         <div className={styles.content}>{children}</div>
         <span className={styles.tier}>{lesson.tier.str(texts)}</span>
       </main>

@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { keepNotesWithWords } from '../../l10n/typeset';
+import { keepTogether } from '../../l10n/typeset';
 import { useTexts } from '../../l10n/use_texts';
 import { parseTags, type TaggedText } from './inline_tags';
 import styles from './styled_text.module.css';
@@ -28,9 +28,7 @@ export interface StyledTextProps {
 export function StyledText({ children, extraTags }: StyledTextProps) {
   const { localeName } = useTexts();
   return (
-    <>
-      {drawText(parseTags(keepNotesWithWords(children, localeName)), { ...tags(localeName), ...extraTags })}
-    </>
+    <>{drawText(parseTags(keepTogether(children, localeName)), { ...tags(localeName), ...extraTags })}</>
   );
 }
 
