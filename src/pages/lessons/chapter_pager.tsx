@@ -1,5 +1,5 @@
 import clsx from 'clsx';
-import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import styles from './chapter_pager.module.css';
 
 interface ChapterPagerProps {
@@ -45,7 +45,8 @@ export function ChapterPager({ page, count, children, keep = true }: ChapterPage
       <div
         ref={track}
         className={clsx(styles.track, moving && styles.moving)}
-        style={{ '--page': page } as CSSProperties}
+        // A variable would reach everything on all pages, which the browser then styles anew.
+        style={{ transform: `translateX(calc(var(--towards) * ${page * 100}%))` }}
       >
         {Array.from({ length: count }, (_, index) => (
           <div key={index} className={clsx(styles.page, !inView(index) && styles.away)}>
