@@ -17,9 +17,13 @@ export interface SnackBarMessage {
 const current = atom<(SnackBarMessage & { id: number }) | undefined>();
 let lastId = 0;
 
-/** Shows a message in place of the former one. */
-export function showSnackBar(message: SnackBarMessage): void {
-  current.set({ ...message, id: ++lastId });
+/** Shows a message in place of the former one. The returned function takes this very message away. */
+export function showSnackBar(message: SnackBarMessage): () => void {
+  const id = ++lastId;
+  current.set({ ...message, id });
+  return () => {
+    if (current.get()?.id === id) removeSnackBar();
+  };
 }
 
 /** Takes the message away at once. */

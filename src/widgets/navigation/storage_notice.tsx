@@ -2,7 +2,6 @@ import { useStore } from '@nanostores/react';
 import { type ReactNode, useEffect, useState } from 'react';
 import { BackendType } from '../../backend/backend_type';
 import { LocalSettings } from '../../backend/settings/local_settings';
-import { mayBeCleared, toldMayBeCleared } from '../../backend/storage/keep_storage';
 import {
   isDialog,
   type StorageNotice as Notice,
@@ -10,10 +9,10 @@ import {
   storageNoticeTexts,
 } from '../../backend/storage_notice';
 import { useTexts } from '../../l10n/use_texts';
-import { installOffer } from '../../platform/installation';
 import { lazyView, Optional } from './lazy_view';
 import { pageStack } from './page_handle';
 import { showSnackBar } from './snack_bar';
+import { useInstallAdvice } from './use_install_advice';
 
 const StorageDialog = lazyView(() => import('./storage_dialog').then(it => it.StorageDialog));
 
@@ -61,20 +60,3 @@ const titled = (title: string, message: string): ReactNode => (
     {`\n${message}`}
   </>
 );
-
-/** That the browser may clear what is saved can wait until nothing is open, and until something helps against it. */
-function useInstallAdvice() {
-  const texts = useTexts();
-  const isDue = useStore(mayBeCleared);
-  const isHome = useStore(pageStack.entries).length === 0;
-  useEffect(() => {
-    const install = isDue && isHome && installOffer();
-    if (!install) return;
-    showSnackBar({
-      text: texts.storageMayBeCleared,
-      action: { label: texts.storageInstall, run: () => void install() },
-      duration: READING_TIME,
-    });
-    toldMayBeCleared();
-  }, [isDue, isHome, texts]);
-}
