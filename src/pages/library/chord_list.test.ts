@@ -115,6 +115,15 @@ test('a selection is divided into sections and rows, from the nut upwards', () =
   ]);
 });
 
+test.each<[string, Partial<Selection>, string[]]>([
+  ['types', { types: [maj] }, ['8 10 10 9 8 8', 'x 3 2 0 1 0']],
+  ['inversions', { inversions: [first] }, ['x 7 9 5 8 x']],
+  ['positions', { positions: [cPosition] }, ['x 3 2 0 1 0']],
+])('only the selected %s are listed', (_, selection, frets) => {
+  const chords = list({ by: [voicing], ...selection }).flatMap(({ rows }) => rows[0]?.chords ?? []);
+  expect(chords.map(({ frets }) => frets).sort()).toEqual(frets);
+});
+
 test('sections follow from what is selected', () => {
   const titles = (selection: Selection) => list(selection).map(({ title }) => title);
   expect(titles({ by: [voicing], positions: [drop2] })).toEqual(['Drop 2 voicings']);

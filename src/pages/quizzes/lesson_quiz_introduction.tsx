@@ -20,6 +20,7 @@ import { TitlePage } from '../lessons/title_page';
 import { IntroductionActions } from './introduction_actions';
 import styles from './lesson_quiz_introduction.module.css';
 import { quizDifficultyValues } from './quiz_difficulty_values';
+import { HEARTS } from './quiz_run';
 
 /** The rules of every challenge. */
 const challengeRules = { questionCount: 30, difficulty: QuizDifficulty.incremental };
@@ -118,7 +119,7 @@ export function LessonQuizIntroduction({ lesson, quizType }: RouteProps['lessonQ
             texts,
             steps.hearts,
             <Rule icon={<FavoriteRounded titleAccess={texts.showcaseQuizHeartsTitle} />}>
-              {challenge ? 3 : '∞'}
+              {challenge ? HEARTS : '∞'}
             </Rule>,
           )}
         </div>

@@ -7,6 +7,7 @@ import { LocalSettings } from '../../backend/settings/local_settings';
 import { askReviewIfAvailable } from '../../backend/settings/review';
 import { dailyActivities, quizActivities } from '../../backend/state/notifiers';
 import { useLessonTexts } from '../../l10n/use_texts';
+import { PASSING_SCORE } from '../../lessons/lesson_entry';
 import type { QuizQuestion } from '../../quizzes/question';
 import { QuizShowExplanation } from '../../quizzes/quiz_show_explanation';
 import { AnimatedProgressBar } from '../../widgets/animation/animated_progress_bar';
@@ -97,7 +98,7 @@ export function Quiz({
   const onPop = () => {
     if (!isOver) return;
     const quizCount = quizActivities.models.length + dailyActivities.models.length;
-    if (quizCount > 2 && run.score >= 30) void askReviewIfAvailable();
+    if (quizCount > 2 && run.score >= PASSING_SCORE) void askReviewIfAvailable();
     celebrateStreak(texts, new Date(countsAt ?? run.endTime ?? startTime));
   };
 

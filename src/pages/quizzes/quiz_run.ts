@@ -3,7 +3,8 @@
 import type { QuizQuestion, QuizQuestionChoice } from '../../quizzes/question';
 import { ValueNotifier } from '../../utils/value_notifier';
 
-const HEARTS = 3;
+/** A challenge is over when so many errors were made. */
+export const HEARTS = 3;
 /** How long an answer is seen before the next question comes. */
 const ANSWER_MS = 200;
 /** How long pages move. */

@@ -1,7 +1,20 @@
 import { expect, test } from 'vitest';
 import { englishTexts as texts } from '../../l10n/texts';
 import { MusicNote } from '../notes/music_note';
-import { BebopScale, DiatonicScale, PentatonicScale, ScaleType } from './scale_type';
+import {
+  BebopScale,
+  BluesScale,
+  DiatonicScale,
+  DiminishedScale,
+  DoubleHarmonicMajorScale,
+  HarmonicMajorScale,
+  HarmonicMinorScale,
+  MelodicMinorScale,
+  PentatonicScale,
+  ScaleType,
+  type SubScaleType,
+  WholeToneScale,
+} from './scale_type';
 
 const allScales = ScaleType.values.flatMap(family => family.subTypes);
 
@@ -19,6 +32,52 @@ test('every scale rises from its root and holds its chord tones in order', () =>
     expect(pitches).toEqual(pitches.toSorted((a, b) => a - b));
     expect([...intervals].filter(interval => chordTones.has(interval))).toEqual([...chordTones]);
   }
+});
+
+const { majorPentatonic, suspendedPentatonic, bluesMinor, bluesMajor, minorPentatonic } = PentatonicScale;
+const { bebopMajor, bebopDorian, bebopMelodicMinor, bebopHarmonicMinor, bebopDominant } = BebopScale;
+
+/** The semitones from each tone to the next, up to the octave. */
+const stepsOf = ({ intervals }: SubScaleType) =>
+  Array.from(intervals, ({ realIndex }) => realIndex)
+    .map((pitch, degree, pitches) => (pitches[degree + 1] ?? 12) - pitch)
+    .join('');
+
+// biome-ignore format: a table reads best one row a line
+const modes: [steps: string, scales: readonly SubScaleType[]][] = [
+  ['2212221', DiatonicScale.values],
+  ['2122221', MelodicMinorScale.values],
+  ['2122131', HarmonicMinorScale.values],
+  ['2212131', HarmonicMajorScale.values],
+  ['1312131', DoubleHarmonicMajorScale.values],
+  ['22323', [majorPentatonic, suspendedPentatonic, bluesMinor, bluesMajor, minorPentatonic]],
+  ['23223', [PentatonicScale.japanese]],
+  ['22332', [PentatonicScale.dominantPentatonic]],
+  ['22121121', [bebopMajor]],
+  ['21221121', [bebopMelodicMinor]],
+  ['21221211', [bebopHarmonicMinor]],
+  ['22122111', [bebopDominant]],
+  ['21112212', [bebopDorian]],
+  ['321132', BluesScale.values],
+  ['21212121', DiminishedScale.values],
+  ['222222', WholeToneScale.values],
+];
+
+test('a scale climbs by the steps that it is known for, and its modes by the same from the next degrees', () => {
+  const expected = modes.flatMap(([steps, scales]) =>
+    scales.map((scale, degree) => [`${scale}`, steps.slice(degree) + steps.slice(0, degree)]),
+  );
+  expect(Object.fromEntries(allScales.map(scale => [`${scale}`, stepsOf(scale)]))).toEqual(
+    Object.fromEntries(expected),
+  );
+});
+
+test('scales of seven tones have one of each letter, but for the altered one', () => {
+  const doubled = allScales.filter(({ intervals }) => {
+    const degrees = new Set(Array.from(intervals, ({ degree }) => degree));
+    return intervals.size === 7 && degrees.size < 7;
+  });
+  expect(doubled).toEqual([MelodicMinorScale.altered]);
 });
 
 test('a scale is named by its key and its name in small letters', () => {

@@ -5,6 +5,7 @@ import { useTexts } from '../../../l10n/use_texts';
 import { showOverlay } from '../../../widgets/alerts/overlays';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
+import { HEARTS } from '../quiz_run';
 import { OverlayScreen } from './custom_overlay';
 import styles from './heart_loss_overlay.module.css';
 
@@ -13,7 +14,7 @@ const restTime = 500;
 /** A tap so soon is the second half of a double tap on the wrong answer. */
 const doubleTapTime = 300;
 
-/** Shows one of the three hearts being lost, then calls back; a tap shortens it. */
+/** Shows one of the hearts being lost, then calls back; a tap shortens it. */
 export function showHeartLossOverlay(heartsLeft: number, onDone: () => void): void {
   showOverlay(remove => <HeartLoss heartsLeft={heartsLeft} remove={remove} />, onDone);
 }
@@ -32,7 +33,7 @@ function HeartLoss({ heartsLeft, remove }: { heartsLeft: number; remove: () => v
     <OverlayScreen label={texts.showcaseQuizHeartsTitle} onDismiss={remove} onTap={tap}>
       <ConstrainedWidget size={ConstraintSize.small}>
         <div className={styles.hearts}>
-          {[0, 1, 2].map(heart => (
+          {Array.from({ length: HEARTS }, (_, heart) => (
             <span key={heart} className={styles.heart}>
               {heart < heartsLeft && <FavoriteRounded />}
               {heart === heartsLeft && (
