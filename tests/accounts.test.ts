@@ -94,19 +94,23 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await hasLearnt(page, 0);
   });
 
-  it('leaves no choice of theirs to the next one on the same browser', async () => {
+  it('leaves nothing of theirs to the next one on the same browser', async () => {
     const page = await openAsNewcomer();
     const choice = (name: string) => top(page).getByRole('button', { name, exact: true });
     await enter(page, 'Sign up', 'eva@example.com');
     await tap(page, '4/4');
     await tap(page, 'Left-handed');
     await tap(page, 'Skip');
+    await tapCard(page, 'majorPentatonic');
+    const openedCard = lessonCard(page, 'majorPentatonic').getByText('Lesson', { exact: true });
+    await openedCard.waitFor();
     await page.getByRole('button', { name: 'Profile' }).tap();
     await tap(page, 'Logout');
 
     await enter(page, 'Sign up', 'finn@example.com');
     await tap(page, '4/4');
     await expect.poll(() => choice('Right-handed').getAttribute('aria-pressed')).toBe('true');
+    expect(await openedCard.count()).toBe(0);
   });
 
   it('hears what is not sent yet, and is signed out when it is', async () => {

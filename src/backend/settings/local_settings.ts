@@ -164,6 +164,7 @@ export const LocalSettings = {
   /** What a sign-out puts back. */
   logoutReset(): void {
     settings.learnTutorialDone.value = false;
+    settings.learnLastViewedLesson.value = Lesson.diagramBasics;
     settings.powerUser.value = false;
     settings.setupDone.value = false;
     settings.dailyQuizTypes.value = '';

@@ -126,9 +126,17 @@ test("the learner's settings come to this device, but undo nothing that is done 
 });
 
 test('whoever signs in finds nothing that the last learner chose, but a screen as it was', () => {
-  const { dailyThemes, dailyQuizTypes, powerUser, setupDone, learnTutorialDone } = LocalSettings;
+  const { dailyThemes, dailyQuizTypes, powerUser, setupDone, learnTutorialDone, learnLastViewedLesson } =
+    LocalSettings;
   const { theme, language, ...carried } = syncedSettings;
-  const touched = [dailyThemes, dailyQuizTypes, powerUser, setupDone, learnTutorialDone];
+  const touched = [
+    dailyThemes,
+    dailyQuizTypes,
+    powerUser,
+    setupDone,
+    learnTutorialDone,
+    learnLastViewedLesson,
+  ];
   const all = [...touched, ...Object.values(carried).map(({ setting }) => setting)];
   const areUntouched = (settings: typeof all) => settings.every(({ value, init }) => value === init);
   for (const setting of all as Setting<unknown>[])

@@ -4,6 +4,7 @@ import SchoolRounded from '@mui/icons-material/SchoolRounded';
 import IconButton from '@mui/material/IconButton';
 import { useStore } from '@nanostores/react';
 import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
+import { BackendClient } from '../../backend/client/backend_client';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { settingsNotifier } from '../../backend/state/notifiers';
 import { useTexts } from '../../l10n/use_texts';
@@ -37,6 +38,17 @@ export function LearnPage() {
     if (complete && lesson !== Lesson.diagramBasics && scroller.current?.scrollTop === 0)
       showCard(scroller.current, lesson, 0.5, 600);
   }, [complete]);
+
+  // Whoever signs in next finds the beginning, and not where somebody else was.
+  useEffect(
+    () =>
+      BackendClient.instance.listen(client => {
+        if (client) return;
+        setExpanded(undefined);
+        scroller.current?.scrollTo(0, 0);
+      }),
+    [],
+  );
 
   const tapCard = useCallback((lesson: Lesson) => {
     showCard(scroller.current, lesson, TAPPED);
