@@ -134,7 +134,10 @@ describe.skipIf(noAccountServer)('account server', () => {
       const path = recordsOf(collection);
       const record = sample(schema);
       const { body } = await server.call('GET', path, undefined, owner.token);
-      expect(schema.load(body.items[0], NEW)?.values).toEqual(record?.values);
+      const [row = {}] = body.items ?? [];
+      const lacking = schema.keys.filter(({ name }) => !(name in row)).map(({ name }) => name);
+      expect(lacking, 'columns that a migration must add').toEqual([]);
+      expect(schema.load(row, NEW)?.values).toEqual(record?.values);
       const again = await server.call('POST', path, record?.dump(owner.id, true), owner.token);
       expect(JSON.stringify(again.body)).toContain('validation_not_unique');
     },
