@@ -1,5 +1,6 @@
 /** Which of a chord's voicings players take. */
 
+import { to1D } from '../neck/frets';
 import type { MusicNote } from '../notes/music_note';
 import type { ChordVoicing } from './chord_voicing';
 
@@ -11,20 +12,25 @@ export function mainGrip(voicings: readonly ChordVoicing[], key: MusicNote): Cho
 
 const mutedStrings = ({ frets }: ChordVoicing) => frets.filter(fret => fret === null).length;
 
+/** What the strength for a barre weighs against fingers that are a fret further apart. */
+const barre = 1.5;
+
 /**
  * How far a grip is for a hand at a fret: the way to its lowest fret, and from there on to the bass. Players look for a
  * chord at its bass and lay the index finger there: A♭ is 4 6 6 5 4 4 to them, not 4 3 1 1 1 4, which begins lower. Of
- * grips that are equally far the one is nearer that spreads the fingers less.
+ * grips that are equally far the one is nearer that is easier to hold.
  */
-export function gripDistance(fret: number, { frets, lowestFret }: ChordVoicing): number {
-  const played = frets.filter(fret => fret !== null && fret >= 0) as number[];
-  const toBass = (played[0] ?? lowestFret) - lowestFret;
-  const spread = isOpenChord(played) ? 0 : played.reduce((sum, fret) => sum + fret - lowestFret, 0);
-  return Math.abs(lowestFret - fret) + toBass + spread / 100;
+export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoicing): number {
+  const frets = to1D(shownNotes);
+  const fromBass = frets.slice(frets.findIndex(fret => fret !== null));
+  const toBass = (fromBass[0] ?? lowestFret) - lowestFret;
+  return Math.abs(lowestFret - fret) + toBass + strain(fromBass) / 100;
 }
 
-/** Whether open strings leave the fingers side by side, with no fret between them. */
-function isOpenChord(played: readonly number[]): boolean {
-  const fretted = new Set(played.filter(fret => fret > 0));
-  return played.includes(0) && Math.max(...fretted) - Math.min(...fretted) < fretted.size;
+/** How far the fingers are apart. Open strings need none, if all from the bass up may ring. */
+function strain(frets: readonly (number | null)[]): number {
+  const isOpenChord = frets.includes(0) && !frets.includes(null);
+  const held = frets.filter(fret => fret !== null && !(isOpenChord && fret === 0)) as number[];
+  const lowest = Math.min(...held);
+  return held.reduce((sum, fret) => sum + fret - lowest, isOpenChord ? 0 : barre);
 }
