@@ -21,8 +21,19 @@ const init = () => LocalStorage.init(async () => database);
 const columnsOf = async (table: string) =>
   (await database.query(`PRAGMA table_info(${table})`)).map(({ name, type }) => `${name} ${type}`);
 
-test('a table has the columns that all have, and those of its kind', async () => {
+test('a new database begins with the first tables in their order, which salvage relies on', async () => {
   await init();
+  const tables = await database.query("SELECT name FROM sqlite_schema WHERE type = 'table'");
+  expect(tables.slice(0, 8).map(({ name }) => name)).toEqual([
+    'lesson_status',
+    'quiz_activity',
+    'daily_activity',
+    'presets_chords',
+    'presets_arpeggios',
+    'presets_scales',
+    'presets_progressions',
+    'settings',
+  ]);
   expect(await columnsOf('lesson_status')).toEqual([
     'id INTEGER',
     'user TEXT',

@@ -9,7 +9,10 @@ import { QuizActivity } from '../model/quiz_activity';
 import { RemoteSettings } from '../model/remote_settings';
 import { ScalePreset } from '../model/scale_preset';
 
-/** Every kind of record, in the order in which tables are made and data is walked. */
+/**
+ * Every kind of record, in the order in which tables are made and data is walked. New ones come last: in a damaged
+ * database that no longer says where its tables lie, they are looked for where a new one has them.
+ */
 export const schemas: readonly ModelSchema<AnyModel>[] = [
   LessonStatus.modelSchema,
   QuizActivity.modelSchema,
