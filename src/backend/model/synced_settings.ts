@@ -48,7 +48,7 @@ function deed(column: string, setting: Setting<boolean>): SyncedSetting<boolean,
   return { ...flag(column, setting), merge: (leader, follower) => leader || follower };
 }
 
-/** In the order of the columns. */
+/** In the order of the columns: new ones come last. */
 export const syncedSettings = {
   theme: text('theme', LocalSettings.theme),
   language: text('language', LocalSettings.language),
