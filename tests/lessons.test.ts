@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
-import { openApp, openSource } from './browser';
+import { openApp } from './browser';
 
 const card = (page: Page) => lessonCard(page, 'noteNames');
 const top = (page: Page) => page.locator('[data-page]').last();
@@ -44,12 +44,11 @@ test('a learner leaves a lesson in the middle, comes back to it and reads on to 
   await card(page).getByText('7/7 chapters').waitFor();
 });
 
-test('on a phone on its side, pressing on shows every diagram of a chapter whole', async () => {
-  const page = await openSource('tests/pages/any_page.html#en/majorPentatonic/10', {
-    viewport: { width: 640, height: 360 },
-    reducedMotion: 'reduce',
-  });
-  const diagrams = page.getByRole('article').getByRole('img');
+test('on a low screen, pressing on shows every diagram of a chapter whole, and keys scroll it too', async () => {
+  const page = await openApp({ viewport: { width: 640, height: 360 }, reducedMotion: 'reduce' });
+  await tapCard(page, 'majorPentatonic');
+  await lessonCard(page, 'majorPentatonic').getByRole('button', { name: 'Chapter 10' }).tap();
+  const diagrams = top(page).getByRole('article').getByRole('img');
   await diagrams.first().waitFor();
   const seen = new Set<number>();
   const look = async () => {
@@ -63,10 +62,14 @@ test('on a phone on its side, pressing on shows every diagram of a chapter whole
     for (const [index, isWhole] of places.entries()) if (isWhole) seen.add(index);
     return seen.size;
   };
-  const moreBelow = page.getByRole('button', { name: 'More below' });
+  const moreBelow = button(page, 'More below');
   const pressOn = async () => {
     if (await moreBelow.isVisible()) await moreBelow.tap();
     return look();
   };
   await expect.poll(pressOn, { interval: 400 }).toBe(6);
+  const title = chapter(page, 'G position');
+  expect((await title.boundingBox())?.y).toBeLessThan(0);
+  await page.keyboard.press('Home');
+  await expect.poll(async () => (await title.boundingBox())?.y).toBeGreaterThan(0);
 });

@@ -16,6 +16,7 @@ import { ButtonNames } from '../buttons/button_names';
 import { recogniseDrags } from '../gestures/drag';
 import { scrollByDragging } from '../gestures/drag_scroll';
 import { tapWithEveryFinger } from '../gestures/finger_taps';
+import { scrollByKeys } from '../gestures/scroll_by_keys';
 import { HistoryMirror } from './history_mirror';
 import { pageStack } from './page_handle';
 import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
@@ -77,6 +78,7 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
   const entries = useStore(pageStack.entries);
   useEffect(followBack, []);
   useEffect(() => scrollByDragging(document.body), []);
+  useEffect(scrollByKeys, []);
   useEffect(recogniseDrags, []);
   useEffect(tapWithEveryFinger, []);
 

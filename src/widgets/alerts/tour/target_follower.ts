@@ -1,6 +1,7 @@
 import { offsetFor } from '../../animation/animate_scroll';
 import { prefersReducedMotion } from '../../animation/motion';
 import { contentBox } from '../../layout/content_box';
+import { scrollersAround } from '../../layout/scrollers_around';
 import type { Box } from './bubble_place';
 
 const scrollTime = 300;
@@ -66,18 +67,6 @@ export function followTarget(
 }
 
 const smooth = (t: number) => t * t * (3 - 2 * t);
-
-function scrollersAround(target: HTMLElement): HTMLElement[] {
-  const scrollers: HTMLElement[] = [];
-  for (let element = target.parentElement; element; element = element.parentElement) {
-    if (
-      element.scrollHeight > element.clientHeight &&
-      /auto|scroll/.test(getComputedStyle(element).overflowY)
-    )
-      scrollers.push(element);
-  }
-  return scrollers;
-}
 
 /** How far a view can and must scroll until the target stands at its place within it. */
 const distance = (scroller: HTMLElement, target: HTMLElement, alignment: number) =>

@@ -1,0 +1,45 @@
+import { animateScroll } from '../animation/animate_scroll';
+import { scrollersAround } from '../layout/scrollers_around';
+
+const LINE = 40;
+const SCROLL_MS = 150;
+
+/** What uses the same keys itself. */
+const ownKeys = 'input, textarea, select, [role=slider], [role=menu], [role=listbox], [role=dialog]';
+const pressed = 'button, a, [role=button]';
+
+/** How far each key scrolls a view. */
+const ways: Readonly<Record<string, (view: Element, back: boolean) => number>> = {
+  ArrowDown: () => LINE,
+  ArrowUp: () => -LINE,
+  PageDown: view => view.clientHeight - LINE,
+  PageUp: view => LINE - view.clientHeight,
+  ' ': (view, back) => (view.clientHeight - LINE) * (back ? -1 : 1),
+  End: view => view.scrollHeight,
+  Home: view => -view.scrollHeight,
+};
+
+/** Whether a view shows one page of many, and comes to rest on no other place. */
+const isPaged = (view: Element) => getComputedStyle(view).scrollSnapType !== 'none';
+
+/**
+ * Lets the keys that scroll do so while the focus is on a bar or on the page as a whole: the browser only scrolls what
+ * holds it.
+ */
+export function scrollByKeys(): () => void {
+  const scroll = (event: KeyboardEvent) => {
+    const { key, target } = event;
+    const way = ways[key];
+    if (!way || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey) return;
+    if (!(target instanceof Element) || target.closest(key === ' ' ? `${ownKeys}, ${pressed}` : ownKeys))
+      return;
+    const middle = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    const [view] = middle ? scrollersAround(middle) : [];
+    if (!view || isPaged(view) || scrollersAround(target).length > 0) return;
+    event.preventDefault();
+    const goal = view.scrollTop + way(view, event.shiftKey);
+    animateScroll(view, Math.max(0, Math.min(goal, view.scrollHeight - view.clientHeight)), SCROLL_MS);
+  };
+  addEventListener('keydown', scroll);
+  return () => removeEventListener('keydown', scroll);
+}

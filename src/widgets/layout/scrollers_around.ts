@@ -1,0 +1,13 @@
+/** The views that an element can be scrolled in, or that it is itself, the innermost first. */
+export function scrollersAround(element: Element): HTMLElement[] {
+  const scrollers: HTMLElement[] = [];
+  for (let around: Element | null = element; around; around = around.parentElement) {
+    if (
+      around instanceof HTMLElement &&
+      around.scrollHeight > around.clientHeight &&
+      /auto|scroll/.test(getComputedStyle(around).overflowY)
+    )
+      scrollers.push(around);
+  }
+  return scrollers;
+}
