@@ -142,19 +142,31 @@ test('a damaged file is mended, or put aside and what is left of it saved', asyn
   }
 });
 
-test('what the browser clears while the app is open can be saved again', async () => {
+test('what the browser clears while the app is open can be saved again, also when another window went on', async () => {
   const page = await openSource(PAGE);
   await ready(page);
   await page.evaluate(() => window.records.save(1));
   const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Storage.clearDataForOrigin', {
-    origin: new URL(page.url()).origin,
-    storageTypes: 'indexeddb,file_systems',
-  });
-  await page.waitForFunction(() => window.records.notice() === 'cleared');
+  const clear = async () => {
+    await devTools.send('Storage.clearDataForOrigin', {
+      origin: new URL(page.url()).origin,
+      storageTypes: 'indexeddb,file_systems',
+    });
+    await page.waitForFunction(() => window.records.notice() === 'cleared');
+  };
+  await clear();
   await page.evaluate(() => window.records.act());
   await page.reload();
   await ready(page);
   expect(await page.evaluate(() => window.records.notice())).toBeUndefined();
   expect(await page.evaluate(() => window.records.timestamps())).toEqual([1]);
+
+  await clear();
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await ready(other);
+  await other.evaluate(() => window.records.act());
+  await other.evaluate(() => window.records.save(2));
+  await page.evaluate(() => window.records.act());
+  expect(await page.evaluate(() => window.records.timestamps())).toEqual([2, 1]);
 });

@@ -17,17 +17,23 @@ const DELETION_TIME = 1000;
 export function watchForClearing(): void {
   LocalSettings.onClosed = () => {
     setTimeout(async () => {
-      if (!(await hasFiles())) tellStorage('cleared', saveAgain);
+      if (await hasFiles()) return;
+      // Now, since the deleted files end when another window goes on. One that has none waits here for its turn.
+      const held = await LocalStorage.readAll().catch(() => undefined);
+      if (!held || (await hasFiles())) return;
+      rows = held;
+      tellStorage('cleared', saveAgain);
     }, DELETION_TIME);
   };
 }
 
+/** What the browser has cleared. */
 let rows: AllRows | undefined;
 
 async function saveAgain(): Promise<void> {
   try {
-    rows ??= await LocalStorage.takeAll();
-    await openRecords({ rows });
+    rows = (await LocalStorage.takeAll()) ?? rows;
+    await openRecords({ takeOver: true, rows });
     rows = undefined;
     LocalSettings.preferences?.store();
     storageNotice.set(undefined);

@@ -6,6 +6,8 @@ export class DatabaseAccess {
   private open?: () => Promise<Database>;
   private next = new Deferred<Database>();
   private readonly uses = new Set<Promise<unknown>>();
+  /** The database, as long as this window has it. */
+  opened?: Database | undefined;
 
   /** Opens the database, also anew. While another window has it, everyone goes on waiting. */
   async init(open: () => Promise<Database>): Promise<void> {
@@ -13,7 +15,8 @@ export class DatabaseAccess {
     if (this.next.state !== 'pending') this.next = new Deferred();
     const { next } = this;
     try {
-      next.resolve(await open());
+      this.opened = await open();
+      next.resolve(this.opened);
     } catch (error) {
       if (!(error instanceof OpenElsewhereError)) next.reject(new NoDatabaseError(error));
       throw error;
@@ -39,6 +42,7 @@ export class DatabaseAccess {
   /** Makes everyone wait for the next `init`, and is done when nobody uses the database any more. */
   async release(): Promise<void> {
     this.next = new Deferred();
+    this.opened = undefined;
     await Promise.allSettled(this.uses);
   }
 }

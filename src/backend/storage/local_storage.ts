@@ -108,15 +108,27 @@ async function writeRow(
   return row && rowIdOf(row);
 }
 
+/** Joins the rows of another database with what is there. */
+async function mergeRows(rows: AllRows): Promise<void> {
+  const tables = new Map(rows);
+  for (const schema of schemas) {
+    for (const row of tables.get(schema.collection) ?? []) {
+      const [, record] = readRow(schema, row);
+      if (record && !record.deleted) await LocalStorage.save(String(row.user), record, record.synced);
+    }
+  }
+}
+
 export const LocalStorage = {
   schemas,
 
-  /** Opens the database, which `open` finds or makes. A new one gets the rows. */
-  init(open: () => Promise<Database>, rows?: AllRows): Promise<void> {
-    return access.init(async () => {
+  /** Opens the database, which `open` finds or makes. It gets the rows, too. */
+  async init(open: () => Promise<Database>, rows?: AllRows): Promise<void> {
+    let isNew = false;
+    await access.init(async () => {
       const database = await open();
       try {
-        const isNew = await prepareDatabase(database, rows);
+        isNew = await prepareDatabase(database, rows);
         if (!rows && database.damaged) tellStorage('damaged');
         else if (!rows && isNew && wasSaved()) tellStorage('gone');
       } catch (error) {
@@ -125,14 +137,19 @@ export const LocalStorage = {
       }
       return database;
     });
+    if (rows && !isNew) await mergeRows(rows);
   },
 
-  /** Takes everything out of the database and closes it. Until the next `init` everyone waits. */
-  async takeAll(): Promise<AllRows> {
-    const database = await access.use(async open => open);
+  readAll(): Promise<AllRows> {
+    return access.use(readAllRows);
+  },
+
+  /** Takes everything out of the database and closes it, if this window has it. Until the next `init` everyone waits. */
+  async takeAll(): Promise<AllRows | undefined> {
+    const { opened } = access;
     await access.release();
-    const rows = await readAllRows(database);
-    await database.close().catch(() => {});
+    const rows = opened && (await readAllRows(opened).catch(() => undefined));
+    await opened?.close().catch(() => {});
     return rows;
   },
 
