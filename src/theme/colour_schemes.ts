@@ -2,12 +2,17 @@
 
 export interface ColourScheme {
   readonly primary: string;
+  /** For words on a surface, which have to be darker or lighter than a surface of that colour to be read. */
+  readonly primaryText: string;
+  /** Behind small letters in `onPrimary`. */
+  readonly primaryStrong: string;
   readonly onPrimary: string;
   readonly primaryContainer: string;
   readonly secondary: string;
   readonly onSecondary: string;
   readonly correct: string;
   readonly error: string;
+  readonly errorText: string;
   readonly onError: string;
   readonly surface: string;
   readonly onSurface: string;
@@ -17,13 +22,16 @@ export interface ColourScheme {
 
 export const lightColorScheme: ColourScheme = {
   primary: '#B17457',
+  primaryText: '#784F3B',
+  primaryStrong: '#9A644B',
   onPrimary: '#FAF7F0',
   primaryContainer: '#E6DCD0',
   secondary: '#524742',
   onSecondary: '#FAF7F0',
   correct: '#8CB157',
   error: '#B15757',
-  onError: '#FAF7F0',
+  errorText: '#8A4444',
+  onError: '#FBF8F1',
   surface: '#D8D2C2',
   onSurface: '#4A4947',
   surfaceContainer: '#ECE8DD',
@@ -32,13 +40,16 @@ export const lightColorScheme: ColourScheme = {
 
 export const darkColorScheme: ColourScheme = {
   primary: '#B17457',
+  primaryText: '#C2937C',
+  primaryStrong: '#9A644B',
   onPrimary: '#FAF7F0',
   primaryContainer: '#3A322F',
   secondary: '#433934',
   onSecondary: '#EAE7E0',
   correct: '#8CB157',
   error: '#B15757',
-  onError: '#FAF7F0',
+  errorText: '#CA8D8D',
+  onError: '#FBF8F1',
   surface: '#1D1C1B',
   onSurface: '#ECE8DD',
   surfaceContainer: '#2D2B2A',

@@ -6,7 +6,9 @@
  *     --mui-palette-onSurface           text, icons and lines on either of them
  *     --mui-palette-shadow              shadows
  *     --mui-palette-primary-main        with --mui-palette-primary-contrastText for what lies on it
+ *     --mui-palette-primary-dark        for buttons with small letters in that text colour
  *     --mui-palette-primaryContainer
+ *     --mui-palette-primaryText         for words in the primary colour; --mui-palette-errorText for words in the other
  *     --mui-palette-secondary-main      with --mui-palette-secondary-contrastText
  *     --mui-palette-correct             the green of right answers: the styles for Arabic turn "right" into "left"
  *     --mui-palette-error-main          with --mui-palette-error-contrastText
@@ -24,7 +26,7 @@ import { type TextStyle, type TextStyleName, textTheme } from './text_theme';
 
 function palette(scheme: ColourScheme) {
   return {
-    primary: { main: scheme.primary, contrastText: scheme.onPrimary },
+    primary: { main: scheme.primary, dark: scheme.primaryStrong, contrastText: scheme.onPrimary },
     secondary: { main: scheme.secondary, contrastText: scheme.onSecondary },
     error: { main: scheme.error, contrastText: scheme.onError },
     // For the second of two buttons: dark on light and light on dark.
@@ -32,10 +34,12 @@ function palette(scheme: ColourScheme) {
     background: { default: scheme.surface, paper: scheme.surfaceContainer },
     text: {
       primary: scheme.onSurface,
-      secondary: `${scheme.onSurface}b3`,
+      secondary: `${scheme.onSurface}e6`,
       disabled: `${scheme.onSurface}61`,
     },
     primaryContainer: scheme.primaryContainer,
+    primaryText: scheme.primaryText,
+    errorText: scheme.errorText,
     correct: scheme.correct,
     surface: scheme.surface,
     onSurface: scheme.onSurface,
@@ -81,6 +85,8 @@ export function createAppTheme({ smallScreen, language }: ThemeChoice) {
 
 interface AppColours {
   primaryContainer: string;
+  primaryText: string;
+  errorText: string;
   correct: string;
   surface: string;
   onSurface: string;

@@ -70,7 +70,7 @@ export function DailyIntroduction() {
         <LessonAppBar primary>
           <IntroductionActions steps={isEnough ? Object.values(steps) : []} />
         </LessonAppBar>
-        <main className={styles.view}>
+        <div className={styles.view}>
           <div className={styles.content}>
             {ShowcaseSteps.dailyTitle(
               texts,
@@ -123,7 +123,7 @@ export function DailyIntroduction() {
               </div>
             </UnwrapSwitcher>
           </div>
-        </main>
+        </div>
         <div className={styles.bottom}>
           <SizeScaleSwitcher axis="vertical">
             {!done && isEnough ? (

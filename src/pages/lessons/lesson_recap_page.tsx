@@ -78,7 +78,7 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
       }
       buttons={toggleButtons(recap.toggles)}
     >
-      <main className={styles.scroller}>
+      <div className={styles.scroller}>
         {ShowcaseSteps.fastLearnSummary(
           texts,
           summaryStep,
@@ -91,14 +91,14 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
             <Blocks blocks={blocks} />
           </div>,
         )}
-      </main>
+      </div>
     </PageWithBar>
   );
 }
 
 /** From now on the content begins where it does at the moment, as long as there is room for it. */
 function holdPlace({ currentTarget: content }: SyntheticEvent<HTMLElement>) {
-  const scroller = content.closest('main');
+  const scroller = content.closest<HTMLElement>(`.${styles.scroller}`);
   if (!scroller) return;
   const above =
     content.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop;

@@ -33,13 +33,13 @@ export function TitlePage({
   return (
     <div className={clsx(styles.page, primary && styles.primary)}>
       <LessonAppBar primary={primary}>{actions}</LessonAppBar>
-      <main className={styles.words}>
+      <div className={styles.words}>
         <h1>
           <WholeWords>{title}</WholeWords>
         </h1>
         <div className={styles.content}>{children}</div>
         <span className={styles.tier}>{lesson.tier.str(texts)}</span>
-      </main>
+      </div>
       <StartButton
         label={startLabel}
         color="var(--title)"

@@ -59,12 +59,12 @@ export function LibraryMainPage() {
   return (
     <>
       <RoundedAppBar title={texts.appBarLibrary} backgroundIcon={<LocalLibraryRounded />} />
-      <main className={styles.links}>
+      <div className={styles.links}>
         {link(chordLibrary, ChordsPage)}
         {link(arpeggioLibrary, ArpeggiosPage)}
         {link(scaleLibrary, ScalesPage)}
         {link(progressionLibrary, ProgressionsPage)}
-      </main>
+      </div>
     </>
   );
 }

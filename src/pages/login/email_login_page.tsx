@@ -74,7 +74,7 @@ export function EmailLoginPage() {
       <RoundButton
         text={texts.pageLoginForgotPassword}
         backgroundColor="transparent"
-        foregroundColor="var(--mui-palette-primary-main)"
+        foregroundColor="var(--mui-palette-primaryText)"
         onPressed={() => void openPage(<ResetPasswordPage email={typed('email')} />, 'popup')}
       />
       <p className={styles.message}>

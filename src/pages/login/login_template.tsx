@@ -16,11 +16,11 @@ interface LoginPageTemplateProps {
 export const LoginPageTemplate = ({ title, children }: LoginPageTemplateProps) => (
   <div className={styles.page}>
     {title && <PageBar title={title} />}
-    <main className={clsx(styles.body, !title && styles.untitled)}>
+    <div className={clsx(styles.body, !title && styles.untitled)}>
       <ConstrainedWidget size={ConstraintSize.medium} horizontalPadding={16}>
         <div className={styles.column}>{children}</div>
       </ConstrainedWidget>
-    </main>
+    </div>
     <div className={styles.languages}>
       <LanguageSetting compact />
     </div>

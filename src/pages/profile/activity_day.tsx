@@ -36,7 +36,7 @@ export function ActivityDay({ day: firstShown, firstDay, days, restDays }: Activ
         color="var(--mui-palette-primary-main)"
         foregroundColor="var(--mui-palette-primary-contrastText)"
       />
-      <main className={styles.page}>
+      <div className={styles.page}>
         <DayTimeline day={day} firstDay={firstDay} activeDays={days} onChangeDay={setDay} />
         {activities ? (
           <ConstrainedListView key={day}>
@@ -48,7 +48,7 @@ export function ActivityDay({ day: firstShown, firstDay, days, restDays }: Activ
             <p>{restDays.has(day) ? texts.pageActivityRestDay : texts.pageActivityNoActivity}</p>
           </div>
         )}
-      </main>
+      </div>
     </>
   );
 }

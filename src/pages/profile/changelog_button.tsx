@@ -13,17 +13,16 @@ import { isVersionNewer } from './is_version_newer';
 export function ChangelogButton() {
   const texts = useTexts();
   const lastSeen = useStore(LocalSettings.lastSeenVersion);
+  const isNewer = isVersionNewer(appVersion, lastSeen);
+  const version = appVersion.split('.').slice(0, 2).join('.');
+  const name = texts.pageSettingsChangelog;
   const open = () => {
     LocalSettings.lastSeenVersion.value = appVersion;
     openRoute('changelog', {});
   };
   return (
-    <IconButton color="inherit" aria-label={texts.pageSettingsChangelog} onClick={open}>
-      <Badge
-        invisible={!isVersionNewer(appVersion, lastSeen)}
-        badgeContent={appVersion.split('.').slice(0, 2).join('.')}
-        classes={{ badge: styles.badge }}
-      >
+    <IconButton color="inherit" aria-label={isNewer ? `${version}, ${name}` : name} onClick={open}>
+      <Badge invisible={!isNewer} badgeContent={version} classes={{ badge: styles.badge }}>
         <HistoryRounded />
       </Badge>
     </IconButton>

@@ -52,7 +52,7 @@ export function ItemPage({
       header={<PageBar title={title} color={barColor} foregroundColor={barTextColor} />}
       buttons={controls}
     >
-      <main
+      <div
         className={clsx(
           styles.item,
           landscape ? styles.landscape : controls.length === 0 && styles.withoutBar,
@@ -65,7 +65,7 @@ export function ItemPage({
           </p>
         )}
         <div className={styles.body}>{children}</div>
-      </main>
+      </div>
     </PageWithBar>
   );
 }

@@ -3,5 +3,5 @@ import styles from './below_rounded_bar.module.css';
 
 /** The page below a `RoundedAppBar`: it goes on behind the bar's round corners. */
 export const BelowRoundedBar = ({ children }: { children: ReactNode }) => (
-  <main className={styles.page}>{children}</main>
+  <div className={styles.page}>{children}</div>
 );

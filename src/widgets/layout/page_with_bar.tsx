@@ -8,7 +8,6 @@ interface PageWithBarProps {
   header: ReactNode;
   /** Without any there is no bar. */
   buttons: readonly ReactNode[];
-  /** The page's `main`. */
   children: ReactNode;
 }
 

@@ -20,15 +20,15 @@ export interface Cover {
 
 /** The page under all others. */
 export const HomeLayer = memo(({ hidden, blocked, children }: Cover & { children: ReactNode }) => (
-  <div className={clsx(styles.page, hidden && styles.hidden)} data-page="home">
+  <main className={clsx(styles.page, hidden && styles.hidden)} aria-hidden={hidden} data-page="home">
     <ErrorBoundary>{children}</ErrorBoundary>
     {blocked && <div className={styles.shield} />}
-  </div>
+  </main>
 ));
 
 export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: StackEntry }) => {
   const { id, kind, status, instantly } = entry;
-  const page = useRef<HTMLDivElement>(null);
+  const page = useRef<HTMLElement>(null);
   const motion = useRef<PageMotion>(undefined);
 
   useLayoutEffect(() => {
@@ -69,9 +69,10 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
   }, [id, status]);
 
   return (
-    <div
+    <main
       ref={page}
       className={clsx(styles.page, styles.over, hidden && styles.hidden)}
+      aria-hidden={hidden}
       data-page={kind}
       tabIndex={-1}
     >
@@ -81,7 +82,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
         </ErrorBoundary>
       </PageIdContext>
       {(blocked || status !== 'open') && <div className={styles.shield} />}
-    </div>
+    </main>
   );
 });
 

@@ -37,8 +37,8 @@ export function DiagramView({ block }: { block: DiagramBlock }) {
   return (
     <div className={styles.diagram} style={widthFactor ? spread(widthFactor) : undefined}>
       {/* biome-ignore lint/a11y/useSemanticElements: a button can't hold a diagram that is dragged */}
-      <div role="button" tabIndex={0} aria-label={name} onClick={open} onKeyDown={press}>
-        <Diagram {...diagram} playOnDrag />
+      <div role="button" tabIndex={0} onClick={open} onKeyDown={press}>
+        <Diagram {...diagram} name={name} playOnDrag />
       </div>
       {name && (
         <p className={styles.legend}>

@@ -2,7 +2,6 @@ import { useStore } from '@nanostores/react';
 import { type CSSProperties, type KeyboardEvent, memo, useMemo } from 'react';
 import { LocalSettings } from '../../../../backend/settings/local_settings';
 import { DiagramHintCondition } from '../../../../theory/neck/diagram_hint_condition';
-import { writeFrets } from '../../../../theory/neck/frets';
 import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
 import { UnwrapSwitcher } from '../../../../widgets/animation/unwrap_switcher';
 import { openDiagram } from '../../../../widgets/diagram_page/diagram_page';
@@ -29,6 +28,9 @@ export const LibraryTileView = memo(function LibraryTileView({
   const legendText = legend?.(rootKey);
   const diagram: DiagramProps = { ...shape, rootKey, hintCondition: DiagramHintCondition.matchInterval };
 
+  /** Begins with what is to be read below the diagram. */
+  const name = [legendText, pageTitle?.(rootKey)].filter(Boolean).join(', ') || undefined;
+
   const open = () => {
     if (page) return void openPage(<KeyScope value={sharedKey}>{page()}</KeyScope>);
     openDiagram(
@@ -50,16 +52,13 @@ export const LibraryTileView = memo(function LibraryTileView({
       style={{ '--side': `${side}px` } as CSSProperties}
       role="button"
       tabIndex={0}
-      aria-label={
-        [pageTitle?.(rootKey), legendText, writeFrets(shape.notes)].filter(Boolean).join(', ') || undefined
-      }
       onClick={open}
       onKeyDown={press}
     >
-      <Diagram {...diagram} fretNumbers={false} playOnDrag />
+      <Diagram {...diagram} name={name} fretNumbers={false} playOnDrag />
       {legendText && (
         <UnwrapSwitcher shown={showLegend}>
-          <p className={vertical ? `${styles.legend} ${styles.apart}` : styles.legend} dir="auto">
+          <p className={vertical ? `${styles.legend} ${styles.apart}` : styles.legend} dir="auto" aria-hidden>
             {legendText}
           </p>
         </UnwrapSwitcher>
