@@ -1,6 +1,6 @@
 /**
- * Opens every page and a sample of chapters, recaps and questions in a language, on narrow and on usual phones and
- * with large letters, and prints what is cut, overlaps, is broken or lacks its glyph: `npm run misfits -- de`.
+ * Opens every page and a sample of chapters, recaps and questions in a language, on usual, narrow and low phones and
+ * with large letters, and prints what is cut, overlaps, is broken, too small or lacks its glyph: `npm run misfits -- de`.
  */
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
@@ -23,6 +23,8 @@ const sizes = [
   { width: 360, height: 740, letters: 100 },
   { width: 412, height: 915, letters: 130 },
   { width: 360, height: 740, letters: 130 },
+  { width: 360, height: 640, letters: 100 },
+  { width: 640, height: 360, letters: 100 },
 ];
 
 const pages =
@@ -71,7 +73,7 @@ try {
       for (const misfit of misfits) {
         const entry = found.get(misfit) ?? { sizes: new Set(), addresses: new Set() };
         found.set(misfit, entry);
-        entry.sizes.add(letters === 100 ? `${width}` : `${width} at ${letters} %`);
+        entry.sizes.add(`${width} x ${height}${letters === 100 ? '' : ` at ${letters} %`}`);
         entry.addresses.add(`#${language}/${address}`);
       }
     }

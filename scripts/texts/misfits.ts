@@ -43,6 +43,7 @@ export function findMisfits(language: string): string[] {
   return [
     ...broken,
     ...lines.filter(isCut).map(({ text }) => `cut: ${text}`),
+    ...lines.filter(isTiny).map(({ text }) => `small letters: ${text}`),
     ...overlaps(lines).map(([one, other]) => `overlapping: ${one.text} / ${other.text}`),
     ...words.flatMap(text => strayLetters(text, language)).map(word => `letters of another script: ${word}`),
     ...missingGlyphs(words.join('')).map(letter => `no glyph: ${letter}`),
@@ -66,7 +67,7 @@ function textBlocks(): Map<HTMLElement, Text[]> {
 }
 
 function flowOf(element: HTMLElement): HTMLElement {
-  const isInline = /^(inline|contents)$/.test(getComputedStyle(element).display);
+  const isInline = /^(inline|inline-block|contents)$/.test(getComputedStyle(element).display);
   return isInline && element.parentElement ? flowOf(element.parentElement) : element;
 }
 
@@ -79,7 +80,9 @@ function linesOf(block: HTMLElement, nodes: readonly Text[]): Line[] {
       range.setStart(node, offset);
       offset += letter.length;
       range.setEnd(node, offset);
-      const { left, right, top, bottom } = range.getBoundingClientRect();
+      // A letter after a soft hyphen has a second place, at the end of the line above.
+      const { left, right, top, bottom } =
+        Array.from(range.getClientRects()).at(-1) ?? range.getBoundingClientRect();
       const line = lines.at(-1);
       if (line && (right === left || (top + bottom) / 2 < line.bottom)) {
         line.text += letter;
@@ -137,6 +140,12 @@ function isCut(line: Line): boolean {
   return !scrollsX && sticksOut(line, { left: 0, right: innerWidth }, 1);
 }
 
+/** Letters of 12 pixels can be read by everyone. A text that is scaled to its room may have smaller ones. */
+function isTiny({ block }: Line): boolean {
+  const scale = block.offsetWidth ? block.getBoundingClientRect().width / block.offsetWidth : 1;
+  return Number.parseFloat(getComputedStyle(block).fontSize) * scale < 11.5;
+}
+
 /** What lies wholly beside its room isn't meant to be seen yet. */
 const sticksOut = (line: Line, { left, right }: { left: number; right: number }, tolerance: number) =>
   line.right > left && line.left < right && (line.left < left - tolerance || line.right > right + tolerance);
@@ -173,7 +182,7 @@ const scripts: Readonly<Record<string, RegExp>> = {
 
 /** What all languages write in Latin letters: chord symbols and proper names. */
 const latinEverywhere =
-  /^(CAGED|Tavolen|Google|Apple|Maj|maj|Min|min|dim|aug|sus|add|Drop|drop|II|III|IV|VI|VII|VIII|IX|XI|XII|XIII|[A-G](min|maj|dim|aug|sus|add)\w*)$/;
+  /^(CAGED|NPS|Tavolen|Google|Apple|Android|Maj|maj|Min|min|dim|aug|Sus|sus|add|Drop|drop|II|III|IV|VI|VII|VIII|IX|XI|XII|XIII|[A-G](min|maj|dim|aug|sus|add)\w*)$/;
 
 /** Words in the letters of another language. What is English as a whole is still to be translated. */
 function strayLetters(text: string, language: string): string[] {

@@ -46,8 +46,8 @@ const styles = {
   bodyMedium:     { fonts: reading, sizes: [16, 14], lineHeight: 1.5, letterSpacing: 0.25 },
   bodySmall:      { fonts: reading, sizes: [14, 12], lineHeight: 1.4, letterSpacing: 0.4 },
   labelLarge:     { fonts: reading, sizes: [14, 12], lineHeight: 1.4, letterSpacing: 0.1 },
-  labelMedium:    { fonts: reading, sizes: [13, 11], lineHeight: 1.4, letterSpacing: 0.5 },
-  labelSmall:     { fonts: reading, sizes: [12, 10], lineHeight: 1.4, letterSpacing: 0.5 },
+  labelMedium:    { fonts: reading, sizes: [13, 12], lineHeight: 1.4, letterSpacing: 0.5 },
+  labelSmall:     { fonts: reading, sizes: [12, 12], lineHeight: 1.4, letterSpacing: 0.5 },
 } as const satisfies Record<string, StyleRow>;
 
 export type TextStyleName = keyof typeof styles;
