@@ -142,7 +142,7 @@ function isCut(line: Line): boolean {
 
 /** Letters of 12 pixels can be read by everyone. A text that is scaled to its room may have smaller ones. */
 function isTiny({ block }: Line): boolean {
-  const scale = block.offsetWidth ? block.getBoundingClientRect().width / block.offsetWidth : 1;
+  const scale = block.offsetHeight ? block.getBoundingClientRect().height / block.offsetHeight : 1;
   return Number.parseFloat(getComputedStyle(block).fontSize) * scale < 11.5;
 }
 
@@ -173,7 +173,7 @@ function scrollerOf(element: HTMLElement | null): HTMLElement | null {
 }
 
 const scripts: Readonly<Record<string, RegExp>> = {
-  ar: /\p{Script=Arabic}/u,
+  ar: /\p{Script_Extensions=Arabic}/u,
   ja: /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/u,
   ko: /\p{Script=Hangul}/u,
   ru: /\p{Script=Cyrillic}/u,
