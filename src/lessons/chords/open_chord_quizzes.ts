@@ -62,7 +62,7 @@ export const audioOpenChordChoices: QuestionMaker = drawn((draw, difficulty) => 
       : randomChoices(taught, answer, twoUnlessHard(difficulty), draw).map(([chord, correct]) => ({
           text: nameOf(chord),
           correct,
-          example: shown(chord, explained),
+          example: shown(correct ? heard : chord, explained),
         })),
     randomHash: taught.indexOf(answer),
   };

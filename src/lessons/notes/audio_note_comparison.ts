@@ -37,7 +37,9 @@ export const audioNoteComparison: QuestionMaker = drawn((draw, difficulty) => {
 });
 
 function comparison(first: number, second: number): QuizQuestion {
-  const [lower, higher] = first < second ? [first, second] : [second, first];
+  // Beside two notes that are the same, the wrong answers are still heard as what they say.
+  const other = first === second ? first + 1 : second;
+  const [lower, higher] = first < other ? [first, other] : [other, first];
   return {
     questionText: { text: texts => texts.lessonNoteNamesQuizCompareNotes },
     example: play(first, second),

@@ -2,7 +2,8 @@
 
 import type { DiagramBlock } from '../../blocks/diagram_blocks';
 import type { Text } from '../../blocks/text_blocks';
-import { allNotesToMidiBasic } from '../../theory/neck/midi_keys';
+import { stringFretToMidi } from '../../theory/neck/midi_keys';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
 import { dotCentre, getDiagramSize } from '../../widgets/diagrams/diagram_geometry';
@@ -34,12 +35,49 @@ export function strayFrets({ frets, length = 6, ...options }: DiagramBlock): num
   return frets.flatMap((onString, string) => (onString ?? []).filter(fret => !isShown(string, fret)));
 }
 
-/** The notes that the chord beside them doesn't have, in semitones above its root. */
-export function strayTones({ frets, intervals, rootKey = MusicNote.a }: DiagramBlock): number[] {
-  const tones = new Set([...intervals].map(({ realIndex }) => realIndex));
-  return allNotesToMidiBasic(frets)
-    .map(key => modulo(key - keyOfA - rootKey.realIndex, 12))
-    .filter(tone => !tones.has(tone));
+const keyOfA = 45;
+
+/** How far keys lie above a root, in semitones within an octave. */
+export const tonesAbove = ({ realIndex }: MusicNote, midiKeys: readonly number[]): number[] =>
+  midiKeys.map(key => modulo(key - keyOfA - realIndex, 12));
+
+/** Guitarists leave out fifths, ninths and elevenths, and below a thirteenth the seventh. */
+const isSpare = ({ symbol, degree }: ChordInterval, intervals: ReadonlySet<ChordInterval>) =>
+  /^(5|9|11)$/.test(symbol) || (degree === 7 && [...intervals].some(({ degree }) => degree === 13));
+
+/** On which strings the shape of a position has its roots. */
+const rootStrings: Readonly<Record<string, string>> = { C: '14', A: '13', G: '035', E: '025', D: '24' };
+
+/** Whether a shape lies where its legend says: in the "G position", on the "D string". */
+function isInPlace(tonesOnStrings: readonly (readonly number[])[], legend: string): boolean {
+  const [, letter = '', place] = /\b([CAGED]) (position|string)$/.exec(legend) ?? [];
+  if (place === 'string')
+    return tonesOnStrings.findIndex(({ length }) => length > 0) === 'EADG'.indexOf(letter);
+  return (
+    !place ||
+    tonesOnStrings.every((tones, string) => !tones.includes(0) || rootStrings[letter]?.includes(`${string}`))
+  );
 }
 
-const keyOfA = 45;
+/** What is wrong with a diagram of a lesson, under this legend and beside a slider for the key if there is one. */
+export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?: MusicNote): string[] {
+  const { intervals, frets, rootKey = MusicNote.a } = diagram;
+  const onStrings = frets.map((onString, string) =>
+    tonesAbove(
+      rootKey,
+      (onString ?? []).map(fret => stringFretToMidi(string, fret)),
+    ),
+  );
+  const tones = new Set(onStrings.flat());
+  const named = new Set(Array.from(intervals, ({ realIndex }) => realIndex));
+  const checks = {
+    'a dot beside the neck': strayFrets(diagram).length > 0,
+    'a tone that its chord or scale lacks': named.size > 0 && [...tones].some(tone => !named.has(tone)),
+    'too few tones for its chord or scale':
+      tones.size > 0 &&
+      [...intervals].some(interval => !tones.has(interval.realIndex) && !isSpare(interval, intervals)),
+    'another place than its legend says': !isInPlace(onStrings, legend),
+    'another key than the slider beside it': sliderKey !== undefined && rootKey !== sliderKey,
+  };
+  return Object.entries(checks).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
+}

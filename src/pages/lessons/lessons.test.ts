@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
 import type { Block, Display, Live } from '../../blocks/block';
+import type { Text } from '../../blocks/text_blocks';
 import { addLessonTexts, englishTexts } from '../../l10n/texts';
 import { Lesson } from '../../lessons/lesson';
-import { LessonTheme } from '../../lessons/lesson_theme';
+import type { LessonRecap } from '../../lessons/lesson_content';
 import { loadLesson } from '../../lessons/load_lesson';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
-import { everyText, strayFrets, strayTones } from './lesson_checks';
+import { diagramFaults, everyText } from './lesson_checks';
 
 const texts = await addLessonTexts(englishTexts);
 /** Two ways of seeing diagrams that differ in everything that a block could depend on. */
@@ -19,53 +20,69 @@ const displayOf = (first: boolean): Display => ({
   rightToLeft: !first,
 });
 
-/** Every block among these, in any key if it depends on the key. */
-function* everyBlock(blocks: readonly Block[]): Generator<Exclude<Block, Live>> {
+/** Every block among these and, if it depends on the key that the lesson shares, that one: once for each key. */
+function* everyBlock(
+  blocks: readonly Block[],
+  key?: MusicNote,
+): Generator<[block: Exclude<Block, Live>, key?: MusicNote]> {
   for (const block of blocks) {
     if (block.kind === 'live') {
       for (const key of MusicNote.values)
-        yield* everyBlock(block.blocks({ key, string: key.index % 4 }, displayOf(key.isNatural)));
+        yield* everyBlock(block.blocks({ key, string: key.index % 4 }, displayOf(key.isNatural)), key);
       continue;
     }
     if ('blocks' in block) {
-      yield* everyBlock(block.blocks);
+      yield* everyBlock(block.blocks, key);
       continue;
     }
-    yield block;
-    if (block.kind === 'hand') yield block.diagram;
-    else if (block.kind === 'row') yield* block.diagrams;
-    else if (block.kind === 'formulas') yield* block.formulas;
+    yield [block, key];
+    if (block.kind === 'hand') yield [block.diagram, key];
+    else if (block.kind === 'row') for (const diagram of block.diagrams) yield [diagram, key];
+    else if (block.kind === 'formulas') for (const formula of block.formulas) yield [formula, key];
   }
 }
+
+interface Page {
+  id: string;
+  title: Text;
+  blocks: readonly Block[];
+  key?: MusicNote;
+}
+
+/** A recap in every key, and after each tap on what it offers. */
+function everyRecap({ start, blocks }: LessonRecap): Page[] {
+  const pageOf = (choices: object, key: MusicNote): Page => ({
+    id: `recap in ${key}`,
+    title: '',
+    blocks: blocks({ ...start, key, string: key.index % 6, ...choices }, displayOf(key.isNatural)),
+    key,
+  });
+  const pages = MusicNote.values.map(key => pageOf({}, key));
+  const taps = [...everyBlock(pages[0]?.blocks ?? [])].flatMap(([block]) =>
+    block.kind === 'segments'
+      ? block.options.map(({ value, also }) => ({ [block.choice]: value, ...also }))
+      : block.kind === 'switch' || block.kind === 'iconToggle'
+        ? { [block.choice]: !block.value }
+        : [],
+  );
+  return [...pages, ...taps.map(choices => pageOf(choices, MusicNote.c))];
+}
+
+const say = (text: Text) => (typeof text === 'function' ? text(texts) : text);
 
 test.each(Lesson.values)('%s keeps its chapters, texts and dots in place', async lesson => {
   const { chapters, recap } = await loadLesson(lesson);
   expect(chapters.map(({ id }) => id)).toEqual(lesson.chapterIds(texts));
 
-  const recaps = MusicNote.values.map(key => ({
-    id: `recap in ${key}`,
-    title: '',
-    blocks: recap.blocks({ ...recap.start, key, string: key.index % 6 }, displayOf(key.isNatural)),
-  }));
-  for (const { id, title, blocks } of [...chapters, ...recaps]) {
-    for (const text of everyText([title, [...everyBlock(blocks)]]))
-      expect(typeof text === 'function' ? text(texts) : text, `${id}: ${text}`).toEqual(expect.any(String));
-    for (const block of everyBlock(blocks))
-      if (block.kind === 'diagram')
-        expect(strayFrets(block), `stray dots in ${id}: ${JSON.stringify(block.frets)}`).toEqual([]);
+  for (const { id, title, blocks, key } of [...chapters, ...everyRecap(recap)] as Page[]) {
+    const all = [...everyBlock(blocks, key)];
+    for (const text of everyText([title, all]))
+      expect(say(text), `${id}: ${text}`).toEqual(expect.any(String));
+    const hasSlider = all.some(([{ kind }]) => kind === 'keySlider');
+    for (const [block, key] of all) {
+      if (block.kind !== 'diagram') continue;
+      const found = diagramFaults(block, say(block.legend ?? ''), hasSlider ? key : undefined);
+      if (found.length > 0) expect.fail(`${found} in ${id}: ${JSON.stringify(block.frets)} ${block.rootKey}`);
+    }
   }
 });
-
-test.each(Lesson.values.filter(lesson => lesson.theme === LessonTheme.chords))(
-  '%s shows the tones of its chords and no others',
-  async lesson => {
-    const { chapters, recap } = await loadLesson(lesson);
-    for (const { blocks } of [...chapters, { blocks: recap.blocks(recap.start, displayOf(true)) }])
-      for (const block of everyBlock(blocks))
-        if (block.kind === 'diagram' && block.intervals.size > 0)
-          expect(
-            strayTones(block),
-            `stray tones in ${block.rootKey}: ${JSON.stringify(block.frets)}`,
-          ).toEqual([]);
-  },
-);

@@ -1,20 +1,16 @@
 /** What tests ask of questions. */
 
 import { expect } from 'vitest';
-import type { Text } from '../../blocks/text_blocks';
-import { addLessonTexts, englishTexts } from '../../l10n/texts';
-import type { QuestionMaker, QuizExample, QuizQuestion } from '../../quizzes/question';
+import type { QuestionMaker, QuizQuestion } from '../../quizzes/question';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
-import { allNotesToMidiBasic, intervalToMidi } from '../../theory/neck/midi_keys';
 import { Enumeration } from '../../utils/enumeration';
 import { everyText, strayFrets } from '../lessons/lesson_checks';
+import { answerFaults, keysOf } from './answer_checks';
+import { say } from './name_checks';
 
-const texts = await addLessonTexts(englishTexts);
 const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty.hard];
 /** From the open low E string to the 24th fret of the high one. */
 const [lowestKey, highestKey] = [40, 88];
-
-const say = (text: Text) => (typeof text === 'string' ? text : text(texts));
 
 /** A question as plain text, to compare it. */
 const written = (question: QuizQuestion) =>
@@ -24,15 +20,8 @@ const written = (question: QuizQuestion) =>
     return value instanceof Set ? [...value] : value;
   });
 
-function keysOf(example: QuizExample): readonly number[] {
-  if (example.kind === 'diagram') return allNotesToMidiBasic(example.frets);
-  if (example.kind === 'sound') return example.midiKeys;
-  if (example.kind === 'melody')
-    return example.melody.map(({ interval, octave }) => intervalToMidi(interval, example.key) + 12 * octave);
-  return [];
-}
-
-function faults({ questionText, example, choices }: QuizQuestion): string[] {
+function faults(question: QuizQuestion): string[] {
+  const { questionText, example, choices } = question;
   const examples = [example, ...choices.flatMap(({ example }) => example ?? [])];
   const labels = choices.map(({ text }) => say(text));
   const isTold = [...labels, ...everyText([questionText, examples]).map(say)].every(
@@ -48,7 +37,10 @@ function faults({ questionText, example, choices }: QuizQuestion): string[] {
       example => example.kind === 'diagram' && strayFrets(example).length > 0,
     ),
   };
-  return Object.entries(checks).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
+  return [
+    ...Object.entries(checks).flatMap(([fault, isFound]) => (isFound ? [fault] : [])),
+    ...answerFaults(question),
+  ];
 }
 
 /** Asks so many questions of each difficulty. */

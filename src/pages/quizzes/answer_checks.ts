@@ -1,0 +1,215 @@
+/** Whether answers are true, judged by what a learner reads, sees and hears, and not by how questions are made. */
+
+import type { QuizExample, QuizQuestion } from '../../quizzes/question';
+import { droppedIntervals } from '../../theory/chords/dropped_intervals';
+import { allNotesToMidiBasic, intervalToMidi } from '../../theory/neck/midi_keys';
+import type { ChordInterval } from '../../theory/notes/chord_interval';
+import { MusicNote } from '../../theory/notes/music_note';
+import { modulo } from '../../utils/modulo';
+import { tonesAbove } from '../lessons/lesson_checks';
+import { chords, inversionOf, meaningOf, noteOf, say, scales, sizeOf } from './name_checks';
+
+const openStringKeys = [40, 45, 50, 55, 59, 64];
+
+const rootOf = (example: QuizExample): MusicNote =>
+  ('rootKey' in example && example.rootKey) ||
+  (example.kind === 'sound' && example.drone) ||
+  (example.kind === 'melody' && example.key) ||
+  MusicNote.a;
+
+/** What an example sounds, in its order. */
+export function keysOf(example: QuizExample): number[] {
+  const keysAbove = (intervals: Iterable<ChordInterval>) =>
+    Array.from(intervals, interval => intervalToMidi(interval, rootOf(example)));
+  switch (example.kind) {
+    case 'diagram':
+      return allNotesToMidiBasic(example.frets);
+    case 'sound':
+      return [...example.midiKeys];
+    case 'melody':
+      return example.melody.map(
+        ({ interval, octave }) => intervalToMidi(interval, example.key) + 12 * octave,
+      );
+    case 'intervalDrone':
+    case 'intervalFormula':
+      return keysAbove([example.interval]);
+    case 'scaleFormula':
+      return keysAbove('intervals' in example.scale ? example.scale.intervals : example.scale);
+    case 'chordFormula': {
+      const { type, inversion, decompositionIndex = 0 } = example;
+      const keys = keysAbove('intervals' in type ? type.intervals : type);
+      const start = inversion?.index ?? 0;
+      return [...keys.slice(start), ...keys.slice(0, start)].slice(decompositionIndex);
+    }
+    case 'dropFormula':
+      return [...droppedIntervals(example.type, example.inversion, example.drop).midiKeys];
+    default:
+      return [];
+  }
+}
+
+/** Which intervals an example asks for or marks or, if it does neither, shows: in semitones within an octave. */
+function intervalsIn(example: QuizExample): number[] {
+  if (example.kind === 'melody')
+    return [example.melody[example.askedIndex]?.interval.realIndex ?? Number.NaN];
+  if (example.kind === 'sound') {
+    const [root = 0, note = 0] = example.midiKeys;
+    return [modulo(note - root, 12)];
+  }
+  const marked =
+    example.kind === 'scaleFormula'
+      ? [...(example.success ?? []), ...(example.error ?? [])]
+      : example.kind === 'diagram' && (example.highlightedIntervals ?? example.questionIntervals);
+  if (marked) return Array.from(marked, ({ realIndex }) => realIndex);
+  const intervals = tonesAbove(rootOf(example), keysOf(example));
+  const others = intervals.filter(interval => interval > 0);
+  return others.length > 0 ? others : intervals;
+}
+
+/** Whether an answer is true of an example. Absent: the example doesn't tell. */
+type Judge = (answer: string, example: QuizExample, question: RegExpMatchArray) => boolean | undefined;
+
+const byInterval: Judge = (answer, example) => {
+  const intervals = intervalsIn(example);
+  return intervals.length > 0 ? intervals.includes(sizeOf(answer) % 12) : undefined;
+};
+
+const byWords =
+  (isTrue: (answer: string, shown: string, question: RegExpMatchArray) => boolean): Judge =>
+  (answer, example, question) => {
+    if (example.kind === 'words') return isTrue(answer, say(example.text), question);
+    return example.kind === 'questionMark'
+      ? isTrue(answer, '', question)
+      : byInterval(answer, example, question);
+  };
+
+/** Whether these are the tones of a chord or scale of this name. */
+const byName =
+  (types: typeof chords): Judge =>
+  (answer, example) => {
+    const meaning = meaningOf(answer, types);
+    const keys = keysOf(example);
+    if (!meaning || keys.length === 0) return undefined;
+    const key = rootOf(example);
+    const { root = key, tones, lowest } = meaning;
+    const heard = tonesAbove(root, keys);
+    if (heard.some(tone => !tones.includes(tone)) || (lowest !== undefined && heard[0] !== lowest))
+      return false;
+    // Chords may leave tones out, and some share all of theirs with another one on another root.
+    const isWhole = heard[0] === (lowest ?? 0) && tones.every(tone => heard.includes(tone));
+    return (root.realIndex === key.realIndex && isWhole) || undefined;
+  };
+
+const notesAbove = (root: MusicNote | undefined, tones: readonly number[]) =>
+  tones.map(tone => root && MusicNote.aboveA(root.realIndex + tone));
+
+const symbolsOf = (scale: string) =>
+  Array.from(scales.get(scale.toLowerCase()) ?? [], ({ symbol }) => symbol);
+
+/** What makes an answer true, by the words of the question; the first that fit. */
+const judges: readonly (readonly [question: RegExp, judge: Judge])[] = [
+  [/octave away/, byWords((answer, shown) => Math.abs(sizeOf(answer) - sizeOf(shown)) === 12)],
+  [/when inverted|invert to/, byWords((answer, shown) => sizeOf(answer) + sizeOf(shown) === 12)],
+  [/spelled differently|How long|this long/, byWords((answer, shown) => sizeOf(answer) === sizeOf(shown))],
+  [
+    /interval (is|is NOT) part of the (.*) (scale|mode)/,
+    byWords((answer, _, [, is, scale = '']) => symbolsOf(scale).includes(answer) === (is === 'is')),
+  ],
+  [
+    /(next|previous) interval in the (.*) (scale|mode)/,
+    byWords((answer, shown, [, direction, scale = '']) => {
+      const symbols = symbolsOf(scale);
+      const [lower, upper] = direction === 'next' ? [shown, answer] : [answer, shown];
+      return symbols.includes(lower) && symbols[(symbols.indexOf(lower) + 1) % symbols.length] === upper;
+    }),
+  ],
+  [
+    /second note compared/,
+    (answer, example) => {
+      const [first = 0, second = 0] = keysOf(example);
+      return ['Lower', 'Same', 'Higher'][Math.sign(second - first) + 1] === answer;
+    },
+  ],
+  [
+    /distance between/,
+    (answer, example) => {
+      const [first = 0, second = 0] = keysOf(example);
+      return sizeOf(answer) === Math.abs(second - first);
+    },
+  ],
+  [
+    /open string is this/,
+    (answer, example) => keysOf(example)[0] === openStringKeys['EADGBe'.indexOf(answer)],
+  ],
+  [
+    /open string/,
+    byWords((answer, shown) => {
+      const [string, note] = /\d/.test(answer) ? [answer, shown] : [shown, answer];
+      return 'EBGDAE'[Number.parseInt(string, 10) - 1] === note;
+    }),
+  ],
+  [/standard tuning/, byWords((answer, shown) => 'EADGBE'[shown.split(/\s+/).indexOf('_')] === answer)],
+  [
+    /mode corresponds|major scale mode/,
+    byWords((answer, shown) => {
+      const [degree, mode] = /\d/.test(answer) ? [answer, shown] : [shown, answer];
+      const major = meaningOf('major', scales)?.tones ?? [];
+      const root = major[Number.parseInt(degree, 10) - 1] ?? Number.NaN;
+      return meaningOf(mode, scales)?.tones.every(tone => major.includes((root + tone) % 12)) ?? false;
+    }),
+  ],
+  [
+    /hidden in this one/,
+    (answer, example) => {
+      const part = meaningOf(answer, chords);
+      const whole = example.kind === 'words' ? meaningOf(say(example.text), chords) : undefined;
+      const notes = whole
+        ? notesAbove(whole.root, whole.tones)
+        : notesAbove(MusicNote.a, tonesAbove(MusicNote.a, keysOf(example)));
+      return part && notesAbove(part.root, part.tones).every(note => notes.includes(note));
+    },
+  ],
+  [
+    /inversion of (?:this|a) (.*) chord/,
+    (answer, example, [, type = '']) => {
+      const [lowest] = tonesAbove(rootOf(example), keysOf(example));
+      return meaningOf(type, chords)?.tones[inversionOf(answer)] === lowest;
+    },
+  ],
+  [
+    /note/,
+    (answer, example) => {
+      const notes = notesAbove(MusicNote.a, tonesAbove(MusicNote.a, keysOf(example)));
+      return notes.length === 0 || notes.includes(noteOf(answer)) ? undefined : false;
+    },
+  ],
+  [/Which( inverted)? interval/, byInterval],
+  [/Which (chord|arpeggio)/, byName(chords)],
+  [/Which (scale|mode)/, byName(scales)],
+];
+
+/** Answers that are marked wrongly, and explanations that show something else than their answers say. */
+export function answerFaults({ questionText, example, choices }: QuizQuestion): string[] {
+  const words = say(questionText.text).replace(/<.*?>/g, '');
+  const [pattern = /$/, judge] = judges.find(([pattern]) => pattern.test(words)) ?? [];
+  if (!judge) return [`a question that ${import.meta.filename} can't judge`];
+  const question = words.match(pattern) as RegExpMatchArray;
+
+  const right = choices.find(({ correct }) => correct)?.example;
+  const explained = right && !example.kind.endsWith('Formula') ? new Set(keysOf(right)) : undefined;
+  const isExplained = !explained || keysOf(example).every(key => explained.has(key));
+  // The root of a chord that is only heard is told by its explanation.
+  const asked = example.kind === 'sound' && right ? { drone: rootOf(right), ...example } : example;
+  return [
+    ...(isExplained ? [] : ['an explanation without the notes that are asked about']),
+    ...choices.flatMap(({ text, correct, example }) => {
+      const answer = say(text);
+      const isMarked = judge(answer, asked, question) !== !correct;
+      const isShown = !example || judge(answer, example, question) !== false;
+      return [
+        ...(isMarked ? [] : [`${answer} marked as ${correct}`]),
+        ...(isShown ? [] : [`${answer} explained by something else`]),
+      ];
+    }),
+  ];
+}
