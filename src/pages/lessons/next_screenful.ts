@@ -10,8 +10,8 @@ export interface Part {
 
 /** What stays free over the part that comes to the top. */
 const MARGIN = 12;
-/** How much is shown again of what is too high for the view: a line of text. */
-const OVERLAP = 24;
+/** How much is shown again of what is too high for the view: a line of large text. */
+const OVERLAP = 32;
 
 /** The first part that wasn't seen whole comes to the top or, where it is higher than the view, its next piece. */
 export function nextOffset(view: Part, parts: readonly Part[]): number {

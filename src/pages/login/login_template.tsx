@@ -21,7 +21,7 @@ export const LoginPageTemplate = ({ title, children }: LoginPageTemplateProps) =
         <div className={styles.column}>{children}</div>
       </ConstrainedWidget>
     </div>
-    <div className={styles.languages}>
+    <div className={clsx(styles.languages, title && styles.besideTitle)}>
       <LanguageSetting compact />
     </div>
   </div>
