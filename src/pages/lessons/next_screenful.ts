@@ -35,6 +35,7 @@ export function nextScreenful(view: Element, column: Element): number {
 
 /** Whether a column of blocks goes on below what a view shows of it. */
 export function isMoreBelow(view: Element, column: Element): boolean {
+  if (view.scrollTop + view.clientHeight >= view.scrollHeight - 1) return false;
   // The last blocks may be gaps.
   const last = [...column.children].findLast(block => contentBox(block).height > 0);
   const end = last && extentOf(last);

@@ -66,7 +66,8 @@ export function ShowcaseBubble({
     const place = (box: Box | undefined) => {
       if (!screen.current || !hole.current || !bubble.current) return;
       screen.current.classList.toggle(styles.searching as string, !box);
-      if (!box) return;
+      // The text may be set differently when the search begins anew.
+      if (!box) return sizes.clear();
       const { style } = hole.current;
       style.translate = `${box.left - halo}px ${box.top - halo}px`;
       style.width = `${box.width + 2 * halo}px`;
