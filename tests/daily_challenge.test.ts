@@ -9,7 +9,7 @@ import { DailyBalance } from '../src/quizzes/daily_balance';
 import { drawQuestions } from '../src/quizzes/draw_questions';
 import { QuizType } from '../src/quizzes/quiz_type';
 import { openBrowser } from './browser';
-import { takeChallenge } from './challenge';
+import { giveAnswer, takeChallenge } from './challenge';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
@@ -54,7 +54,7 @@ test('each day has a challenge of its own, and two days are a streak', async () 
   const today = answersOf(new Date(2026, 2, 8));
   const give = async (answers: readonly string[]) => {
     for (const answer of answers) {
-      await button(page, answer).tap();
+      await giveAnswer(page, answer);
       // The next question comes after a moment.
       await page.clock.runFor(1000);
     }
