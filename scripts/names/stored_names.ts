@@ -6,7 +6,8 @@ const LIST = 'scripts/names/stored_names.txt';
 const storedNames = () => readFileSync(LIST, 'utf8').trim().split('\n');
 
 /** What the list has and the code lacks, and the other way round. */
-export function compareNames(inCode: readonly string[], stored = storedNames()) {
+export function compareNames(inCode: readonly string[]) {
+  const stored = storedNames();
   return {
     lost: stored.filter(name => !inCode.includes(name)),
     added: inCode.filter(name => !stored.includes(name)),
