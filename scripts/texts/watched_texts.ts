@@ -34,7 +34,7 @@ export class WatchedTexts {
     const keys = [...readAreas(folder).values()].flatMap(messages => Object.keys(messages));
     const watched = new WatchedTexts(all, new Set(keys));
     // Names inside sentences come from the first catalogue, everything else from the second.
-    for (const texts of [app, all]) watched.watch(texts);
+    for (const texts of [all, app]) watched.watch(texts);
     return watched;
   }
 

@@ -38,10 +38,8 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
 
 /** A catalogue with the texts of lessons and quizzes besides its own. */
 export async function addLessonTexts(texts: AppLocalizations): Promise<LessonTexts> {
-  const { localeName } = texts;
-  const [lessonEnglish, own] = await Promise.all([lessons.en?.(), lessons[folderOf(localeName)]?.()]);
-  const all = Object.defineProperties({}, Object.getOwnPropertyDescriptors(texts)) as LessonTexts;
-  return addMembers(all, texts, own?.default ?? {}, lessonEnglish?.default ?? {});
+  const [lessonEnglish, own] = await Promise.all([lessons.en?.(), lessons[folderOf(texts.localeName)]?.()]);
+  return catalogue(own?.default ?? {}, lessonEnglish?.default ?? {}, texts, texts) as LessonTexts;
 }
 
 export function createTexts(localeName: string, texts: Texts): AppLocalizations {
@@ -49,8 +47,7 @@ export function createTexts(localeName: string, texts: Texts): AppLocalizations 
     const text = texts[key] ?? english[key];
     return typeof text === 'object' && 'small' in text ? text.small : `${text}`;
   };
-  const catalogue = { localeName, inSentence } as AppLocalizations;
-  return addMembers(catalogue, catalogue, texts, english);
+  return catalogue(texts, english, { localeName, inSentence });
 }
 
 /** All letters of a language's texts, and other signs. */
@@ -61,15 +58,23 @@ export async function sampleOf(localeName: string): Promise<string> {
 
 /**
  * Texts with arguments become operations, and names get the capital that they have standing alone. What the language
- * lacks is English, its plural forms too. Each is made when it is first read: a page shows a few of a thousand.
+ * lacks is English, its plural forms too. Each is made when it is first read: a page shows a few of a thousand. `names`
+ * is the catalogue that names are looked up in, if not this one, and `more` is what it holds besides.
  */
-function addMembers<T extends object>(to: T, catalogue: AppLocalizations, texts: Texts, english: Texts): T {
-  const { localeName } = catalogue;
+function catalogue(
+  texts: Texts,
+  english: Texts,
+  more: Pick<AppLocalizations, 'localeName' | 'inSentence'>,
+  names?: AppLocalizations,
+): AppLocalizations {
+  const { localeName } = more;
   const argument = (value: string | number | Name) =>
     typeof value === 'object' && 'inSentence' in value
-      ? { small: value.inSentence(catalogue), capital: standingAlone(value, catalogue) }
+      ? { small: value.inSentence(names ?? all), capital: standingAlone(value, names ?? all) }
       : value;
-  const member = (key: string, text: Texts[string]) => {
+  const member = (key: string) => {
+    const text = texts[key] ?? english[key];
+    if (text === undefined) return more[key as keyof typeof more];
     const language = key in texts ? languageTag(localeName) : 'en';
     const finished = (text: string) =>
       localeName !== 'ar' ? text : language === 'ar' ? isolateSymbols(text) : isolateLines(text);
@@ -78,13 +83,18 @@ function addMembers<T extends object>(to: T, catalogue: AppLocalizations, texts:
     return (...values: (string | number | Name)[]) =>
       finished(formatMessage(text, values.map(argument), language));
   };
-  for (const [key, text] of Object.entries({ ...english, ...texts })) {
-    const get = function (this: T) {
-      const value = member(key, text);
-      Object.defineProperty(this, key, { value });
-      return value;
-    };
-    Object.defineProperty(to, key, { get, configurable: true, enumerable: true });
-  }
-  return to;
+  const made: Record<string, unknown> = {};
+  const read = (key: string) => {
+    if (!(key in made)) made[key] = member(key);
+    return made[key];
+  };
+  const all = new Proxy(made, {
+    get: (_, key) => read(key as string),
+    ownKeys: () => [...new Set([more, english, texts].flatMap(Object.keys))],
+    getOwnPropertyDescriptor(_, key) {
+      read(key as string);
+      return Object.getOwnPropertyDescriptor(made, key);
+    },
+  }) as unknown as AppLocalizations;
+  return all;
 }
