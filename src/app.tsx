@@ -12,8 +12,9 @@ import { StorageNotice } from './widgets/navigation/storage_notice';
 export function TavolenApp() {
   const mode = useStore(LocalSettings.theme);
   const language = useStore(shownLanguage);
+  const showedOnboarding = useStore(LocalSettings.showedOnboarding);
   return (
-    <AppTheme mode={mode.memberName} language={language}>
+    <AppTheme mode={mode.memberName} language={language} isNew={!showedOnboarding}>
       <TextsProvider language={language}>
         <Navigator home={<InitPage />} routes={routes} />
         <StorageNotice />

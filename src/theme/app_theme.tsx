@@ -2,13 +2,15 @@
 
 import './fonts.css';
 import './base.css';
+import 'virtual:theme_variables.css';
 import type { EmotionCache } from '@emotion/cache';
 import { CacheProvider } from '@emotion/react';
 import { ThemeProvider } from '@mui/material/styles';
 import useMediaQuery from '@mui/material/useMediaQuery';
 import { type ReactNode, Suspense, use, useDeferredValue, useLayoutEffect, useMemo } from 'react';
 import type { ThemeMode } from '../backend/settings/theme_mode';
-import { applyLook, directionOf } from './first_paint';
+import { applyLook } from './first_paint';
+import { directionOf } from './kept_look';
 import { SMALL_SCREEN } from './text_theme';
 import { createAppTheme } from './theme';
 import { usualStyles } from './usual_styles';
@@ -18,16 +20,18 @@ interface AppThemeProps {
   mode: ThemeMode['memberName'];
   /** A language code such as "fr" or "zh_Hant". */
   language: string;
+  /** Whether the next start begins with the welcome. */
+  isNew?: boolean;
   children: ReactNode;
 }
 
 /** While the styles for another reading direction are being loaded, everything stays as it is. */
-export function AppTheme({ mode, language, children }: AppThemeProps) {
+export function AppTheme({ mode, language, isNew = false, children }: AppThemeProps) {
   const systemIsDark = useMediaQuery('(prefers-color-scheme: dark)', { noSsr: true });
   const isDark = mode === 'dark' || (mode === 'system' && systemIsDark);
   return (
     <Suspense>
-      <LoadedTheme isDark={isDark} mode={mode} language={useDeferredValue(language)}>
+      <LoadedTheme isDark={isDark} isNew={isNew} mode={mode} language={useDeferredValue(language)}>
         {children}
       </LoadedTheme>
     </Suspense>
@@ -44,18 +48,22 @@ function loadMirroredStyles(): Promise<EmotionCache> {
   return mirroredStyles;
 }
 
-function LoadedTheme({ isDark, mode, language, children }: AppThemeProps & { isDark: boolean }) {
+function LoadedTheme({
+  isDark,
+  isNew,
+  mode,
+  language,
+  children,
+}: AppThemeProps & { isDark: boolean; isNew: boolean }) {
   const smallScreen = useMediaQuery(`(max-width: ${SMALL_SCREEN}px)`, { noSsr: true });
   const theme = useMemo(() => createAppTheme({ smallScreen, language }), [smallScreen, language]);
   const cache = directionOf(language) === 'rtl' ? use(loadMirroredStyles()) : usualStyles;
 
-  useLayoutEffect(() => applyLook({ mode, isDark, language }), [mode, isDark, language]);
+  useLayoutEffect(() => applyLook({ mode, isDark, language, isNew }), [mode, isDark, language, isNew]);
 
   return (
     <CacheProvider value={cache}>
-      <ThemeProvider theme={theme} colorSchemeNode={null} storageManager={null} noSsr>
-        {children}
-      </ThemeProvider>
+      <ThemeProvider theme={theme}>{children}</ThemeProvider>
     </CacheProvider>
   );
 }

@@ -3,21 +3,21 @@
  * sets them again from what is kept here before anything is drawn, so that a start never flashes.
  */
 
+import { directionOf, keepLook } from './kept_look';
 import { colourStatusBar } from './status_bar';
 
 export interface Look {
   readonly mode: string;
   readonly isDark: boolean;
   readonly language: string;
+  readonly isNew: boolean;
 }
 
-export const directionOf = (language: string) => (language === 'ar' ? 'rtl' : 'ltr');
-
-export function applyLook({ mode, isDark, language }: Look): void {
+export function applyLook({ mode, isDark, language, isNew }: Look): void {
   const page = document.documentElement;
   page.lang = language.replace('_', '-');
   page.dir = directionOf(language);
-  keepForNextStart({ mode, lang: page.lang, dir: page.dir });
+  keepLook({ mode, lang: page.lang, dir: page.dir, isNew });
 
   theme = isDark ? 'dark' : 'light';
   if (!page.dataset.theme || page.dataset.theme === theme || !document.startViewTransition) setTheme();
@@ -31,12 +31,4 @@ let theme: 'dark' | 'light';
 function setTheme(): void {
   document.documentElement.dataset.theme = theme;
   colourStatusBar();
-}
-
-function keepForNextStart(look: Record<string, string>): void {
-  try {
-    localStorage.setItem('look', JSON.stringify(look));
-  } catch {
-    // Without it the next start shows the default colours for a moment.
-  }
 }

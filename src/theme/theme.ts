@@ -19,34 +19,12 @@
  * `letter-spacing: var(--mui-letterSpacing-titleLarge)`, which matters for the three headlines.
  */
 
+import vars from 'virtual:theme_variables';
 import { createTheme } from '@mui/material/styles';
-import { type ColourScheme, darkColorScheme, lightColorScheme } from './colour_schemes';
+import { lightColorScheme } from './colour_schemes';
 import { componentThemes } from './component_themes';
 import { type TextStyle, type TextStyleName, textTheme } from './text_theme';
-
-function palette(scheme: ColourScheme) {
-  return {
-    primary: { main: scheme.primary, dark: scheme.primaryStrong, contrastText: scheme.onPrimary },
-    secondary: { main: scheme.secondary, contrastText: scheme.onSecondary },
-    error: { main: scheme.error, contrastText: scheme.onError },
-    // For the second of two buttons: dark on light and light on dark.
-    tonal: { main: scheme.onSurface, contrastText: scheme.surface },
-    background: { default: scheme.surface, paper: scheme.surfaceContainer },
-    text: {
-      primary: scheme.onSurface,
-      secondary: `${scheme.onSurface}e6`,
-      disabled: `${scheme.onSurface}61`,
-    },
-    primaryContainer: scheme.primaryContainer,
-    primaryText: scheme.primaryText,
-    errorText: scheme.errorText,
-    correct: scheme.correct,
-    surface: scheme.surface,
-    onSurface: scheme.onSurface,
-    surfaceContainer: scheme.surfaceContainer,
-    shadow: scheme.shadow,
-  };
-}
+import { palette, shape, typography } from './theme_options';
 
 export interface ThemeChoice {
   readonly smallScreen: boolean;
@@ -54,33 +32,23 @@ export interface ThemeChoice {
   readonly language: string;
 }
 
+/**
+ * The variables are made when the app is built, since making them takes a phone a quarter of a second: see
+ * theme_variables.ts.
+ */
 export function createAppTheme({ smallScreen, language }: ThemeChoice) {
   const text = textTheme(smallScreen, language);
-  return createTheme({
-    cssVariables: { colorSchemeSelector: 'data-theme' },
-    colorSchemes: {
-      light: { palette: palette(lightColorScheme) },
-      dark: { palette: palette(darkColorScheme) },
-    },
+  const theme = createTheme({
+    palette: palette(lightColorScheme),
     direction: language === 'ar' ? 'rtl' : 'ltr',
-    shape: { borderRadius: 8 },
-    letterSpacing: Object.fromEntries(
-      Object.entries(text).map(([name, style]) => [name, style.letterSpacing]),
-    ),
-    typography: {
-      fontFamily: text.bodyMedium.fontFamily,
-      ...text,
-      // What Material UI's own components ask for.
-      h6: text.titleLarge,
-      subtitle1: text.titleSmall,
-      subtitle2: text.labelLarge,
-      body1: text.bodyMedium,
-      body2: text.bodySmall,
-      button: { ...text.labelLarge, textTransform: 'none' },
-      caption: text.labelMedium,
-    },
+    shape,
+    typography: typography(text),
     components: componentThemes(text),
   });
+  const applyStyles = (scheme: string, styles: object) => ({
+    [`*:where([data-theme="${scheme}"]) &`]: styles,
+  });
+  return Object.assign(theme, { vars, applyStyles });
 }
 
 interface AppColours {

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
 import type { Display } from '../../../blocks/block';
 import { useTexts } from '../../../l10n/use_texts';
-import { directionOf } from '../../../theme/first_paint';
+import { directionOf } from '../../../theme/kept_look';
 
 /** How the learner sees diagrams at the moment, as plain values for blocks that depend on it. */
 export function useDisplay(): Display {

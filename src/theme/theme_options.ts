@@ -1,0 +1,44 @@
+/** What the theme and its variables are both made of. */
+
+import type { TypographyVariantsOptions } from '@mui/material/styles';
+import type { ColourScheme } from './colour_schemes';
+import type { TextStyle, TextStyleName } from './text_theme';
+
+export function palette(scheme: ColourScheme) {
+  return {
+    primary: { main: scheme.primary, dark: scheme.primaryStrong, contrastText: scheme.onPrimary },
+    secondary: { main: scheme.secondary, contrastText: scheme.onSecondary },
+    error: { main: scheme.error, contrastText: scheme.onError },
+    // For the second of two buttons: dark on light and light on dark.
+    tonal: { main: scheme.onSurface, contrastText: scheme.surface },
+    background: { default: scheme.surface, paper: scheme.surfaceContainer },
+    text: {
+      primary: scheme.onSurface,
+      secondary: `${scheme.onSurface}e6`,
+      disabled: `${scheme.onSurface}61`,
+    },
+    primaryContainer: scheme.primaryContainer,
+    primaryText: scheme.primaryText,
+    errorText: scheme.errorText,
+    correct: scheme.correct,
+    surface: scheme.surface,
+    onSurface: scheme.onSurface,
+    surfaceContainer: scheme.surfaceContainer,
+    shadow: scheme.shadow,
+  };
+}
+
+export const shape = { borderRadius: 8 };
+
+export const typography = (text: Record<TextStyleName, TextStyle>): TypographyVariantsOptions => ({
+  fontFamily: text.bodyMedium.fontFamily,
+  ...text,
+  // What Material UI's own components ask for.
+  h6: text.titleLarge,
+  subtitle1: text.titleSmall,
+  subtitle2: text.labelLarge,
+  body1: text.bodyMedium,
+  body2: text.bodySmall,
+  button: { ...text.labelLarge, textTransform: 'none' },
+  caption: text.labelMedium,
+});
