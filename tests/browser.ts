@@ -53,6 +53,7 @@ export async function openApp(options?: OpenOptions): Promise<Page> {
 export async function openAsNewcomer(options?: OpenOptions): Promise<Page> {
   const page = await (await openBrowser(options)).newPage();
   await page.goto(inject('builtApp'));
+  await page.locator('#first-picture').waitFor({ state: 'detached' });
   return page;
 }
 

@@ -1,6 +1,6 @@
-import { expect, it } from 'vitest';
+import { expect, inject, it } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
-import { drag, openAsNewcomer } from './browser';
+import { drag, openAsNewcomer, openBrowser } from './browser';
 
 it('leads a newcomer to the first lesson, once', async () => {
   const page = await openAsNewcomer();
@@ -41,4 +41,30 @@ it('leads a newcomer to the first lesson, once', async () => {
   await page.getByText('Longest streak').waitFor({ state: 'attached' });
   expect(await page.locator('[data-page]').count()).toBe(1);
   expect(await page.locator('html').getAttribute('data-theme')).toBe('dark');
+});
+
+it('greets a newcomer before the app is there, and hears what they press', async () => {
+  const page = await (await openBrowser({ locale: 'ja-JP', serviceWorkers: 'block' })).newPage();
+  let arrive = () => {};
+  const arrival = new Promise<void>(resolve => {
+    arrive = resolve;
+  });
+  await page.route('**/start-*.js', async route => {
+    await arrival;
+    await route.continue();
+  });
+  await page.goto(inject('builtApp'), { waitUntil: 'commit' });
+  await page.getByRole('heading', { name: 'Tavolenへようこそ！' }).waitFor();
+  const lift = await drag(page, [350, 300], [60, 300]);
+  await lift();
+  arrive();
+  await page.locator('#root [aria-label="2/5"][aria-current=true]').waitFor();
+  await page.getByRole('button', { name: '5/5' }).tap();
+  await page.getByRole('button', { name: '完了' }).tap();
+  await page.getByRole('button', { name: 'ダーク' }).waitFor();
+
+  // Who knows the welcome doesn't see it again.
+  await page.route('**/start-*.js', route => route.abort());
+  await page.reload();
+  expect(await page.getByRole('heading').count()).toBe(0);
 });

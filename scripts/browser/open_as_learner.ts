@@ -15,6 +15,8 @@ export async function openAsLearner(
   // A picture has the app's storage, and doesn't start the app.
   await page.goto(new URL('assets/icons/icon.svg', address).href);
   await storeSettings(page, started);
+  // Whoever has none is greeted as new.
+  await page.evaluate(() => localStorage.setItem('look', '{}'));
   await page.goto(address, options);
 }
 

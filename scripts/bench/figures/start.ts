@@ -26,7 +26,7 @@ export async function bench(): Promise<BenchFigure[]> {
     const devTools = await context.newCDPSession(page);
     await page.addInitScript(() => {
       new MutationObserver((_, observer) => {
-        if (!document.querySelector('nav button, [data-page=popup] button')) return;
+        if (!document.querySelector('#root :is(nav, [data-page=popup]) button')) return;
         performance.mark('first screen');
         // Its typefaces are asked for when it is laid out.
         requestAnimationFrame(() => setTimeout(() => performance.mark('painted')));

@@ -12,6 +12,7 @@ import { whenIdle } from '../../platform/idle';
 import { LOG } from '../../platform/logger';
 import { whenSettled } from '../../widgets/navigation/navigator';
 import { type Cover, closeWelcome, cover } from '../start/covers';
+import { endFirstPicture } from '../start/first_picture/hand_over';
 import { startStep } from '../start/start_rules';
 import { HomePage } from './home_page';
 
@@ -54,6 +55,8 @@ export function InitPage() {
       asksReset: account?.askReset() ?? false,
       justLoggedIn: () => account?.justLoggedIn() ?? false,
     });
+    // Whoever isn't new after all, as the settings know better than the browser's short memory.
+    if (step !== 'onboarding') endFirstPicture();
     const coverWith = (name: Cover, instantly = false) => cover(name, () => isCurrent, instantly);
 
     switch (step) {

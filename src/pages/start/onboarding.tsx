@@ -1,10 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { hasAccounts } from '../../backend/client/account';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { whenIdle } from '../../platform/idle';
 import { StyledText } from '../../widgets/text/styled_text';
 import { LanguageSetting } from '../settings/language_setting';
+import { endFirstPicture } from './first_picture/hand_over';
 import {
   ChallengesIllustration,
   Illustration,
@@ -57,6 +58,7 @@ async function preloadNext() {
 /** The first that anybody sees of the app. */
 export function Onboarding() {
   const texts = useTexts();
+  useLayoutEffect(endFirstPicture, []);
   useEffect(() => whenIdle(() => preloadNext().catch(() => {})), []);
   const end = () => {
     LocalSettings.showedOnboarding.value = true;

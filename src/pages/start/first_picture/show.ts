@@ -1,0 +1,40 @@
+/**
+ * Shows a newcomer the welcome before the app is there. The build puts this into index.html, with the welcome drawn in
+ * every language.
+ */
+
+import { currentLanguage, languageTag } from '../../../l10n/locale';
+import { directionOf, keptLook } from '../../../theme/kept_look';
+
+/** In CSS pixels. */
+const SWIPE = 40;
+
+export function showWelcome(styles: string, pictures: Record<string, string>): void {
+  const look = keptLook();
+  if (look && !look.isNew) return;
+  const wanted = look?.lang?.replace('-', '_') ?? currentLanguage();
+  const language = wanted in pictures ? wanted : 'en';
+  Object.assign(document.documentElement, { lang: languageTag(language), dir: directionOf(language) });
+
+  const layer = document.createElement('div');
+  layer.id = 'first-picture';
+  // Both were made by the build, from the app's own texts.
+  layer.innerHTML = `<style>${styles}</style>${pictures[language]}`;
+  // The app answers when it is there: see hand_over.ts.
+  const press = (button: Element | null | undefined) => {
+    if (!button) return;
+    for (const other of layer.querySelectorAll('[aria-busy]')) other.removeAttribute('aria-busy');
+    button.setAttribute('aria-busy', 'true');
+  };
+  layer.addEventListener('click', ({ target }) => press((target as Element).closest('button')));
+  // A swipe does what the last button does: it leads on.
+  let start = 0;
+  layer.addEventListener('pointerdown', ({ clientX }) => {
+    start = clientX;
+  });
+  layer.addEventListener('pointerup', ({ clientX }) => {
+    const distance = directionOf(language) === 'rtl' ? clientX - start : start - clientX;
+    if (distance > SWIPE) press([...layer.querySelectorAll('button')].at(-1));
+  });
+  document.body.append(layer);
+}
