@@ -78,13 +78,14 @@ export default defineConfig({
     // Typefaces in the old format, which only old browsers fetch, would come to everybody within the styles.
     assetsInlineLimit: file => (file.endsWith('.woff') ? false : undefined),
     // All that the start needs is smaller as one file than as many. So is what a newcomer meets first, and what
-    // lessons share.
+    // lessons share, and the controls that several pages have.
     rolldownOptions: {
       output: {
         codeSplitting: {
           groups: [
             { name: 'start', tags: ['$initial'], priority: 1 },
             { name: 'welcome', test: /onboarding\.tsx/ },
+            { name: 'controls', test: /node_modules\/@mui\//, minShareCount: 2 },
             {
               name: 'lesson_parts',
               test: /src\/(blocks|quizzes|lessons)\//,

@@ -78,8 +78,10 @@ export function firstPicture(): Plugin {
 
         const sheet = /\s*<link rel="stylesheet"[^>]*>/;
         const [link = ''] = sheet.exec(page) ?? [];
+        // The picture and its typefaces are fetched first.
         return page
           .replace(sheet, '')
+          .replaceAll('<script type="module"', '$& fetchpriority="low"')
           .replace('</body>', () => `<script>${program}</script>${link}\n  </body>`);
       },
     },
