@@ -5,7 +5,7 @@ import { findBrowser } from '../browser/find_browser';
 import { openAsLearner } from '../browser/open_as_learner';
 import type { BenchFigure } from './figure';
 
-const SLOWDOWN = 4;
+export const SLOWDOWN = 4;
 const SCROLLS = 3;
 /** Pixels a frame. */
 const SPEED = 60;
@@ -67,6 +67,12 @@ export async function comeToRest(page: Page): Promise<void> {
     document.getAnimations().every(({ playState }) => playState !== 'running'),
   );
   await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)));
+}
+
+/** How long the page's thread has been busy, in milliseconds. */
+export async function busyTime(devTools: CDPSession): Promise<number> {
+  const { metrics } = await devTools.send('Performance.getMetrics');
+  return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
 }
 
 /** From the next click until what it changed is on the screen, or until the screen shows such an element. */

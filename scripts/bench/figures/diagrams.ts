@@ -1,11 +1,11 @@
 /** What drawing fretboards costs the page's thread: scripts, styles, layout and painting, waiting left out. */
 import { fileURLToPath } from 'node:url';
-import { type CDPSession, chromium } from 'playwright-core';
+import { chromium } from 'playwright-core';
 import { build, type Rolldown } from 'vite';
 import { findBrowser } from '../../browser/find_browser';
 import { texts } from '../../texts/texts_plugin';
 import type { BenchFigure } from '../figure';
-import { comeToRest } from '../slow_phone';
+import { busyTime, comeToRest } from '../slow_phone';
 
 interface DiagramBench {
   draw(count: number): void;
@@ -35,11 +35,6 @@ async function buildPage(): Promise<{ script: string; styles: string }> {
     else if (file.fileName.endsWith('.css')) styles += file.source;
   }
   return { script, styles };
-}
-
-async function busyTime(devTools: CDPSession): Promise<number> {
-  const { metrics } = await devTools.send('Performance.getMetrics');
-  return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
 }
 
 export async function bench(): Promise<BenchFigure[]> {
@@ -84,9 +79,9 @@ export async function bench(): Promise<BenchFigure[]> {
     const turn = await best(9, () => measure('turn'));
     return [
       { name: 'first drawing of a page with 40 diagrams', value: forty, unit: 'ms' },
-      { name: 'changing what their dots say', value: hints, unit: 'ms', budget: 17 },
-      { name: 'turning them', value: turn, unit: 'ms', budget: 17 },
-      { name: 'first drawing of 1,000 diagrams', value: thousand, unit: 'ms', budget: 500 },
+      { name: 'changing what their dots say', value: hints, unit: 'ms', budget: 17, of: 'work' },
+      { name: 'turning them', value: turn, unit: 'ms', budget: 17, of: 'work' },
+      { name: 'first drawing of 1,000 diagrams', value: thousand, unit: 'ms', budget: 500, of: 'work' },
     ];
   } finally {
     await browser.close();
