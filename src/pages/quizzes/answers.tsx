@@ -17,11 +17,16 @@ interface AnswersProps {
 export function Answers({ choices, answer, onChoose }: AnswersProps) {
   const say = useSay();
   const grid = useRef<HTMLDivElement>(null);
+  const choose = (choice: QuizQuestionChoice) => {
+    // An answer is no button any more. If it still had the focus then, the browser would lay out the half changed page.
+    (document.activeElement as HTMLElement | null)?.blur();
+    onChoose(choice);
+  };
   useFit(grid, 1.75);
   return (
     <div ref={grid} className={styles.grid}>
       {choices.map((choice, index) => (
-        <TapBounce key={index} className={styles.cell} onTap={answer ? undefined : () => onChoose(choice)}>
+        <TapBounce key={index} className={styles.cell} onTap={answer ? undefined : () => choose(choice)}>
           <div
             className={clsx(
               styles.card,
