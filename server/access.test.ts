@@ -162,8 +162,19 @@ describe.skipIf(noAccountServer)('account server', () => {
   it('stops whoever guesses at a password, for that account alone', async () => {
     const signIn = async (identity: string, password: string) =>
       (await server.call('POST', 'collections/users/auth-with-password', { identity, password })).status;
-    const identities = ['owner@example.com', 'Owner@Example.com'];
-    const guesses = Array.from({ length: 50 }, (_, guess) => signIn(identities[guess % 2] ?? '', `${guess}`));
+    const guessInForm = async (guess: string) => {
+      const body = new URLSearchParams({ identity: 'owner@example.com', password: guess });
+      // The first one counts.
+      body.append('identity', `${guess}@example.com`);
+      const address = new URL('api/collections/users/auth-with-password', server.address);
+      return (await fetch(address, { method: 'POST', body })).status;
+    };
+    const ways = [
+      (guess: string) => signIn('owner@example.com', guess),
+      (guess: string) => signIn('Owner@Example.com', guess),
+      guessInForm,
+    ];
+    const guesses = Array.from({ length: 50 }, (_, guess) => ways[guess % ways.length]?.(`${guess}`));
     expect((await Promise.all(guesses)).filter(status => status !== 429)).toEqual(Array(10).fill(400));
     expect(await signIn('stranger@example.com', 'long enough')).toBe(200);
   });

@@ -9,8 +9,10 @@ module.exports = {
     const { contentLength } = e.request;
     if (contentLength < 0 || contentLength > 10_000)
       throw new BadRequestError('An address and a password are shorter.');
-    const identity = `${e.requestInfo().body.identity}`.trim().toLowerCase();
-    const name = `sign-in ${e.realIP()} ${identity}`;
+    // Read as the sign-in itself does: a form may name several accounts, of which one counts.
+    const entry = new DynamicModel({ identity: '' });
+    e.bindBody(entry);
+    const name = `sign-in ${e.realIP()} ${entry.identity.trim().toLowerCase()}`;
     const now = Date.now();
     let tries = 1;
     $app.store().setFunc(name, former => {
@@ -19,7 +21,13 @@ module.exports = {
       return { tries, end: isOver ? now + MINUTES * 60_000 : former.end };
     });
     if (tries > TRIES) throw new TooManyRequestsError('Too many wrong passwords. Try again in some minutes.');
-    e.next();
+    try {
+      e.next();
+    } catch (error) {
+      // Refused by network address, no password was tried. Thousands of such requests would fill the memory.
+      if (error.value?.status === 429) $app.store().remove(name);
+      throw error;
+    }
     $app.store().remove(name);
   },
 
