@@ -98,7 +98,12 @@ test('a second window continues where the first one was', async () => {
   expect(await second.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(25);
   expect(await first.evaluate(() => window.records.notice())).toBe('openElsewhere');
 
+  // An answer that comes late there would undo what was changed here.
+  await first.evaluate(() => {
+    window.records.settings.quizQuestionCount.value = 10;
+  });
   await first.evaluate(() => window.records.act());
+  expect(await first.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(25);
   expect(await first.evaluate(() => window.records.save(4))).toBe(true);
   expect(await second.evaluate(() => window.records.notice())).toBe('openElsewhere');
 });

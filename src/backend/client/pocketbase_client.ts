@@ -45,7 +45,11 @@ export class PocketBaseClient implements AccountClient {
       options: { signal: AbortSignal.timeout(PATIENCE), ...options },
     });
     // Who has signed out in another window has another client here, too.
-    BackendClient.instance.listen(client => client !== this && this.leave());
+    BackendClient.instance.listen(client => {
+      if (client === this) return;
+      this.leave();
+      this.signIn.restore();
+    });
   }
 
   private leave(): void {

@@ -161,6 +161,11 @@ export const LocalSettings = {
     if (errors.length > 1) throw new AggregateError(errors, `${errors.length} settings keep their defaults`);
   },
 
+  /** Leaves what is stored to another window until the next `loadSettings`: what is late here would undo its changes. */
+  release(): void {
+    for (const setting of Object.values(settings)) setting.release();
+  },
+
   /** What a sign-out puts back. */
   logoutReset(): void {
     settings.learnTutorialDone.value = false;

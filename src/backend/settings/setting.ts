@@ -35,6 +35,11 @@ export class Setting<T> extends ValueNotifier<T> {
       this.preferences = preferences;
     }
   }
+
+  /** Stores no change any more until the next `reload`. */
+  release(): void {
+    this.preferences = undefined;
+  }
 }
 
 function wrongKind(expected: string, entry: PreferenceValue): never {

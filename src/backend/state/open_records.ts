@@ -37,15 +37,21 @@ async function open(takeOver: boolean): Promise<Database> {
       takeOver,
       async onTakenOver() {
         await LocalStorage.release();
-        tellStorage('openElsewhere', continueHere);
+        pause();
       },
     });
   } catch (error) {
-    if (error instanceof OpenElsewhereError) tellStorage('openElsewhere', continueHere);
+    if (error instanceof OpenElsewhereError) pause();
     throw error;
   } finally {
     if (takeOver) storageNotice.set(undefined);
   }
+}
+
+/** Leaves everything to the window that has the database. */
+function pause(): void {
+  LocalSettings.release();
+  tellStorage('openElsewhere', continueHere);
 }
 
 let continuing: Promise<void> | undefined;
@@ -61,8 +67,7 @@ function continueHere(): Promise<void> {
 async function takeOver(): Promise<void> {
   const before = signIn();
   try {
-    await openRecords({ takeOver: true });
-    await LocalSettings.loadSettings();
+    await openRecords({ takeOver: true }).finally(() => LocalSettings.loadSettings());
   } catch (error) {
     LOG.severe('Failed to continue in this window', error);
     reportError(error, 'Failed to continue in this window');
