@@ -84,7 +84,6 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'start', tags: ['$initial'], priority: 1 },
-            { name: 'welcome', test: /onboarding\.tsx/ },
             { name: 'controls', test: /node_modules\/@mui\//, minShareCount: 2 },
             {
               name: 'lesson_parts',

@@ -73,16 +73,29 @@ export function firstPicture(): Plugin {
           'url($1./assets/',
         );
         const styles = typefaces + neededStyles([...ownStyles, css].join(''), markup);
-        const data = [styles, pictures].map(part => JSON.stringify(part).replaceAll('<', '\\u003c'));
-        const program = `${await writeProgram()}welcome.showWelcome(${data})`;
+        const data = JSON.stringify({ styles, pictures }).replaceAll('<', '\\u003c');
 
         const sheet = /\s*<link rel="stylesheet"[^>]*>/;
-        const [link = ''] = sheet.exec(page) ?? [];
-        // The picture and its typefaces are fetched first.
+        const code = /\s*<script type="module"[^>]*src="([^"]+)"><\/script>/g;
+        const files = Array.from(page.matchAll(code), ([, file]) => file);
+        const show = `
+    <script type="application/json" id="welcome">${data}</script>
+    <script>
+      ${await writeProgram()}
+      var begin = welcome
+        .showWelcome(() => JSON.parse(document.getElementById('welcome').textContent))
+        .catch(console.error)
+        .then(() => welcome.fetchCode(${JSON.stringify(files)}));
+    </script>${sheet.exec(page)?.[0] ?? ''}
+    <script type="module">
+      await begin;
+      await import(${JSON.stringify(files.at(-1))});
+    </script>
+  </body>`;
         return page
           .replace(sheet, '')
-          .replaceAll('<script type="module"', '$& fetchpriority="low"')
-          .replace('</body>', () => `<script>${program}</script>${link}\n  </body>`);
+          .replace(code, '')
+          .replace('</body>', () => show);
       },
     },
   };

@@ -3,10 +3,11 @@ import type { ReactElement } from 'react';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { closeAllPages, openPage, whenReturned } from '../../widgets/navigation/navigator';
+import { Onboarding } from './onboarding';
 
-/** Their code is fetched by those who meet them. */
+/** All but the first are fetched by those who meet them. */
 const covers = {
-  onboarding: () => import('./onboarding').then(({ Onboarding }) => <Onboarding />),
+  onboarding: async () => <Onboarding />,
   login: () => import('../login/login_page').then(({ LoginPage }) => <LoginPage />),
   deletionWarning: () => finalWarning(true),
   resetWarning: () => finalWarning(false),

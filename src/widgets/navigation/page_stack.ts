@@ -40,8 +40,13 @@ export class PageStack {
   private readonly movers = new Set<number>();
   private lastId = 0;
 
-  /** Told how many pages and dialogs are open whenever that may have changed. */
-  onDepth: (depth: number) => void = () => {};
+  private tellDepth: (depth: number) => void = () => {};
+
+  /** Told how many pages and dialogs are open, if any are, and whenever that may have changed. */
+  set onDepth(tell: (depth: number) => void) {
+    this.tellDepth = tell;
+    if (this.opened.size > 0) tell(this.opened.size);
+  }
 
   open(
     element: ReactElement,
@@ -64,7 +69,7 @@ export class PageStack {
         ),
       { id, kind, element, status: 'open', instantly, settled: false },
     ]);
-    this.onDepth(this.opened.size);
+    this.tellDepth(this.opened.size);
     for (const [, entry] of replaced) entry.finish(undefined);
     return promise;
   }
@@ -110,7 +115,7 @@ export class PageStack {
         return entry.status === 'replaced' && entry.id < id ? [] : entry;
       }),
     );
-    this.onDepth(this.opened.size);
+    this.tellDepth(this.opened.size);
     closed.finish(result);
   }
 
@@ -124,7 +129,7 @@ export class PageStack {
     if (this.top === undefined) return;
     this.leave(this.top, options);
     // A guarded page stays, and the history has to learn of it.
-    this.onDepth(this.opened.size);
+    this.tellDepth(this.opened.size);
   }
 
   leave(id: number, options?: { instantly?: boolean }): void {

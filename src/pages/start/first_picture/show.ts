@@ -9,9 +9,20 @@ import { directionOf, keptLook } from '../../../theme/kept_look';
 /** In CSS pixels. */
 const SWIPE = 40;
 
-export function showWelcome(styles: string, pictures: Record<string, string>): void {
+/** Its styles, and how it looks in each language. */
+export interface Welcome {
+  readonly styles: string;
+  readonly pictures: Record<string, string>;
+}
+
+/**
+ * The promise ends when the app's code may be fetched: for those who know the app at once, for a newcomer when there is
+ * something to read.
+ */
+export async function showWelcome(read: () => Welcome): Promise<void> {
   const look = keptLook();
   if (look && !look.isNew) return;
+  const { styles, pictures } = read();
   const wanted = look?.lang?.replace('-', '_') ?? currentLanguage();
   const language = wanted in pictures ? wanted : 'en';
   Object.assign(document.documentElement, { lang: languageTag(language), dir: directionOf(language) });
@@ -37,4 +48,18 @@ export function showWelcome(styles: string, pictures: Record<string, string>): v
     if (distance > SWIPE) press([...layer.querySelectorAll('button')].at(-1));
   });
   document.body.append(layer);
+  // Nothing is painted as long as the page isn't in view.
+  if (!document.hidden) await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)));
+}
+
+/** Fetches code that is about to run. */
+export function fetchCode(files: readonly string[]): void {
+  for (const href of files) {
+    const link = Object.assign(document.createElement('link'), {
+      rel: 'modulepreload',
+      crossOrigin: '',
+      href,
+    });
+    document.head.append(link);
+  }
 }
