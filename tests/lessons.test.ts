@@ -72,4 +72,9 @@ test('on a low screen, pressing on shows every diagram of a chapter whole, and k
   expect((await title.boundingBox())?.y).toBeLessThan(0);
   await page.keyboard.press('Home');
   await expect.poll(async () => (await title.boundingBox())?.y).toBeGreaterThan(0);
+
+  // Two hasty presses lead two screens down, not to the next chapter.
+  await moreBelow.evaluate((arrow: HTMLElement) => [arrow, arrow].map(it => it.click()));
+  await expect.poll(async () => (await title.boundingBox())?.y).toBeLessThan(-300);
+  expect((await title.boundingBox())?.x).toBeGreaterThan(0);
 });

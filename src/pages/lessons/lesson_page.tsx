@@ -6,7 +6,7 @@ import { sharedAtStart } from '../../blocks/block';
 import { useTexts } from '../../l10n/use_texts';
 import { loadLesson } from '../../lessons/load_lesson';
 import { whenIdle } from '../../platform/idle';
-import { animateScroll } from '../../widgets/animation/animate_scroll';
+import { animateScroll, restingOffset } from '../../widgets/animation/animate_scroll';
 import { AnimatedProgressBar } from '../../widgets/animation/animated_progress_bar';
 import { FilledIconButton, TonalIconButton } from '../../widgets/buttons/filled_icon_button';
 import { replaceRoute } from '../../widgets/navigation/navigator';
@@ -19,14 +19,11 @@ import { LessonAppBar } from './lesson_app_bar';
 import { LessonBottomNavigation } from './lesson_bottom_navigation';
 import { LessonComplete } from './lesson_complete';
 import styles from './lesson_page.module.css';
-import { nextScreenful } from './next_screenful';
+import { isMoreBelow, nextScreenful } from './next_screenful';
 import { saveChapters } from './save_progress';
 import { showDiagramsAs } from './show_diagrams_as';
 import { toggleButtons } from './toggles';
 import { useLeaving } from './use_leaving';
-
-/** Two presses on the down arrow within this time lead on to the next chapter. */
-const DOUBLE_PRESS_MS = 300;
 
 /** The chapters of a lesson, one at a time, and a last page for having read them all. */
 export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson']) {
@@ -65,18 +62,14 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
   );
 
   const step = (by: number) => setPage(page => Math.min(Math.max(page + by, 0), chapters.length));
-  const lastDown = useRef(Number.NEGATIVE_INFINITY);
   const next = () => {
     const scroller = scrollers[page]?.current;
     const column = scroller?.firstElementChild;
-    const isDoublePress = performance.now() - lastDown.current < DOUBLE_PRESS_MS;
-    lastDown.current = Number.NEGATIVE_INFINITY;
-    if (!moreBelow[page] || !scroller || !column || isDoublePress) {
-      step(1);
-      return;
-    }
-    lastDown.current = performance.now();
-    animateScroll(scroller, nextScreenful(scroller, column), 300);
+    if (!moreBelow[page] || !scroller || !column) return step(1);
+    // Whoever presses again while the page still moves skips nothing of the chapter.
+    const from = restingOffset(scroller);
+    if (!isMoreBelow(scroller, column, from)) return step(1);
+    animateScroll(scroller, nextScreenful(scroller, column, from), 300);
   };
   const restart = () => {
     // Chapters stay where they were scrolled to, which was the end.

@@ -22,24 +22,24 @@ export function nextOffset(view: Part, parts: readonly Part[]): number {
   return fits ? start : Math.max(start, view.bottom - OVERLAP);
 }
 
-/** The offset at which a view shows the next screenful of a column of blocks. */
-export function nextScreenful(view: Element, column: Element): number {
+/** The offset at which a view shows the next screenful of a column of blocks, counted from an offset. */
+export function nextScreenful(view: Element, column: Element, from: number): number {
   const { scrollTop, clientHeight, scrollHeight } = view;
   const origin = view.getBoundingClientRect().top - scrollTop;
   const parts = [...column.children]
     .flatMap(block => partsOf(block, clientHeight - MARGIN))
     .map(({ top, bottom }) => ({ top: top - origin, bottom: bottom - origin }));
-  const next = nextOffset({ top: scrollTop, bottom: scrollTop + clientHeight }, parts);
+  const next = nextOffset({ top: from, bottom: from + clientHeight }, parts);
   return Math.min(next, scrollHeight - clientHeight);
 }
 
-/** Whether a column of blocks goes on below what a view shows of it. */
-export function isMoreBelow(view: Element, column: Element): boolean {
-  if (view.scrollTop + view.clientHeight >= view.scrollHeight - 1) return false;
+/** Whether a column of blocks goes on below what a view shows of it at an offset. */
+export function isMoreBelow(view: Element, column: Element, from = view.scrollTop): boolean {
+  if (from + view.clientHeight >= view.scrollHeight - 1) return false;
   // The last blocks may be gaps.
   const last = [...column.children].findLast(block => contentBox(block).height > 0);
   const end = last && extentOf(last);
-  return !!end && end.bottom > view.getBoundingClientRect().bottom + 1;
+  return !!end && end.bottom + view.scrollTop - from > view.getBoundingClientRect().bottom + 1;
 }
 
 /** Diagrams stay together with their captions and with those beside them, where there is room. */

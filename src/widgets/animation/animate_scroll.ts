@@ -1,8 +1,19 @@
 import { prefersReducedMotion } from './motion';
 
-const running = new WeakMap<Element, () => void>();
+interface Scrolling {
+  readonly stop: () => void;
+  readonly goal?: number | (() => number);
+}
+
+const running = new WeakMap<Element, Scrolling>();
 
 export const isScrolling = (view: Element) => running.has(view);
+
+/** Where a view is scrolled to or, while it still moves, will be. */
+export function restingOffset(view: Element): number {
+  const goal = running.get(view)?.goal ?? view.scrollTop;
+  return typeof goal === 'number' ? goal : goal();
+}
 
 /**
  * Scrolls a view to an offset in a given time, slowly at both ends; also to one that moves meanwhile. A pointer that
@@ -16,7 +27,7 @@ export function animateScroll(
   curve = cubicInOut,
 ): void {
   let place = view[offset];
-  running.get(view)?.();
+  running.get(view)?.stop();
   let progress = 0;
   const start = performance.now();
   const stop = () => {
@@ -44,7 +55,7 @@ export function animateScroll(
   };
   let request = requestAnimationFrame(step);
   view.addEventListener('pointerdown', stop);
-  withoutSnapping(view, stop);
+  withoutSnapping(view, { stop, goal });
 }
 
 /** Whether a view was scrolled from where it was, other than by content that shrank and leaves it at its new end. */
@@ -57,9 +68,9 @@ function wasMoved(view: Element, offset: 'scrollTop' | 'scrollLeft', last: numbe
 }
 
 /** For whoever scrolls a view step by step: snapping would pull every step back. The next `animateScroll` ends it. */
-export function withoutSnapping(view: HTMLElement, stop = () => {}): void {
+export function withoutSnapping(view: HTMLElement, scrolling: Scrolling = { stop: () => {} }): void {
   view.style.scrollSnapType = 'none';
-  running.set(view, stop);
+  running.set(view, scrolling);
 }
 
 /** The offset at which something in a view stands at a height of it: 0 its top, 1 its bottom. */
