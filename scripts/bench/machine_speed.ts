@@ -4,7 +4,7 @@
  */
 import { chromium, type Page } from 'playwright-core';
 import { findBrowser } from '../browser/find_browser';
-import { busyTime, comeToRest, median, SLOWDOWN, timeToPicture } from './slow_phone';
+import { busyTime, comeToRest, SLOWDOWN, timeToPicture } from './slow_phone';
 
 /** How many times as long this machine takes as the one that the budgets were set on. */
 export interface MachineSpeed {
@@ -15,7 +15,7 @@ export interface MachineSpeed {
 }
 
 /** What the machine that the budgets were set on took, in milliseconds. */
-const THEN = { press: 38, work: 14 };
+const THEN = { press: 37, work: 14 };
 const PRESSES = 25;
 
 export async function measureMachine(): Promise<MachineSpeed> {
@@ -39,7 +39,7 @@ export async function measureMachine(): Promise<MachineSpeed> {
   }
 }
 
-/** The median of what is measured at each press. */
+/** What a press takes that little disturbs: a quarter of all are quicker. It varies less from run to run than the median. */
 async function presses(
   page: Page,
   measure: (press: () => Promise<number>) => Promise<number>,
@@ -54,7 +54,7 @@ async function presses(
     });
     figures.push(figure);
   }
-  return median(figures);
+  return figures.sort((a, b) => a - b)[PRESSES >> 2] ?? Number.NaN;
 }
 
 /** Some rules that fit, and many that the browser has to pass over. */
