@@ -140,6 +140,8 @@ export class AccountRecords {
     const { schemas } = LocalStorage;
     const collections = schemas.map(({ collection }) => collection);
     unfinishedReset.remember({ user: this.user, time: this.connection.now(), collections });
+    // Here at once: on a line that hangs, the learner may close the app before the rest is done.
+    await Promise.allSettled(schemas.map(schema => LocalStorage.setAllDeleted(this.user, schema)));
     // What is still being sent would come back.
     await this.sync.end();
     this.sync = this.begin();

@@ -10,6 +10,7 @@ import type { AccountClient, SignInProvider } from './account_client';
 import { AccountRecords, logFailure } from './account_records';
 import { BackendClient, type FindAllOptions, type FindOptions, type LogoutOptions } from './backend_client';
 import { StoredSignIn } from './stored_sign_in';
+import { unfinishedReset } from './unfinished_reset';
 
 const USERS = 'users';
 
@@ -152,6 +153,8 @@ export class PocketBaseClient implements AccountClient {
       this.refreshStatus({ logout: true });
       return;
     }
+    // One that was confirmed goes on by itself: asked again, the learner would lose what they have learnt since.
+    if (unfinishedReset.isOf(this.user)) LocalSettings.accountReset.value = '';
     this.refreshStatus();
     try {
       const answer = await this.server.send(`/api/collections/${USERS}/auth-refresh`, { method: 'POST' });

@@ -24,6 +24,8 @@ export const unfinishedReset = {
     setting.value = reset.collections.length > 0 ? JSON.stringify(reset) : '';
   },
 
+  isOf: (user: string): boolean => stored()?.user === user,
+
   /** None when nothing of this kind is left to be removed. */
   timeOf(user: string, collection: string): number | undefined {
     const reset = stored();

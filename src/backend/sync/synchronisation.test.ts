@@ -81,6 +81,23 @@ test('a reset without a line also removes what this device never saw, but not wh
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
+test('a reset that hangs when the app is closed goes on at the next start, and is not asked about again', async () => {
+  const client = await install(phone);
+  await client.save(scored(phone, 90));
+  await quiet();
+
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  void client.findAll(phone.LessonStatus.modelSchema);
+  phone.LocalSettings.accountReset.value = USER;
+  void client.resetAccount();
+  await quiet();
+  vi.stubGlobal('fetch', server.fetch);
+  await client.autoRefresh();
+  expect(client.askReset()).toBe(false);
+  await synchronise(phone);
+  expect(serverContents(phone).lesson_status).toEqual([]);
+});
+
 test('of the settings only those go to the account that were touched', async () => {
   const client = await install(phone);
   const { dark, light } = phone.ThemeMode;
