@@ -1,13 +1,15 @@
 /** What tests ask of the content of lessons and quizzes. */
 
+import type { Block } from '../../blocks/block';
 import type { DiagramBlock } from '../../blocks/diagram_blocks';
 import type { Text } from '../../blocks/text_blocks';
-import { stringFretToMidi } from '../../theory/neck/midi_keys';
+import { allNotesToMidiBasic, stringFretToMidi } from '../../theory/neck/midi_keys';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
 import { dotCentre, getDiagramSize } from '../../widgets/diagrams/diagram_geometry';
 import { shownNeck } from '../../widgets/diagrams/diagram_layout';
+import { chords, meaningOf, scales } from '../quizzes/name_checks';
 
 /** Every text that a value holds, wherever it lies in it. */
 export function everyText(value: unknown): Text[] {
@@ -59,6 +61,16 @@ function isInPlace(tonesOnStrings: readonly (readonly number[])[], legend: strin
   );
 }
 
+/** Whether the notes are those of the chord or scale that the legend names, if it names one: "i (Amin)". */
+function isCalled({ frets, intervals, rootKey }: DiagramBlock, legend: string): boolean {
+  const name = /\((.*)\)$/.exec(legend)?.[1] ?? legend;
+  const { root, tones = [] } = meaningOf(name, chords) ?? meaningOf(name, scales) ?? {};
+  if (!root) return true;
+  // Without intervals, notes have no root.
+  const isOnRoot = intervals.size === 0 || root.realIndex === (rootKey ?? MusicNote.a).realIndex;
+  return isOnRoot && tonesAbove(root, allNotesToMidiBasic(frets)).every(tone => tones.includes(tone));
+}
+
 /** What is wrong with a diagram of a lesson, under this legend and beside a slider for the key if there is one. */
 export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?: MusicNote): string[] {
   const { intervals, frets, rootKey = MusicNote.a } = diagram;
@@ -77,7 +89,52 @@ export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?:
       tones.size > 0 &&
       [...intervals].some(interval => !tones.has(interval.realIndex) && !isSpare(interval, intervals)),
     'another place than its legend says': !isInPlace(onStrings, legend),
+    'another chord or scale than its legend says': !isCalled(diagram, legend),
     'another key than the slider beside it': sliderKey !== undefined && rootKey !== sliderKey,
   };
   return Object.entries(checks).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
+}
+
+type Tones = ReadonlySet<ChordInterval>;
+
+/** Formulas hold a chord, a scale or bare tones. */
+export const tonesOf = (named: { readonly intervals: Tones } | Tones): Tones =>
+  'intervals' in named ? named.intervals : named;
+
+/** What a block shows, plays or names. */
+function tonesIn(block: Block): Tones[] {
+  switch (block.kind) {
+    case 'diagram':
+      return [block.intervals];
+    case 'scaleFormula':
+    case 'scaleDrone':
+      return [tonesOf(block.scale)];
+    case 'chordFormula':
+      return [tonesOf(block.type)];
+    case 'chordFormulas':
+    case 'arpeggioDrones':
+      return block.types.map(tonesOf);
+    case 'intervalFormula':
+    case 'intervalDrone':
+      return [new Set([block.interval])];
+    case 'keySlider':
+      return block.type ? [block.type.intervals] : [];
+    default:
+      return [];
+  }
+}
+
+const shows = /^(diagram|scaleFormula|chordFormulas?)$/;
+
+/** The intervals, chords and scales that a page plays or names, though nothing that it shows has their tones. */
+export function unseenTones(blocks: readonly Block[]): string[] {
+  const seen = blocks
+    .filter(({ kind }) => shows.test(kind))
+    .flatMap(tonesIn)
+    .map(tones => Array.from(tones, ({ realIndex }) => realIndex));
+  const isSeen = (tones: Tones) =>
+    seen.length === 0 ||
+    seen.some(pitches => [...tones].every(({ realIndex }) => pitches.includes(realIndex)));
+  const unseen = blocks.flatMap(tonesIn).filter(tones => !isSeen(tones));
+  return unseen.map(tones => Array.from(tones, ({ symbol }) => symbol).join(' '));
 }

@@ -8,7 +8,7 @@ import { loadLesson } from '../../lessons/load_lesson';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
-import { diagramFaults, everyText } from './lesson_checks';
+import { diagramFaults, everyText, unseenTones } from './lesson_checks';
 
 const texts = await addLessonTexts(englishTexts);
 /** Two ways of seeing diagrams that differ in everything that a block could depend on. */
@@ -19,6 +19,10 @@ const displayOf = (first: boolean): Display => ({
   lefty: !first,
   rightToLeft: !first,
 });
+
+/** What the hand in a picture holds: "Amajor" in "amajor_barre". */
+const chordOfHand = (picture: string) =>
+  picture.charAt(0).toUpperCase() + picture.slice(1).replace(/_.*/, '');
 
 /** Every block among these and, if it depends on the key that the lesson shares, that one: once for each key. */
 function* everyBlock(
@@ -36,7 +40,7 @@ function* everyBlock(
       continue;
     }
     yield [block, key];
-    if (block.kind === 'hand') yield [block.diagram, key];
+    if (block.kind === 'hand') yield [{ legend: chordOfHand(block.picture), ...block.diagram }, key];
     else if (block.kind === 'row') for (const diagram of block.diagrams) yield [diagram, key];
     else if (block.kind === 'formulas') for (const formula of block.formulas) yield [formula, key];
   }
@@ -70,7 +74,7 @@ function everyRecap({ start, blocks }: LessonRecap): Page[] {
 
 const say = (text: Text) => (typeof text === 'function' ? text(texts) : text);
 
-test.each(Lesson.values)('%s keeps its chapters, texts and dots in place', async lesson => {
+test.each(Lesson.values)('%s keeps its chapters and texts, and shows what it says', async lesson => {
   const { chapters, recap } = await loadLesson(lesson);
   expect(chapters.map(({ id }) => id)).toEqual(lesson.chapterIds(texts));
 
@@ -78,6 +82,7 @@ test.each(Lesson.values)('%s keeps its chapters, texts and dots in place', async
     const all = [...everyBlock(blocks, key)];
     for (const text of everyText([title, all]))
       expect(say(text), `${id}: ${text}`).toEqual(expect.any(String));
+    expect(unseenTones(all.map(([block]) => block)), `heard or named but not seen in ${id}`).toEqual([]);
     const hasSlider = all.some(([{ kind }]) => kind === 'keySlider');
     for (const [block, key] of all) {
       if (block.kind !== 'diagram') continue;

@@ -6,7 +6,7 @@ import { allNotesToMidiBasic, intervalToMidi } from '../../theory/neck/midi_keys
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
-import { tonesAbove } from '../lessons/lesson_checks';
+import { tonesAbove, tonesOf } from '../lessons/lesson_checks';
 import { chords, inversionOf, meaningOf, noteOf, say, scales, sizeOf } from './name_checks';
 
 const openStringKeys = [40, 45, 50, 55, 59, 64];
@@ -34,10 +34,10 @@ export function keysOf(example: QuizExample): number[] {
     case 'intervalFormula':
       return keysAbove([example.interval]);
     case 'scaleFormula':
-      return keysAbove('intervals' in example.scale ? example.scale.intervals : example.scale);
+      return keysAbove(tonesOf(example.scale));
     case 'chordFormula': {
       const { type, inversion, decompositionIndex = 0 } = example;
-      const keys = keysAbove('intervals' in type ? type.intervals : type);
+      const keys = keysAbove(tonesOf(type));
       const start = inversion?.index ?? 0;
       return [...keys.slice(start), ...keys.slice(0, start)].slice(decompositionIndex);
     }
