@@ -153,6 +153,13 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(status).toBe(403);
   });
 
+  it('refuses a batch that takes long to write, for the same reason', async () => {
+    const body = { user: owner.id, lesson: 'x'.repeat(99_000) };
+    const [create] = batch('POST', recordsOf('lesson_status'), body).requests;
+    const { status } = await server.call('POST', 'batch', { requests: Array(30).fill(create) }, owner.token);
+    expect(status).toBe(413);
+  });
+
   it('knows an address in whatever case a keyboard writes it', async () => {
     const entry = { identity: 'Owner@Example.COM', password: 'long enough' };
     const { body } = await server.call('POST', 'collections/users/auth-with-password', entry);
