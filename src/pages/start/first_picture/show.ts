@@ -6,6 +6,9 @@
 import { currentLanguage, languageTag } from '../../../l10n/locale';
 import { directionOf, keptLook } from '../../../theme/kept_look';
 
+/** How long the app waits for the picture, in milliseconds. */
+const PATIENCE = 500;
+
 /** In CSS pixels. */
 const SWIPE = 40;
 
@@ -48,8 +51,11 @@ export async function showWelcome(read: () => Welcome): Promise<void> {
     if (distance > SWIPE) press([...layer.querySelectorAll('button')].at(-1));
   });
   document.body.append(layer);
-  // Nothing is painted as long as the page isn't in view.
-  if (!document.hidden) await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)));
+  await new Promise<void>(resolve => {
+    new PerformanceObserver(() => resolve()).observe({ type: 'paint', buffered: true });
+    // Nothing is painted as long as the page isn't in view.
+    setTimeout(resolve, PATIENCE);
+  });
 }
 
 /** Fetches code that is about to run. */
