@@ -184,6 +184,13 @@ describe.skipIf(noAccountServer)('account server', () => {
     const guesses = Array.from({ length: 50 }, (_, guess) => ways[guess % ways.length]?.(`${guess}`));
     expect((await Promise.all(guesses)).filter(status => status !== 429)).toEqual(Array(10).fill(400));
     expect(await signIn('stranger@example.com', 'long enough')).toBe(200);
+
+    // Who has forgotten it chooses a new one by mail, and tries that at once.
+    await server.call('POST', 'collections/users/request-password-reset', { email: 'owner@example.com' });
+    const { links } = await server.mail.mailTo('owner@example.com', /reset/i);
+    const entry = { token: links[0]?.split('/').at(-1), password: 'a new one', passwordConfirm: 'a new one' };
+    await server.call('POST', 'collections/users/confirm-password-reset', entry);
+    expect(await signIn('owner@example.com', 'a new one')).toBe(200);
   });
 
   it('lets an account go with all that it holds', async () => {

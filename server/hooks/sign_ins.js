@@ -32,10 +32,15 @@ module.exports = {
   },
 
   /** Forgets what has run out. */
-  tidy() {
-    const all = $app.store().getAll();
-    for (const name in all) {
-      if (name.startsWith('sign-in ') && all[name].end < Date.now()) $app.store().remove(name);
-    }
-  },
+  tidy: () => forget((_, { end }) => end < Date.now()),
+
+  /** Lets somebody try anew who has shown that the account is theirs. */
+  forgive: email => forget(name => name.endsWith(` ${email.toLowerCase()}`)),
 };
+
+function forget(isDue) {
+  const all = $app.store().getAll();
+  for (const name in all) {
+    if (name.startsWith('sign-in ') && isDue(name, all[name])) $app.store().remove(name);
+  }
+}

@@ -29,6 +29,10 @@ routerUse(
     return signsIn ? require(`${__hooks}/sign_ins.js`).guard(e) : e.next();
   }, -2000),
 );
+onRecordConfirmPasswordResetRequest(e => {
+  e.next();
+  require(`${__hooks}/sign_ins.js`).forgive(e.record.email());
+}, 'users');
 cronAdd('sign-ins', '*/10 * * * *', () => require(`${__hooks}/sign_ins.js`).tidy());
 
 // A batch keeps everybody's writes waiting until it is done, and to check or set a password takes long.
