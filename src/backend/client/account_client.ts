@@ -10,7 +10,8 @@ export type SignInProvider = 'apple' | 'google';
 export interface AccountClient extends BackendClient {
   /** Which of them this server knows: a provider that isn't set up has no button. */
   providers(): Promise<readonly SignInProvider[]>;
-  login(email: string, password: string): Promise<void>;
+  /** Signs in, unless the learner has given that up when the answer comes: by then somebody else may have. */
+  login(email: string, password: string, isWanted?: () => boolean): Promise<void>;
   /** Creates the account and has the address confirmed by mail. It doesn't sign in. */
   signUp(email: string, password: string): Promise<void>;
   resetPassword(email: string): Promise<void>;

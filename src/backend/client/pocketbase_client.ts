@@ -85,9 +85,15 @@ export class PocketBaseClient implements AccountClient {
     return PROVIDERS.filter(provider => oauth2.providers.some(({ name }) => name === provider));
   }
 
-  async login(email: string, password: string): Promise<void> {
+  async login(email: string, password: string, isWanted = () => true): Promise<void> {
     LOG.info(`PocketBaseClient.login email=${email}`);
-    await this.users.authWithPassword(email, password);
+    const body = { identity: email, password };
+    const answer = await this.server.send(`/api/collections/${USERS}/auth-with-password`, {
+      method: 'POST',
+      body,
+    });
+    if (!isWanted()) return;
+    this.signIn.save(answer.token, answer.record);
     this.refreshStatus({ manualLogin: true });
   }
 

@@ -43,6 +43,14 @@ test.each([
   expect(await phone.contents(USER)).toEqual(before);
 });
 
+test('a sign-in that the learner has given up takes nobody out of their account when its answer comes', async () => {
+  const client = await install(phone);
+  vi.stubGlobal('fetch', async () => Response.json({ token: 'late', record: { id: 'somebody else' } }));
+  await client.login('late@example.com', 'long enough', () => false);
+  expect(phone.LocalSettings.pocketbaseAuth.value).toContain(USER);
+  expect(client.justLoggedIn()).toBe(false);
+});
+
 test('who begins anew without a line meets nothing of before again', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));

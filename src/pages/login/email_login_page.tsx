@@ -38,7 +38,7 @@ export function EmailLoginPage() {
       const client = await accountClient();
       if (way === 'signUp') await client.signUp(email, password);
       // The start page goes on from here, and closes this one.
-      if (page.isOpen) await client.login(email, password);
+      if (page.isOpen) await client.login(email, password, () => page.isOpen);
     } catch (error) {
       if (!page.isOpen) return;
       setWaitsFor(undefined);
