@@ -1,7 +1,8 @@
 /** What migrations make collections of. Each holds a kind of record, which only its learner reads and writes. */
 module.exports = {
   makers(app) {
-    const text = name => ({ name, type: 'text', max: 100_000 });
+    // Five times the longest that the app writes. A thousand records have to fit into one answer.
+    const text = name => ({ name, type: 'text', max: 10_000 });
     const integer = name => ({ name, type: 'number', onlyInt: true });
     const real = name => ({ name, type: 'number' });
     const bool = name => ({ name, type: 'bool' });

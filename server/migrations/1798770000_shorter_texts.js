@@ -1,0 +1,8 @@
+/** Servers from before took texts so long that a few lists of them filled the memory. */
+migrate(app => {
+  for (const collection of app.findAllCollections('base')) {
+    if (collection.system) continue;
+    for (const field of collection.fields) if (field.max === 100_000) field.max = 10_000;
+    app.save(collection);
+  }
+});
