@@ -23,7 +23,9 @@ export function MenuDialog({ title, children, dismissed, expanded, onToggleExpan
   return (
     <PageDialog dismissed={dismissed} classes={{ paper: styles.dialog }}>
       <div className={styles.head}>
-        <DialogTitle className={styles.title}>{title}</DialogTitle>
+        <DialogTitle className={styles.title}>
+          <span>{title}</span>
+        </DialogTitle>
         {expanded !== undefined && (
           <IconButton
             className={styles.expand}
