@@ -83,7 +83,7 @@ export class AccountRecords {
       const resetTime = unfinishedReset.timeOf(this.user, collection);
       if (resetTime !== undefined) {
         await this.sync.erase(schema, resetTime);
-        unfinishedReset.finish(collection);
+        unfinishedReset.finish(this.user, collection);
       }
       const plan = await this.sync.synchronise(schema);
       this.compared.set(schema, Date.now());
@@ -157,7 +157,7 @@ export class AccountRecords {
     try {
       await LocalStorage.setAllDeleted(this.user, schema);
       await this.sync.erase(schema);
-      unfinishedReset.finish(collection);
+      unfinishedReset.finish(this.user, collection);
     } catch (error) {
       this.compared.delete(schema);
       this.fail(`${call} error while deleting all`, error);

@@ -1,4 +1,4 @@
-/** Remembers which kinds of records a reset couldn't remove from the account server, also over a restart. */
+/** Remembers which kinds of records resets couldn't remove from the account server, also over a restart. */
 import { readObject } from '../../utils/json';
 import { LocalSettings } from '../settings/local_settings';
 
@@ -11,29 +11,34 @@ interface UnfinishedReset {
 
 const setting = LocalSettings.accountUnfinishedReset;
 
-function stored(): UnfinishedReset | undefined {
+/** One for each learner on this device who has begun anew; earlier versions stored a single one. */
+function stored(): readonly UnfinishedReset[] {
   try {
-    return readObject(JSON.parse(setting.value)) as unknown as UnfinishedReset;
+    return [JSON.parse(setting.value)].flat().map(reset => readObject(reset) as unknown as UnfinishedReset);
   } catch {
-    return undefined;
+    return [];
   }
 }
 
+const resetOf = (user: string) => stored().find(reset => reset.user === user);
+
 export const unfinishedReset = {
   remember(reset: UnfinishedReset): void {
-    setting.value = reset.collections.length > 0 ? JSON.stringify(reset) : '';
+    const resets = stored().filter(({ user }) => user !== reset.user);
+    if (reset.collections.length > 0) resets.push(reset);
+    setting.value = resets.length > 0 ? JSON.stringify(resets) : '';
   },
 
-  isOf: (user: string): boolean => stored()?.user === user,
+  isOf: (user: string): boolean => resetOf(user) !== undefined,
 
   /** None when nothing of this kind is left to be removed. */
   timeOf(user: string, collection: string): number | undefined {
-    const reset = stored();
-    return reset?.user === user && reset.collections.includes(collection) ? reset.time : undefined;
+    const reset = resetOf(user);
+    return reset?.collections.includes(collection) ? reset.time : undefined;
   },
 
-  finish(collection: string): void {
-    const reset = stored();
+  finish(user: string, collection: string): void {
+    const reset = resetOf(user);
     if (reset)
       this.remember({ ...reset, collections: reset.collections.filter(other => other !== collection) });
   },
