@@ -77,12 +77,13 @@ export default defineConfig({
     chunkSizeWarningLimit: 1000,
     // Typefaces in the old format, which only old browsers fetch, would come to everybody within the styles.
     assetsInlineLimit: file => (file.endsWith('.woff') ? false : undefined),
-    // All that the start needs is smaller as one file than as many. So is what a newcomer meets first, and what
-    // lessons share, and the controls that several pages have.
+    // All that the start needs is smaller as few files than as many: the libraries, which a new version seldom changes,
+    // and the app's own code. So is what lessons share, and the controls that several pages have.
     rolldownOptions: {
       output: {
         codeSplitting: {
           groups: [
+            { name: 'libraries', tags: ['$initial'], test: /node_modules/, priority: 2 },
             { name: 'start', tags: ['$initial'], priority: 1 },
             { name: 'controls', test: /node_modules\/@mui\//, minShareCount: 2 },
             {

@@ -40,16 +40,19 @@ releaseErrorReports(() => LocalSettings.consentCrashReport.value);
 // Who needs the records waits for them.
 void attempt(openRecords, 'Failed to init local storage');
 watchForClearing();
+const isNew = LocalSettings.backend.value === BackendType.unset && !LocalSettings.showedOnboarding.value;
 await followLanguage(LocalSettings.language, {
   fetchTypefaces: loadLetters,
   lastShown: document.documentElement.lang.replace('-', '_'),
+  // A newcomer reads the welcome in their language already: see pages/start/first_picture/.
+  patience: isNew ? 10_000 : 3000,
 });
 const root = document.getElementById('root');
 const draw = () => {
   if (root) createRoot(root).render(<TavolenApp />);
 };
 // Who reads the welcome already can press and scroll while it is drawn again.
-if (LocalSettings.backend.value === BackendType.unset && !LocalSettings.showedOnboarding.value) {
+if (isNew) {
   await cover('onboarding', () => true, true);
   startTransition(draw);
 } else draw();

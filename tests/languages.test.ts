@@ -57,7 +57,7 @@ it('meets a newcomer in the language of the device, however slowly it comes', as
   expect(await page.locator('html').getAttribute('data-first')).toMatch(/\p{Script=Hangul}/u);
 });
 
-it('meets a newcomer whose texts hang in English, and goes on in their language', async () => {
+it('keeps the welcome in the language of a newcomer whose texts hang, and what they press', async () => {
   const page = await openAsNewcomer({ locale: 'ko-KR', serviceWorkers: 'block' });
   let release = () => {};
   const line = new Promise<void>(resolve => {
@@ -67,8 +67,14 @@ it('meets a newcomer whose texts hang in English, and goes on in their language'
     await line;
     await route.continue();
   });
+  await page.clock.install();
+  const started = page.waitForEvent('worker');
   await page.reload();
-  await page.getByRole('heading', { name: 'Welcome' }).waitFor();
+  await page.locator('#first-picture').getByRole('button', { name: '다음' }).click();
+  await started;
+  // Longer than a learner waits who knows the app.
+  await page.clock.fastForward(4000);
+  expect(await page.getByRole('heading').allTextContents()).toEqual([expect.stringContaining('환영')]);
   release();
-  await page.getByRole('heading', { name: '환영' }).waitFor();
+  await page.locator('[data-page] [aria-current=true][aria-label="2/5"]').waitFor();
 });

@@ -1,17 +1,19 @@
 /**
  * Puts the welcome into index.html, as the app itself draws it first: a newcomer reads while the app is being fetched.
- * The style sheet then holds up nothing but the app.
+ * The app's style sheet and code, which the bundler names in the page's head, come after it.
  */
 import { readFileSync } from 'node:fs';
 import react from '@vitejs/plugin-react';
 import { build, createServer, type Plugin } from 'vite';
-import { supportedLanguages } from '../../src/l10n/locale.ts';
+import { folderOf, supportedLanguages } from '../../src/l10n/locale.ts';
+import type { Welcome } from '../../src/pages/start/first_picture/show.ts';
 import { texts } from '../texts/texts_plugin.ts';
 import { namedTypefaces, neededStyles } from './needed_styles.ts';
 import { theme } from './theme_plugin.ts';
 
 const folder = '/src/pages/start/first_picture';
 
+/** By language, with the styles that Material UI writes beside its components. */
 async function drawWelcome(): Promise<Record<string, string>> {
   const server = await createServer({
     configFile: false,
@@ -30,7 +32,7 @@ async function drawWelcome(): Promise<Record<string, string>> {
   }
 }
 
-/** The program that shows it, as one function `welcome.showWelcome`. */
+/** What show.ts exports, as an object `welcome`. */
 async function writeProgram(): Promise<string> {
   const built = await build({
     configFile: false,
@@ -45,6 +47,28 @@ async function writeProgram(): Promise<string> {
   return output[0].code;
 }
 
+/** The pictures with the styles that all of them need. */
+async function makePictures(sheet: string): Promise<Omit<Welcome, 'texts'>> {
+  const componentStyles = new Set<string>();
+  const pictures = await drawWelcome();
+  for (const [language, picture] of Object.entries(pictures)) {
+    pictures[language] = picture.replace(/<style[^>]*>(.*?)<\/style>/gs, (_, css) => {
+      componentStyles.add(css);
+      return '';
+    });
+  }
+  const styles = neededStyles([...componentStyles, sheet].join(''), Object.values(pictures).join(''));
+  // The style sheet names files from its own folder.
+  const typefaces = namedTypefaces(sheet, readFileSync('index.html', 'utf8'));
+  return { styles: typefaces.replace(/url\((["']?)(\.\/)?/g, 'url($1./assets/') + styles, pictures };
+}
+
+/** The file with a language's texts, which English doesn't have. */
+function textsOf(language: string, files: readonly string[]): string | undefined {
+  const name = new RegExp(`/texts_${folderOf(language)}-[\\w-]{8}\\.js$`);
+  return files.find(file => name.test(file));
+}
+
 export function firstPicture(): Plugin {
   return {
     name: 'first_picture',
@@ -52,50 +76,35 @@ export function firstPicture(): Plugin {
     transformIndexHtml: {
       order: 'post',
       async handler(page, { bundle = {} }) {
-        const pictures = await drawWelcome();
-        const ownStyles = new Set<string>();
-        for (const [language, picture] of Object.entries(pictures)) {
-          pictures[language] = picture.replace(/<style[^>]*>(.*?)<\/style>/gs, (_, css) => {
-            ownStyles.add(css);
-            return '';
-          });
-        }
-        const sheets = Object.values(bundle).flatMap(file =>
-          file.type === 'asset' && /(start|welcome)-[\w-]{8}\.css$/.test(file.fileName)
-            ? `${file.source}`
-            : [],
-        );
-        const css = sheets.join('');
-        const markup = Object.values(pictures).join('');
-        console.error(page.match(/preload.*/g), css.match(/@font-face.{0,300}/)?.[0]);
-        const typefaces = namedTypefaces(css, readFileSync('index.html', 'utf8')).replace(
-          /url\((["']?)(\.\/)?/g,
-          'url($1./assets/',
-        );
-        const styles = typefaces + neededStyles([...ownStyles, css].join(''), markup);
-        const data = JSON.stringify({ styles, pictures }).replaceAll('<', '\\u003c');
+        const link = /\s*<link rel="stylesheet"[^>]*href="\.\/([^"]+)"[^>]*>/;
+        const [sheetLink = '', sheetName = ''] = link.exec(page) ?? [];
+        const sheet = bundle[sheetName];
+        if (sheet?.type !== 'asset') throw new Error("The page doesn't name the app's style sheet");
+        const script = /\s*<script type="module"[^>]*src="([^"]+)"><\/script>/g;
+        const files = Array.from(page.matchAll(script), ([, file]) => file);
 
-        const sheet = /\s*<link rel="stylesheet"[^>]*>/;
-        const code = /\s*<script type="module"[^>]*src="([^"]+)"><\/script>/g;
-        const files = Array.from(page.matchAll(code), ([, file]) => file);
-        const show = `
+        const texts = supportedLanguages.map(language => [language, textsOf(language, Object.keys(bundle))]);
+        const welcome = { ...(await makePictures(`${sheet.source}`)), texts: Object.fromEntries(texts) };
+        const data = JSON.stringify(welcome).replaceAll('<', '\\u003c');
+        const ending = `
     <script type="application/json" id="welcome">${data}</script>
     <script>
       ${await writeProgram()}
-      var begin = welcome
+      const code = ${JSON.stringify(files)};
+      const shown = welcome
         .showWelcome(() => JSON.parse(document.getElementById('welcome').textContent))
         .catch(console.error)
-        .then(() => welcome.fetchCode(${JSON.stringify(files)}));
-    </script>${sheet.exec(page)?.[0] ?? ''}
+        .then(() => welcome.fetchCode(code));
+    </script>${sheetLink}
     <script type="module">
-      await begin;
-      await import(${JSON.stringify(files.at(-1))});
+      await shown;
+      await welcome.runCode(code);
     </script>
   </body>`;
         return page
-          .replace(sheet, '')
-          .replace(code, '')
-          .replace('</body>', () => show);
+          .replace(sheetLink, '')
+          .replace(script, '')
+          .replace('</body>', () => ending);
       },
     },
   };

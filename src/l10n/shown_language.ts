@@ -18,16 +18,18 @@ interface Following {
   fetchTypefaces(language: string, sample: string): Promise<unknown>;
   /** Where the chosen language is missing at the start. */
   lastShown: string;
+  /** How long the first picture waits for it, in milliseconds. */
+  patience: number;
 }
 
 /** Shows the chosen language from now on. The promise ends when the first picture can be drawn. */
 export async function followLanguage(
   choice: ReadableAtom<string>,
-  { fetchTypefaces, lastShown }: Following,
+  { fetchTypefaces, lastShown, patience }: Following,
 ): Promise<void> {
   for (const language of new Set([choice.get(), lastShown])) {
     try {
-      await Promise.race([loadTexts(language), tooLate()]);
+      await Promise.race([loadTexts(language), tooLate(patience)]);
       shownLanguage.set(language);
       break;
     } catch (error) {
@@ -59,8 +61,10 @@ export async function followLanguage(
 }
 
 /** On a line that hangs, the first picture is in English, and the chosen language follows when it is there. */
-const tooLate = () =>
-  new Promise<never>((_, reject) => setTimeout(() => reject(new Error('Nothing came for 3 seconds')), 3000));
+const tooLate = (patience: number) =>
+  new Promise<never>((_, reject) =>
+    setTimeout(() => reject(new Error(`Nothing came for ${patience} ms`)), patience),
+  );
 
 /** When the device finds a network, or after a while: not every line that fails is reported as one. */
 const nextChance = () =>

@@ -12,10 +12,12 @@ const PATIENCE = 500;
 /** In CSS pixels. */
 const SWIPE = 40;
 
-/** Its styles, and how it looks in each language. */
 export interface Welcome {
   readonly styles: string;
+  /** How it looks in each language. */
   readonly pictures: Record<string, string>;
+  /** The files that the app will ask for next in each language but English, whose texts are in its code. */
+  readonly texts: Record<string, string | undefined>;
 }
 
 /**
@@ -25,7 +27,7 @@ export interface Welcome {
 export async function showWelcome(read: () => Welcome): Promise<void> {
   const look = keptLook();
   if (look && !look.isNew) return;
-  const { styles, pictures } = read();
+  const { styles, pictures, texts } = read();
   const wanted = look?.lang?.replace('-', '_') ?? currentLanguage();
   const language = wanted in pictures ? wanted : 'en';
   Object.assign(document.documentElement, { lang: languageTag(language), dir: directionOf(language) });
@@ -56,6 +58,7 @@ export async function showWelcome(read: () => Welcome): Promise<void> {
     // Nothing is painted as long as the page isn't in view.
     setTimeout(resolve, PATIENCE);
   });
+  if (texts[language]) fetchCode([texts[language]]);
 }
 
 /** Fetches code that is about to run. */
@@ -67,5 +70,13 @@ export function fetchCode(files: readonly string[]): void {
       href,
     });
     document.head.append(link);
+  }
+}
+
+/** Runs it file by file, so that the page answers in between. */
+export async function runCode(files: readonly string[]): Promise<void> {
+  for (const file of files) {
+    await import(/* @vite-ignore */ file);
+    await new Promise(resolve => setTimeout(resolve));
   }
 }
