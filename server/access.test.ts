@@ -160,6 +160,16 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(status).toBe(413);
   });
 
+  it('has news for nobody but who signs in with another service', async () => {
+    const reader = (await fetch(new URL('api/realtime', server.address))).body?.getReader();
+    const greeting = new TextDecoder().decode((await reader?.read())?.value);
+    const clientId = /"clientId":"(\w+)"/.exec(greeting)?.[1];
+    const listen = async (topic: string) =>
+      (await server.call('POST', 'realtime', { clientId, subscriptions: [topic] }, owner.token)).status;
+    expect([await listen('@oauth2'), await listen('lesson_status/*')]).toEqual([204, 403]);
+    await reader?.cancel();
+  });
+
   it('knows an address in whatever case a keyboard writes it', async () => {
     const entry = { identity: 'Owner@Example.COM', password: 'long enough' };
     const { body } = await server.call('POST', 'collections/users/auth-with-password', entry);

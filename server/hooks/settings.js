@@ -39,6 +39,8 @@ module.exports = {
       limit('*:requestVerification', 300, 2),
       // The app has no use for it, and it writes to any address.
       limit('*:requestEmailChange', 300, 0.1),
+      // Such a connection stays open for minutes and takes megabytes. Signing in with Google or Apple needs one.
+      limit('GET /api/realtime', 300, 2),
       // Each operation of a batch counts. A device that catches up sends 15 new records every six seconds.
       limit('*:create', 6, 30),
       limit('/api/', 6, 120),

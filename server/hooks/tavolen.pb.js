@@ -46,6 +46,12 @@ onBatchRequest(e => {
   return e.next();
 });
 
+// The app listens for nothing but the answer of Google or Apple, and long lists of subscriptions fill the memory.
+onRealtimeSubscribeRequest(e => {
+  if (e.subscriptions.some(topic => topic !== '@oauth2')) throw new ForbiddenError('There is no such news.');
+  return e.next();
+});
+
 // Without a mail server the link would never come, however long a learner waits for it.
 routerUse(e => {
   if (e.request.url.path.endsWith('/request-password-reset') && !$app.settings().smtp.enabled) {
