@@ -86,15 +86,22 @@ export function firstPicture(): Plugin {
         const texts = supportedLanguages.map(language => [language, textsOf(language, Object.keys(bundle))]);
         const welcome = { ...(await makePictures(`${sheet.source}`)), texts: Object.fromEntries(texts) };
         const data = JSON.stringify(welcome).replaceAll('<', '\\u003c');
+        const program = `  <script>
+      ${await writeProgram()}
+      const code = ${JSON.stringify(files)};
+      // Who knows the app has nothing to read meanwhile.
+      if (!welcome.isExpected()) welcome.fetchCode(code);
+    </script>
+  </head>`;
         const ending = `
     <script type="application/json" id="welcome">${data}</script>
     <script>
-      ${await writeProgram()}
-      const code = ${JSON.stringify(files)};
-      const shown = welcome
-        .showWelcome(() => JSON.parse(document.getElementById('welcome').textContent))
-        .catch(console.error)
-        .then(() => welcome.fetchCode(code));
+      const shown =
+        welcome.isExpected() &&
+        welcome
+          .showWelcome(() => JSON.parse(document.getElementById('welcome').textContent))
+          .catch(console.error)
+          .then(() => welcome.fetchCode(code));
     </script>${sheetLink}
     <script type="module">
       await shown;
@@ -104,6 +111,7 @@ export function firstPicture(): Plugin {
         return page
           .replace(sheetLink, '')
           .replace(script, '')
+          .replace('</head>', () => program)
           .replace('</body>', () => ending);
       },
     },

@@ -20,15 +20,16 @@ export interface Welcome {
   readonly texts: Record<string, string | undefined>;
 }
 
-/**
- * The promise ends when the app's code may be fetched: for those who know the app at once, for a newcomer when there is
- * something to read.
- */
-export async function showWelcome(read: () => Welcome): Promise<void> {
+/** Whether the app will begin with the welcome, as far as the browser remembers. */
+export function isExpected(): boolean {
   const look = keptLook();
-  if (look && !look.isNew) return;
+  return !look || look.isNew === true;
+}
+
+/** The promise ends when there is something to read: then the app's code may be fetched. */
+export async function showWelcome(read: () => Welcome): Promise<void> {
   const { styles, pictures, texts } = read();
-  const wanted = look?.lang?.replace('-', '_') ?? currentLanguage();
+  const wanted = keptLook()?.lang?.replace('-', '_') ?? currentLanguage();
   const language = wanted in pictures ? wanted : 'en';
   Object.assign(document.documentElement, { lang: languageTag(language), dir: directionOf(language) });
 
