@@ -12,9 +12,8 @@ import { StorageNotice } from './widgets/navigation/storage_notice';
 export function TavolenApp() {
   const mode = useStore(LocalSettings.theme);
   const language = useStore(shownLanguage);
-  const showedOnboarding = useStore(LocalSettings.showedOnboarding);
   return (
-    <AppTheme mode={mode.memberName} language={language} isNew={!showedOnboarding}>
+    <AppTheme mode={mode.memberName} language={language}>
       <TextsProvider language={language}>
         <Navigator home={<InitPage />} routes={routes} />
         <StorageNotice />

@@ -14,6 +14,7 @@ import { listenForInstallOffer } from './platform/installation';
 import { LOG, printRecord } from './platform/logger';
 import { announceScrollEnds } from './platform/scroll_end';
 import { registerServiceWorker } from './platform/service_worker';
+import { keepLook } from './theme/kept_look';
 import { loadLetters, unpackAccidentals } from './theme/load_typefaces';
 import './platform/pause';
 import { TavolenApp } from './app';
@@ -35,6 +36,8 @@ unpackAccidentals();
 const releaseErrorReports = holdErrorReports();
 await attempt(() => LocalSettings.loadSettings(), 'Failed to load settings');
 keepProgressKnown();
+// The next start begins with the welcome, or without.
+LocalSettings.showedOnboarding.subscribe(showed => keepLook({ isNew: !showed }));
 releaseErrorReports(() => LocalSettings.consentCrashReport.value);
 
 // Who needs the records waits for them.

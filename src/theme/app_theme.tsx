@@ -20,18 +20,16 @@ interface AppThemeProps {
   mode: ThemeMode['memberName'];
   /** A language code such as "fr" or "zh_Hant". */
   language: string;
-  /** Whether the next start begins with the welcome. */
-  isNew?: boolean;
   children: ReactNode;
 }
 
 /** While the styles for another reading direction are being loaded, everything stays as it is. */
-export function AppTheme({ mode, language, isNew = false, children }: AppThemeProps) {
+export function AppTheme({ mode, language, children }: AppThemeProps) {
   const systemIsDark = useMediaQuery('(prefers-color-scheme: dark)', { noSsr: true });
   const isDark = mode === 'dark' || (mode === 'system' && systemIsDark);
   return (
     <Suspense>
-      <LoadedTheme isDark={isDark} isNew={isNew} mode={mode} language={useDeferredValue(language)}>
+      <LoadedTheme isDark={isDark} mode={mode} language={useDeferredValue(language)}>
         {children}
       </LoadedTheme>
     </Suspense>
@@ -48,18 +46,12 @@ function loadMirroredStyles(): Promise<EmotionCache> {
   return mirroredStyles;
 }
 
-function LoadedTheme({
-  isDark,
-  isNew,
-  mode,
-  language,
-  children,
-}: AppThemeProps & { isDark: boolean; isNew: boolean }) {
+function LoadedTheme({ isDark, mode, language, children }: AppThemeProps & { isDark: boolean }) {
   const smallScreen = useMediaQuery(`(max-width: ${SMALL_SCREEN}px)`, { noSsr: true });
   const theme = useMemo(() => createAppTheme({ smallScreen, language }), [smallScreen, language]);
   const cache = directionOf(language) === 'rtl' ? use(loadMirroredStyles()) : usualStyles;
 
-  useLayoutEffect(() => applyLook({ mode, isDark, language, isNew }), [mode, isDark, language, isNew]);
+  useLayoutEffect(() => applyLook({ mode, isDark, language }), [mode, isDark, language]);
 
   return (
     <CacheProvider value={cache}>

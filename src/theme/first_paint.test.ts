@@ -14,7 +14,7 @@ it('ends with the last of several choices, however late the browser shows each o
       return { ready: Promise.reject(new Error('Skipped')) };
     },
   });
-  for (const isDark of [true, false]) applyLook({ mode: 'system', isDark, language: 'en', isNew: false });
+  for (const isDark of [true, false]) applyLook({ mode: 'system', isDark, language: 'en' });
   for (const update of updates) update();
   expect(documentElement.dataset.theme).toBe('light');
   vi.unstubAllGlobals();

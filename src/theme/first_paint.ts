@@ -10,14 +10,13 @@ export interface Look {
   readonly mode: string;
   readonly isDark: boolean;
   readonly language: string;
-  readonly isNew: boolean;
 }
 
-export function applyLook({ mode, isDark, language, isNew }: Look): void {
+export function applyLook({ mode, isDark, language }: Look): void {
   const page = document.documentElement;
   page.lang = language.replace('_', '-');
   page.dir = directionOf(language);
-  keepLook({ mode, lang: page.lang, dir: page.dir, isNew });
+  keepLook({ mode, lang: page.lang, dir: page.dir });
 
   theme = isDark ? 'dark' : 'light';
   if (!page.dataset.theme || page.dataset.theme === theme || !document.startViewTransition) setTheme();

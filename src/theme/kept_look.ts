@@ -19,9 +19,9 @@ export function keptLook(): KeptLook | undefined {
   }
 }
 
-export function keepLook(look: KeptLook): void {
+export function keepLook(change: KeptLook): void {
   try {
-    localStorage.setItem('look', JSON.stringify(look));
+    localStorage.setItem('look', JSON.stringify({ ...keptLook(), ...change }));
   } catch {
     // Without it the next start shows the default colours for a moment.
   }

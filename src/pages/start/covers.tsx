@@ -3,15 +3,16 @@ import type { ReactElement } from 'react';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { closeAllPages, openPage, whenReturned } from '../../widgets/navigation/navigator';
+import { loadLoginPage, loadSetupWizard } from './next_pages';
 import { Onboarding } from './onboarding';
 
 /** All but the first are fetched by those who meet them. */
 const covers = {
   onboarding: async () => <Onboarding />,
-  login: () => import('../login/login_page').then(({ LoginPage }) => <LoginPage />),
+  login: loadLoginPage,
   deletionWarning: () => finalWarning(true),
   resetWarning: () => finalWarning(false),
-  setupWizard: () => import('./setup_wizard').then(({ SetupWizard }) => <SetupWizard />),
+  setupWizard: loadSetupWizard,
 };
 
 async function finalWarning(deletion: boolean): Promise<ReactElement> {

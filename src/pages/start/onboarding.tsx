@@ -3,6 +3,7 @@ import { hasAccounts } from '../../backend/client/account';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { whenIdle } from '../../platform/idle';
+import { loadLessonTypefaces } from '../../theme/load_typefaces';
 import { StyledText } from '../../widgets/text/styled_text';
 import { LanguageSetting } from '../settings/language_setting';
 import { endFirstPicture } from './first_picture/hand_over';
@@ -14,6 +15,7 @@ import {
   ProgressIllustration,
   WelcomeIllustration,
 } from './illustrations';
+import { loadLoginPage, loadSetupWizard } from './next_pages';
 import styles from './onboarding.module.css';
 import { StartPages } from './start_pages';
 
@@ -46,10 +48,11 @@ const pages = [
   },
 ] as const;
 
-async function preloadNext() {
-  if (!hasAccounts) await import('./setup_wizard');
+async function preloadNext(language: string) {
+  loadLessonTypefaces(language);
+  if (!hasAccounts) await loadSetupWizard();
   else {
-    await import('../login/login_page');
+    await loadLoginPage();
     const { askForProviders } = await import('../login/use_providers');
     await askForProviders();
   }
@@ -59,7 +62,7 @@ async function preloadNext() {
 export function Onboarding() {
   const texts = useTexts();
   useLayoutEffect(endFirstPicture, []);
-  useEffect(() => whenIdle(() => preloadNext().catch(() => {})), []);
+  useEffect(() => whenIdle(() => preloadNext(texts.localeName).catch(() => {})), [texts.localeName]);
   const end = () => {
     LocalSettings.showedOnboarding.value = true;
   };
