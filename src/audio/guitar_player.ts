@@ -66,6 +66,11 @@ export class GuitarPlayer {
     GuitarPlayer.shared?.dropPending();
   }
 
+  /** As well for who leaves the app: at every reload a new one would hold up the next start. */
+  static release(): void {
+    void GuitarPlayer.shared?.release();
+  }
+
   private readonly fallbackOutput: SoundOutput;
   private readonly loadBank: Devices['loadBank'];
   private output: SoundOutput;

@@ -21,7 +21,7 @@ export function followLifecycle(): void {
     if (openPages(before).some(id => !open.includes(id))) GuitarPlayer.dropPending();
   });
   listenToLifecycle({
-    paused: () => GuitarPlayer.instance.release(),
+    paused: () => GuitarPlayer.release(),
     resumed: () => setTimeout(() => SoundEffectsPlayer.resumeApp(), SETTLE_MS),
   });
 }
