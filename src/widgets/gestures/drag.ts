@@ -118,12 +118,18 @@ function end(time: number, isCancelled = false): void {
   if (element.isConnected) handler.end?.(isCancelled ? 0 : velocityOf(ended.samples, time));
 }
 
+/** Two presses that are closer to each other were meant for the same thing. */
+const SAME_PLACE = 48;
+
 /**
  * A mouse clicks at the end of a drag too; what was dragged must not be pressed as well. The click of a finger comes
- * a moment after it was lifted.
+ * a moment after it was lifted. With the press before it, only a click at the same place is swallowed.
  */
-export function swallowClick(within = 0): void {
-  const swallow = (event: Event) => event.stopPropagation();
+export function swallowClick(within = 0, before?: Pick<MouseEvent, 'clientX' | 'clientY'>): void {
+  const swallow = (event: MouseEvent) => {
+    const { clientX, clientY } = before ?? event;
+    if (Math.hypot(event.clientX - clientX, event.clientY - clientY) < SAME_PLACE) event.stopPropagation();
+  };
   window.addEventListener('click', swallow, { capture: true, once: true });
   setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), within);
 }

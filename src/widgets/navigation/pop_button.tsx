@@ -1,7 +1,11 @@
-import type { ReactNode } from 'react';
+import type { MouseEvent, ReactNode } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { FilledIconButton, OutlinedIconButton } from '../buttons/filled_icon_button';
+import { swallowClick } from '../gestures/drag';
 import { usePage } from './navigator';
+
+/** Whoever presses again within this time doesn't mean what has come to light under the finger. */
+const QUICK_MS = 500;
 
 export interface PopButtonProps {
   icon: ReactNode;
@@ -29,9 +33,10 @@ export function PopButton({
   const page = usePage();
   const texts = useTexts();
   const name = label ?? (result === true ? texts.yes : result === false ? texts.no : texts.cancel);
-  const pop = () => {
+  const pop = (event: MouseEvent) => {
     // The second of two quick presses comes too late.
     if (!page.isOpen) return;
+    swallowClick(QUICK_MS, event);
     page.close(result);
     onPop?.();
   };
