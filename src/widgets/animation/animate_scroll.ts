@@ -38,7 +38,8 @@ export function animateScroll(
   };
   let last = place;
   const step = (now: number) => {
-    if (wasMoved(view, offset, last)) return stop();
+    // Pages that lie side by side may still be on their way from a swipe, which the browser ends by itself.
+    if (offset === 'scrollTop' && wasMoved(view, last)) return stop();
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = curve(time);
     const end = typeof goal === 'number' ? goal : goal();
@@ -59,12 +60,8 @@ export function animateScroll(
 }
 
 /** Whether a view was scrolled from where it was, other than by content that shrank and leaves it at its new end. */
-function wasMoved(view: Element, offset: 'scrollTop' | 'scrollLeft', last: number): boolean {
-  // Below zero in a row from right to left.
-  const way = Math.abs(view[offset]) - Math.abs(last);
-  const end =
-    offset === 'scrollTop' ? view.scrollHeight - view.clientHeight : view.scrollWidth - view.clientWidth;
-  return way > 1 || (way < -1 && Math.abs(view[offset]) < end - 1);
+function wasMoved({ scrollTop, scrollHeight, clientHeight }: Element, last: number): boolean {
+  return scrollTop > last + 1 || (scrollTop < last - 1 && scrollTop < scrollHeight - clientHeight - 1);
 }
 
 /** For whoever scrolls a view step by step: snapping would pull every step back. The next `animateScroll` ends it. */
