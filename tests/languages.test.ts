@@ -68,10 +68,11 @@ it('keeps the welcome in the language of a newcomer whose texts hang, and what t
     await route.continue();
   });
   await page.clock.install();
-  const started = page.waitForEvent('worker');
+  await page.evaluate(() => localStorage.clear());
   await page.reload();
   await page.locator('#first-picture').getByRole('button', { name: '다음' }).click();
-  await started;
+  // The app has begun, and waits.
+  await page.waitForFunction(() => localStorage.getItem('look'));
   // Longer than a learner waits who knows the app.
   await page.clock.fastForward(4000);
   expect(await page.getByRole('heading').allTextContents()).toEqual([expect.stringContaining('환영')]);

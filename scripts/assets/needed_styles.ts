@@ -14,6 +14,9 @@ function* blocks(css: string): Generator<[head: string, body: string]> {
   }
 }
 
+/** Commas in brackets part nothing. */
+const selectorsOf = (head: string) => head.match(/([^,(]|\(([^()]|\([^()]*\))*\))+/g) ?? [];
+
 /** The rules whose classes all occur in the markup. Nothing moves yet, and typefaces are named elsewhere. */
 function matchingRules(css: string, words: ReadonlySet<string>): string {
   const matches = (selector: string) =>
@@ -25,7 +28,7 @@ function matchingRules(css: string, words: ReadonlySet<string>): string {
         const inner = matchingRules(body, words);
         return inner && `${head}{${inner}}`;
       }
-      const selectors = head.startsWith('@') ? [] : head.split(/,(?![^(]*\))/).filter(matches);
+      const selectors = head.startsWith('@') ? [] : selectorsOf(head).filter(matches);
       return selectors.length ? `${selectors.join(',')}{${body}}` : '';
     })
     .join('');
