@@ -59,7 +59,12 @@ it('greets a newcomer before the app is there, and hears what they press', async
   await lift();
   arrive();
   await page.locator('#root [aria-label="2/5"][aria-current=true]').waitFor();
-  await page.getByRole('button', { name: '5/5' }).tap();
+  // A browser may miss a tap while the page still moves.
+  const goToEnd = async () => {
+    await page.getByRole('button', { name: '5/5' }).tap();
+    return page.locator('#root [aria-label="5/5"]').getAttribute('aria-current');
+  };
+  await expect.poll(goToEnd, { interval: 700 }).toBe('true');
   await page.getByRole('button', { name: '完了' }).tap();
   await page.getByRole('button', { name: 'ダーク' }).waitFor();
 
