@@ -10,9 +10,16 @@ const beforeLastNumber =
 /** What goes by a number wherever it stands: "drop 2 voicings". Korean writes words in one with the number of things. */
 const beforeNameNumber = /(?<=drop|дроп|دروب|\p{Script=Hangul}) (?=[♭♯]*\d)/giu;
 
-/** No line ends between a single note letter and its word, or a name and its number. The text may hold inline tags. */
+/** The place before the number in "短3度" (minor third) and "半音3つ" (3 semitones), where Japanese could break the line. */
+const insideJapaneseInterval = /(?<=[短長減増]|完全|半音)(?=(?:<\/?\w+>)*\d)/gu;
+
+/**
+ * Joins a note letter and its word, and a name and its number, so that no line ends between them. The text may contain
+ * inline tags.
+ */
 export function keepTogether(text: string, localeName: string): string {
-  const numbered = text.replace(beforeLastNumber, '\u00a0').replace(beforeNameNumber, '\u00a0');
+  const japanese = localeName === 'ja' ? text.replace(insideJapaneseInterval, '\u2060') : text;
+  const numbered = japanese.replace(beforeLastNumber, '\u00a0').replace(beforeNameNumber, '\u00a0');
   const joined = lettersComeFirst.test(localeName)
     ? numbered.replace(/(?<![\p{L}\p{N}♯♭/])([A-G][♯♭]?(?:<\/\w+>)*) (?=(?:<\w+>)*\p{L})/gu, '$1\u00a0')
     : numbered;
