@@ -5,7 +5,7 @@ import { Lesson } from './lesson';
 import { LessonSort } from './lesson_sort';
 import { LessonTheme } from './lesson_theme';
 
-test('levels rise through the curriculum, and each list has a place of its own for every lesson', () => {
+test('lessons are listed in order of level, and each lesson has a unique scrollIndex', () => {
   const levels = Lesson.values.map(lesson => lesson.tier.index);
   expect(levels).toEqual(levels.toSorted((a, b) => a - b));
   expect([...Lesson.byTier.values()].flat()).toEqual(Lesson.values);
@@ -15,29 +15,32 @@ test('levels rise through the curriculum, and each list has a place of its own f
     expect(new Set(Lesson.values.map(lesson => lesson.scrollIndex(sort))).size).toBe(Lesson.values.length);
 });
 
-test('by theme intervals come after scales, though they are taught early', () => {
+test('interval basics come before the major scale when sorted by level, but after it when sorted by theme', () => {
   const comesFirst = (sort: LessonSort) =>
     Lesson.intervalBasics.scrollIndex(sort) < Lesson.majorScale.scrollIndex(sort);
   expect([LessonSort.tier, LessonSort.theme].map(comesFirst)).toEqual([true, false]);
 });
 
-test('all lessons but those on diagrams have quizzes', () => {
+test('every lesson has a quiz, except lessons about diagrams', () => {
   expect(Lesson.values.filter(lesson => !lesson.hasQuiz)).toEqual(
     Lesson.values.filter(lesson => lesson.theme === LessonTheme.diagrams),
   );
 });
 
-test('a record can hold the chapters of every lesson, joined by commas', () => {
+test('chapter ids contain no commas, so records can store them as comma-separated text', () => {
   for (const lesson of Lesson.values) {
     const ids = lesson.chapterIds(englishTexts);
     expect(ids.length, `${lesson}`).toBeGreaterThan(3);
     expect(ids.join().split(',').filter(Boolean), `${lesson}`).toEqual(ids);
   }
+});
+
+test('the standard tuning lesson has one chapter more in English than in German', () => {
   expect(Lesson.standardTuning.chapterIds(englishTexts)).toHaveLength(5);
   expect(Lesson.standardTuning.chapterIds({ ...englishTexts, localeName: 'de' })).toHaveLength(4);
 });
 
-test('names of scales and chords fit into the titles and introductions that are made of them', () => {
+test('titles and introductions of lessons contain the names of the scales and chords that they teach', () => {
   expect(Lesson.minorPentatonic.title(englishTexts)).toBe('Minor pentatonic scale');
   expect(Lesson.lydianMode.introduction(englishTexts)).toContain(
     'the 4th mode of the major scale: the Lydian',
@@ -51,7 +54,7 @@ test.each([
   [undefined, false],
   [29, false],
   [30, true],
-])('a quiz with the score %s is done: %s', (score, done) => {
+])('with a best score of %s, quizDone returns %s (30 is needed to pass)', (score, done) => {
   const status = { quizScore: () => score };
   expect(Lesson.commonIntervals.quizDone(QuizType.visual, status)).toBe(done);
   expect(Lesson.commonIntervals.quizDone(QuizType.theory, status)).toBe(true);

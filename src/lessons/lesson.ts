@@ -9,13 +9,13 @@ const { diagrams, notes, chords, arpeggios, scales, intervals } = LessonTheme;
 const { theory, visual, audio } = QuizType;
 const all = QuizType.values;
 
-/** The chapters that lead a scale across the neck. */
-const acrossTheNeck =
+/** Ids of the chapters that teach a scale on the whole fretboard, in the order of most scale lessons. */
+const fretboardChapters =
   'singleString adjacentStrings ePosition dPosition cPosition aPosition gPosition fullFretboard';
 
 /**
- * The lessons in the order of the curriculum: theme, level and quizzes of each, what it is called, its chapters and
- * where its content lies. Records and settings store the names of lessons and chapters, which never change.
+ * All lessons in the order of the curriculum. Learners' records and settings store the names of lessons and the ids
+ * of chapters, so never change them.
  */
 export class Lesson extends LessonEntry {
   static readonly diagramBasics = new Lesson(diagrams, 0, [], {
@@ -138,7 +138,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly majorPentatonic = new Lesson(scales, 3, all, {
     ...aboutScale('enumPentatonicScaleMajorPentatonic'),
-    chapters: `reminder intervals minorRelation ${acrossTheNeck}`,
+    chapters: `reminder intervals minorRelation ${fretboardChapters}`,
     content: () => import('./scales/major_pentatonic'),
   });
   static readonly sixthChords = new Lesson(chords, 4, all, {
@@ -162,7 +162,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly majorScale = new Lesson(scales, 4, all, {
     ...aboutScale('enumDiatonicScaleMajor'),
-    chapters: `intervals relationMajorPentatonic tonalAnalysis ${acrossTheNeck}`,
+    chapters: `intervals relationMajorPentatonic tonalAnalysis ${fretboardChapters}`,
     content: () => import('./scales/major'),
   });
   static readonly basicSeventhChords = new Lesson(chords, 5, all, {
@@ -190,7 +190,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly minorScale = new Lesson(scales, 5, all, {
     ...aboutScale('enumDiatonicScaleMinor'),
-    chapters: `intervals majorRelation mood tonalAnalysis ${acrossTheNeck}`,
+    chapters: `intervals majorRelation mood tonalAnalysis ${fretboardChapters}`,
     content: () => import('./scales/minor'),
   });
   static readonly shellVoicings = new Lesson(chords, 5, [visual, audio], {
@@ -226,7 +226,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly bluesScale = new Lesson(scales, 6, all, {
     ...aboutScale('enumBluesScale'),
-    chapters: `intervals ${acrossTheNeck}`,
+    chapters: `intervals ${fretboardChapters}`,
     content: () => import('./scales/blues'),
   });
   static readonly diminishedAugmentedTriads = new Lesson(chords, 7, all, {
@@ -263,7 +263,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly lydianMode = new Lesson(scales, 8, all, {
     ...aboutMode('enumDiatonicScaleLydian', 4),
-    chapters: `reminder ${acrossTheNeck}`,
+    chapters: `reminder ${fretboardChapters}`,
     content: () => import('./scales/lydian'),
   });
   static readonly majorIntervalsInversions = new Lesson(intervals, 8, [visual, audio], {
@@ -284,7 +284,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly mixolydianMode = new Lesson(scales, 8, all, {
     ...aboutMode('enumDiatonicScaleMixolydian', 5),
-    chapters: `reminder ${acrossTheNeck}`,
+    chapters: `reminder ${fretboardChapters}`,
     content: () => import('./scales/mixolydian'),
   });
   static readonly drop2VoicingsBis = new Lesson(chords, 9, all, {
@@ -297,7 +297,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly dorianMode = new Lesson(scales, 9, all, {
     ...aboutMode('enumDiatonicScaleDorian', 2),
-    chapters: `reminder ${acrossTheNeck}`,
+    chapters: `reminder ${fretboardChapters}`,
     content: () => import('./scales/dorian'),
   });
   static readonly minorIntervalsInversions = new Lesson(intervals, 9, [visual, audio], {
@@ -318,7 +318,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly phrygianMode = new Lesson(scales, 9, all, {
     ...aboutMode('enumDiatonicScalePhrygian', 3),
-    chapters: `reminder ${acrossTheNeck}`,
+    chapters: `reminder ${fretboardChapters}`,
     content: () => import('./scales/phrygian'),
   });
   static readonly compoundIntervals = new Lesson(intervals, 10, all, {
@@ -344,7 +344,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly locrianMode = new Lesson(scales, 10, all, {
     ...aboutMode('enumDiatonicScaleLocrian', 7),
-    chapters: `reminder ${acrossTheNeck}`,
+    chapters: `reminder ${fretboardChapters}`,
     content: () => import('./scales/locrian'),
   });
   static readonly ninthChordsVariants = new Lesson(chords, 10, all, {
@@ -376,7 +376,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly harmonicMinorScale = new Lesson(scales, 11, all, {
     ...aboutScale('enumHarmonicMinorScaleHarmonicMinor'),
-    chapters: `naturalMinor harmonicMinor usage ${acrossTheNeck}`,
+    chapters: `naturalMinor harmonicMinor usage ${fretboardChapters}`,
     content: () => import('./scales/harmonic_minor'),
   });
   static readonly thirteenthChords = new Lesson(chords, 11, all, {
@@ -395,7 +395,7 @@ export class Lesson extends LessonEntry {
   static readonly phrygianDominantMode = new Lesson(scales, 11, all, {
     ...aboutMode('enumHarmonicMinorScalePhrygianDominant', 5),
     introduction: 'lessonScalePhrygianDominantIntro',
-    chapters: `harmonicMinorModes phrygianDominant ${acrossTheNeck}`,
+    chapters: `harmonicMinorModes phrygianDominant ${fretboardChapters}`,
     content: () => import('./scales/phrygian_dominant'),
   });
   static readonly diminishedAugmentedIntervals = new Lesson(intervals, 11, all, {
@@ -421,7 +421,7 @@ export class Lesson extends LessonEntry {
   });
   static readonly melodicMinorScale = new Lesson(scales, 12, all, {
     ...aboutScale('enumMelodicMinorScaleMelodicMinor'),
-    chapters: `melodicMinor usage ${acrossTheNeck}`,
+    chapters: `melodicMinor usage ${fretboardChapters}`,
     content: () => import('./scales/melodic_minor'),
   });
   static readonly suspendedDominantChords = new Lesson(chords, 12, all, {
@@ -440,7 +440,7 @@ export class Lesson extends LessonEntry {
   static readonly alteredScale = new Lesson(scales, 12, all, {
     ...aboutScale('enumMelodicMinorScaleAltered'),
     introduction: 'lessonScaleAlteredIntro',
-    chapters: `harmonicMinorModes alteredScale ${acrossTheNeck}`,
+    chapters: `harmonicMinorModes alteredScale ${fretboardChapters}`,
     content: () => import('./scales/altered'),
   });
   static readonly minorMajor7Chords = new Lesson(chords, 13, all, {
@@ -489,13 +489,13 @@ export class Lesson extends LessonEntry {
   });
   static readonly values = enumerate('Lesson', Lesson);
 
-  /** The lessons of each level. */
+  /** Lessons of each level, in the order of the curriculum. */
   static readonly byTier: ReadonlyMap<LessonTier, readonly Lesson[]> = new Map(
     LessonTier.values.map(tier => [tier, Lesson.values.filter(lesson => lesson.tier === tier)]),
   );
 }
 
-/** The lessons by name, for tables that have a row for each. */
+/** Name of any lesson, such as "minorPentatonic". Typechecks tables that need one entry for each lesson. */
 export type LessonName = Exclude<
   { [K in keyof typeof Lesson]: (typeof Lesson)[K] extends Lesson ? K : never }[keyof typeof Lesson],
   'prototype'

@@ -1,43 +1,43 @@
-/** The form of a lesson: plain values in the order in which a learner reads them. README.md tells how to add one. */
+/** Data types of a lesson's content. README.md explains how to add a lesson. */
 
 import type { Block, Display, Shared } from '../blocks/block';
 import type { Text } from '../blocks/text_blocks';
 import type { QuestionMaker } from '../quizzes/question';
 import type { QuizType } from '../quizzes/quiz_type';
 
-/** The buttons below a chapter or recap that change how diagrams look. */
+/** Button below a chapter or recap that changes how diagrams are drawn. */
 export type Toggle = 'rootHighlight' | 'hints' | 'orientation';
 
 export const allToggles: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];
 
 export interface LessonChapter {
-  /** Stored when the chapter is read, so it never changes, odd spellings included. */
+  /** Stored in the learner's record when the chapter has been read. Never change an id, even if it is misspelt. */
   id: string;
   title: Text;
   blocks: readonly Block[];
   toggles: readonly Toggle[];
-  /** Diagram settings that are written when the learner first sees the chapter, which explains them. */
+  /** Diagram settings that the chapter explains. The app turns them on when the learner opens the chapter. */
   shows?: DiagramSettings;
 }
 
 export type DiagramSettings = Partial<Pick<Display, 'hint' | 'rootHighlight'>>;
 
-/** One page that sums a lesson up, made anew from the learner's choices whenever one changes. */
+/** Page that summarises a lesson. Its blocks are built again whenever the learner changes a control on the page. */
 export interface LessonRecap<Choices extends object = object> {
-  /** The choices when the page opens. */
+  /** Values of the page's controls when the page opens. */
   start: Choices;
   blocks: (choices: Choices, display: Display) => readonly Block[];
   toggles: readonly Toggle[];
-  /** Whether the blocks fill the width. Otherwise they are centred. */
+  /** True if the blocks fill the width of the page. Otherwise they are centred. */
   stretched?: boolean;
 }
 
 export interface LessonContent {
   chapters: readonly LessonChapter[];
   recap: LessonRecap;
-  /** What its chapters share at the start: the key of A and no string, unless said otherwise. */
+  /** Initial key and string of the sliders that all chapters share. Default: the key of A, string 0. */
   shared?: Partial<Shared>;
-  /** Diagram settings that are written when the lesson opens. */
+  /** Diagram settings that the app turns on when the learner opens the lesson. */
   shows?: DiagramSettings;
   theoryQuiz?: QuestionMaker;
   visualQuiz?: QuestionMaker;
@@ -57,6 +57,6 @@ export const chapter = (
   ...blocks: Block[]
 ): LessonChapter => ({ id, title, toggles, blocks });
 
-/** The blocks see the choices with their own types; whoever draws the recap needs only their names. */
+/** Checks the types of a recap's choices, then hides them, because the page that draws recaps handles any choices. */
 export const recap = <Choices extends object>(recap: LessonRecap<Choices>): LessonRecap =>
   recap as unknown as LessonRecap;

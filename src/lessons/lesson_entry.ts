@@ -7,30 +7,30 @@ import type { LessonTheme } from './lesson_theme';
 import { LessonTier } from './lesson_tier';
 import type { LessonTitle, Wording } from './lesson_titles';
 
-/** From this score on, out of 100, a quiz counts as done. */
+/** Lowest score, out of 100, with which a quiz counts as passed. */
 export const PASSING_SCORE = 30;
 
-/** Verses to remember the strings by, which no other language has. */
-const ENGLISH_ONLY = 'lessonStandardTuningMnemonics';
+/** Id of the chapter with mnemonics for the string names. They exist only in English. */
+const ENGLISH_ONLY_CHAPTER = 'lessonStandardTuningMnemonics';
 
 interface LessonDetails extends LessonTitle {
   /**
-   * The chapters in the order of reading, separated by spaces, by the names under which records keep what was read.
-   * So no name ever changes, not even a misspelt one. Chapters of one name are read together.
+   * Ids of the chapters in reading order, separated by spaces. Learners' records store these ids, so an id never
+   * changes, not even a misspelt one. Chapters with the same id are marked as read together.
    */
   chapters: string;
-  /** What the lesson says and asks, loaded when it is opened. */
+  /** Imports the module with the lesson's chapters, recap and quizzes. */
   content: () => Promise<{ content: LessonContent }>;
 }
 
-/** What the app knows of a lesson without opening it. */
+/** Data about a lesson that is available before its chapters, recap and quizzes are loaded. */
 export abstract class LessonEntry extends Enumeration {
   readonly tier: LessonTier;
 
   protected constructor(
     readonly theme: LessonTheme,
     level: number,
-    /** In the order in which they are offered. */
+    /** Types of the lesson's quizzes, in the order in which the learn page shows them. */
     readonly quizTypes: readonly QuizType[],
     private readonly details: LessonDetails,
   ) {
@@ -39,20 +39,20 @@ export abstract class LessonEntry extends Enumeration {
   }
 
   title(texts: AppLocalizations): string {
-    return say(this.details.title, texts);
+    return textOf(this.details.title, texts);
   }
 
   introduction(texts: AppLocalizations): string {
-    return say(this.details.introduction, texts);
+    return textOf(this.details.introduction, texts);
   }
 
-  /** The chapters in order, by their stored names. */
+  /** Returns the ids of the chapters in reading order. Some chapters exist only in English. */
   chapterIds({ localeName }: { localeName: string }): readonly string[] {
     const ids = this.details.chapters.trim().split(/\s+/);
-    return localeName === 'en' ? ids : ids.filter(id => id !== ENGLISH_ONLY);
+    return localeName === 'en' ? ids : ids.filter(id => id !== ENGLISH_ONLY_CHAPTER);
   }
 
-  /** Loads the content each time anew: `loadLesson` keeps it. */
+  /** Loads the lesson's content. Prefer `loadLesson`, which caches the result. */
   async fetchContent(): Promise<LessonContent> {
     return (await this.details.content()).content;
   }
@@ -61,12 +61,12 @@ export abstract class LessonEntry extends Enumeration {
     return this.quizTypes.length > 0;
   }
 
-  /** Whether the learner has passed the quiz of this type, or the lesson has none. */
+  /** Returns true if the learner has passed the quiz of this type, or if the lesson has no such quiz. */
   quizDone(type: QuizType, status?: { quizScore(type: QuizType): number | undefined }): boolean {
     return !this.quizTypes.includes(type) || (status?.quizScore(type) ?? 0) >= PASSING_SCORE;
   }
 
-  /** Where the lesson stands in a list of this order. No other lesson has the same number there. */
+  /** Returns a number that sorts the lessons by theme or by level. Each lesson has a different number. */
   scrollIndex(sort: LessonSort): number {
     return this.group(sort).index * 100 + this.index;
   }
@@ -76,5 +76,5 @@ export abstract class LessonEntry extends Enumeration {
   }
 }
 
-const say = (wording: Wording, texts: AppLocalizations) =>
+const textOf = (wording: Wording, texts: AppLocalizations) =>
   typeof wording === 'string' ? texts[wording] : wording(texts);

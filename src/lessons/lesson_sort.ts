@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../utils/enumeration';
 
-/** What the learn page groups the lessons by. */
+/** How the learn page groups the lessons: by theme or by tier (level). */
 export class LessonSort extends Enumeration {
   static readonly theme = new LessonSort();
   static readonly tier = new LessonSort();

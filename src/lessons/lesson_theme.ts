@@ -1,7 +1,7 @@
 import { NamedEnumeration } from '../l10n/named_enumeration';
 import { enumerate } from '../utils/enumeration';
 
-/** The subject family of a lesson. */
+/** Subject of a lesson, such as chords or scales. */
 export class LessonTheme extends NamedEnumeration {
   static readonly diagrams = new LessonTheme('enumLessonThemeDiagrams');
   static readonly notes = new LessonTheme('enumLessonThemeNotes');

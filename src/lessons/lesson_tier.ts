@@ -9,7 +9,7 @@ const romanDigits = [
   [1, 'I'],
 ] as const;
 
-/** The level of a lesson. */
+/** Level of a lesson, from 0 for beginners to 13. */
 export class LessonTier extends Enumeration {
   static readonly tier0 = new LessonTier();
   static readonly tier1 = new LessonTier();
@@ -27,12 +27,12 @@ export class LessonTier extends Enumeration {
   static readonly tier13 = new LessonTier();
   static readonly values = enumerate('LessonTier', LessonTier);
 
-  /** "Level IV". Arabic readers get decimal digits, as Roman numerals run against their direction. */
+  /** Returns "Level IV". In Arabic, returns decimal digits, because Roman numerals are read from left to right. */
   str(texts: AppLocalizations): string {
     return texts.enumTierN(texts.localeName === 'ar' ? `${this.index}` : LessonTier.toRoman(this.index));
   }
 
-  /** A Roman numeral without letters above X, which no tier needs; zero is "0". */
+  /** Converts a number from 0 to 39 to a Roman numeral: 4 → "IV". Returns "0" for zero. */
   static toRoman(number: number): string {
     if (number === 0) return '0';
     let rest = number;

@@ -1,10 +1,10 @@
-/** What lessons are called and how they introduce themselves, where that is made of the name of what they teach. */
+/** Titles and introductions that contain the name of the scale, mode or arpeggio type that a lesson teaches. */
 
 import type { AppLocalizations } from '../l10n/app_localizations';
 import { nameOf } from '../l10n/name';
 import type { TextKey } from '../l10n/text_key';
 
-/** A text of the catalogue, or one that is put together. */
+/** Key of a translated text, or a function that builds the text from several translated texts. */
 export type Wording = TextKey | ((texts: AppLocalizations) => string);
 
 export interface LessonTitle {
@@ -17,7 +17,7 @@ export const aboutScale = (name: TextKey): LessonTitle => ({
   introduction: texts => texts.lessonScaleIntroduction(nameOf(name)),
 });
 
-/** A mode of the major scale, which begins on that degree of it. */
+/** Title and introduction of a lesson about a mode. Example: the Dorian mode starts on degree 2 of its scale. */
 export const aboutMode = (name: TextKey, degree: number): LessonTitle => ({
   title: texts => texts.lessonScaleModeTitle(nameOf(name)),
   introduction: texts => texts.lessonScaleModeIntroduction(degree, nameOf(name)),
@@ -28,7 +28,7 @@ export const aboutArpeggios = (type: TextKey, longType = type): LessonTitle => (
   introduction: texts => texts.lessonArpeggiosIntro(nameOf(longType)),
 });
 
-/** Arpeggios of chords that are wider than an octave. */
+/** Title and introduction of a lesson about arpeggios that span more than an octave, such as ninth arpeggios. */
 export const aboutWideArpeggios = (type: TextKey): LessonTitle => ({
   ...aboutArpeggios(type),
   introduction: texts => texts.lessonArpeggiosIntroExt(nameOf(type)),

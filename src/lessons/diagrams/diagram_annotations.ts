@@ -8,7 +8,7 @@ import { chapter, type LessonContent, recap, type Toggle } from '../lesson_conte
 
 const allButtons: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];
 
-/** A chord and a scale in A minor. What the options leave open follows the buttons. */
+/** Diagrams of an A minor chord and an A minor scale. The learner's settings apply where `options` has no value. */
 const examples = (options: DiagramOptions = {}) => {
   const inCommon: DiagramOptions = { length: 6, showOpenStrings: true, fretNumbers: false, ...options };
   return row([

@@ -8,10 +8,10 @@ import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
 import { chapter, type LessonContent, recap, type Toggle } from '../lesson_content';
 
-const turning: readonly Toggle[] = ['orientation'];
+const orientationButton: readonly Toggle[] = ['orientation'];
 
-/** What the learner can't read yet is left out. */
-const plain = (frets: string, options: DiagramOptions = {}) =>
+/** Diagram without note names and highlighted roots, because the learner doesn't know them yet. */
+const plainDiagram = (frets: string, options: DiagramOptions = {}) =>
   diagram(frets, undefined, {
     hint: DiagramHint.none,
     rootHighlight: DiagramRootHighlight.none,
@@ -20,7 +20,7 @@ const plain = (frets: string, options: DiagramOptions = {}) =>
 
 const upright = { vertical: true, rootHighlight: DiagramRootHighlight.all };
 
-const emptyNeck = (options: DiagramOptions) => ({ ...plain('x x x x x x', options), frets: [] });
+const emptyNeck = (options: DiagramOptions) => ({ ...plainDiagram('x x x x x x', options), frets: [] });
 
 const neckPicture = (vertical: boolean) =>
   hand('neck', { ...emptyNeck({ vertical }), showOpenStrings: false }, { arrow: true });
@@ -75,7 +75,7 @@ export const content: LessonContent = {
     chapter(
       'lessonDiagramBasicsSideNumbers',
       t => t.lessonDiagramBasicsSideNumbers,
-      turning,
+      orientationButton,
       p(t => t.lessonDiagramBasicsTwoWays),
       byHand(
         t => t.lessonDiagramBasicsFirstOne,
@@ -92,7 +92,7 @@ export const content: LessonContent = {
     chapter(
       'lessonDiagramBasicsTheNut',
       t => t.lessonDiagramBasicsTheNut,
-      turning,
+      orientationButton,
       byHand(
         t => t.lessonDiagramBasicsSecondWay,
         t => t.lessonDiagramBasicsSecondWayAlt,
@@ -107,35 +107,37 @@ export const content: LessonContent = {
     chapter(
       'lessonDiagramBasicsFingerPlacement',
       t => t.lessonDiagramBasicsFingerPlacement,
-      turning,
+      orientationButton,
       p(t => t.lessonDiagramBasicsFinalComponent),
       p(t => t.lessonDiagramBasicsEachDot),
       p(t => t.lessonDiagramBasicsFingerOn5),
-      row([plain('x x x x x 5', { fretNumbers: false })]),
+      row([plainDiagram('x x x x x 5', { fretNumbers: false })]),
       p(t => t.lessonDiagramBasicsNoteCircle),
       p(t => t.lessonDiagramBasicsPlayThinnest),
       live((_, { vertical }) => [
-        // A lying neck needs more room for the open string to be as large as the dot above.
-        row([plain('x x x x x 0', { length: 6, fretNumbers: false, widthFactor: vertical ? 1 : 1.2 })]),
+        // A horizontal diagram is drawn wider, so that its open string is as large as the dot in the diagram above.
+        row([
+          plainDiagram('x x x x x 0', { length: 6, fretNumbers: false, widthFactor: vertical ? 1 : 1.2 }),
+        ]),
       ]),
     ),
     chapter(
       'lessonDiagramBasicsBasicChord',
       t => t.lessonDiagramBasicsBasicChord,
-      turning,
+      orientationButton,
       p(t => t.lessonDiagramBasicsDifferentThings),
       p(t => t.lessonDiagramBasicsOneSymbol),
       p(t => t.lessonDiagramBasicsDotOnEach),
-      hand('amajor_barre', plain('5 7 7 6 5 5', { length: 6, fretNumbers: false })),
+      hand('amajor_barre', plainDiagram('5 7 7 6 5 5', { length: 6, fretNumbers: false })),
       p(t => t.lessonDiagramBasicsNoticeIndex),
       p(t => t.lessonDiagramBasicsStrummingCan),
     ),
     chapter(
       'lessonDiagramBasicsAdvancedChord',
       t => t.lessonDiagramBasicsAdvancedChord,
-      turning,
+      orientationButton,
       p(t => t.lessonDiagramBasicsAlongWith),
-      hand('cmajor', plain(cMajor, { length: 6, fretNumbers: false })),
+      hand('cmajor', plainDiagram(cMajor, { length: 6, fretNumbers: false })),
       p(t => t.lessonDiagramBasicsRingMiddle),
       p(t => t.lessonDiagramBasicsWithExperience),
       p(t => t.lessonDiagramBasicsHint),
@@ -143,11 +145,11 @@ export const content: LessonContent = {
     chapter(
       'lessonDiagramBasicsScaleArpeggio',
       t => t.lessonDiagramBasicsScaleArpeggio,
-      turning,
+      orientationButton,
       p(t => t.lessonDiagramBasicsUnlikeChord),
       p(t => t.lessonDiagramBasicsObiously),
       p(t => t.lessonDiagramBasicsAMinor),
-      row([plain(minorPentatonicBox, { fretNumbers: false })]),
+      row([plainDiagram(minorPentatonicBox, { fretNumbers: false })]),
       p(t => t.lessonDiagramBasicsBasicWay),
       p(t => t.lessonDiagramBasicsMoreAdvanced),
       p(t => t.lessonDiagramBasicsEnoughPractice),
@@ -155,7 +157,7 @@ export const content: LessonContent = {
   ],
   recap: recap({
     start: {},
-    toggles: turning,
+    toggles: orientationButton,
     blocks: () => [
       subtitle(t => t.pageLessonSymbols),
       legend(
@@ -170,7 +172,7 @@ export const content: LessonContent = {
       subtitle(t => t.pageLessonExample, { padded: false }),
       hand(
         'cmajor',
-        plain(cMajor, { length: 6, fretNumbers: true, subtitle: t => t.lessonDiagramBasicsTapNotes }),
+        plainDiagram(cMajor, { length: 6, fretNumbers: true, subtitle: t => t.lessonDiagramBasicsTapNotes }),
       ),
       p(t => t.lessonDiagramBasicsSwipeOrTap),
     ],

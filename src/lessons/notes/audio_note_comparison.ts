@@ -10,7 +10,10 @@ const play = (...midiKeys: number[]) => sound(midiKeys, { milliseconds: 300 });
 
 const randomNote = (draw: RandomInteger) => stringFretToMidi(draw(6), draw(12));
 
-/** Asks by ear whether a note is higher than another, and on hard by how much. */
+/**
+ * Plays two notes and asks whether the second is higher, lower or the same. On hard difficulty, asks how many
+ * semitones are between them.
+ */
 export const audioNoteComparison: QuestionMaker = drawn((draw, difficulty) => {
   const isSame = coin(draw) && coin(draw) && coin(draw);
   if (difficulty === easy) {
@@ -21,7 +24,7 @@ export const audioNoteComparison: QuestionMaker = drawn((draw, difficulty) => {
   const direction = coin(draw) ? 1 : -1;
   const semitones = 1 + draw(2);
   const drawnNote = randomNote(draw);
-  // Below the lowest notes there is no room to go down.
+  // Adds an octave if the second note could be lower than the lowest note of the guitar.
   const first = drawnNote + 2 * direction < stringFretToMidi(0, 0) ? drawnNote + 12 : drawnNote;
   if (difficulty !== hard) return comparison(first, isSame ? first : first + direction * semitones);
   return {
@@ -37,7 +40,7 @@ export const audioNoteComparison: QuestionMaker = drawn((draw, difficulty) => {
 });
 
 function comparison(first: number, second: number): QuizQuestion {
-  // Beside two notes that are the same, the wrong answers are still heard as what they say.
+  // If both notes are the same, the wrong answers "higher" and "lower" need another note for their sound examples.
   const other = first === second ? first + 1 : second;
   const [lower, higher] = first < other ? [first, other] : [other, first];
   return {

@@ -6,7 +6,7 @@ import { openStringKeys, openStringNames } from './open_strings';
 
 const play = (string: number) => sound([openStringKeys[string] as number]);
 
-/** Asks by ear which open string is played. */
+/** Plays an open string and asks which string it is. */
 export const audioOpenString: QuestionMaker = drawn((draw, difficulty) => {
   const asked = draw(6);
   return {

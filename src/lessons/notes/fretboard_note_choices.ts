@@ -13,8 +13,8 @@ const { easy, normal } = QuizDifficulty;
 const { openString, lowest2String, never, always } = DiagramHintCondition;
 
 /**
- * Asks for any note of the neck. On easy the open strings are named, on normal the notes of the two lowest strings
- * around it.
+ * Asks for the name of a note anywhere on the fretboard. As a hint, the diagram names the open strings on easy
+ * difficulty, and nearby notes of the two lowest strings on normal difficulty.
  */
 export const fretboardNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
   const asked = draw(6);
@@ -28,13 +28,13 @@ export const fretboardNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
   };
   const firstNamed = fret - draw(Math.min(fret, 4) + 1);
   const length = named.open || (named.lowStrings && firstNamed === 0) ? 6 : 5;
-  /** What a string tells about the others. */
-  const reference = (string: number) => {
+  /** Returns the frets on a string whose notes are named as a hint. */
+  const hintFrets = (string: number) => {
     if (named.open) return [0];
     return named.lowStrings && string < 2 ? Array.from({ length }, (_, index) => firstNamed + index) : [];
   };
 
-  const frets = strings.map(string => [...reference(string), ...(string === asked ? [fret] : [])]);
+  const frets = strings.map(string => [...hintFrets(string), ...(string === asked ? [fret] : [])]);
   const startFret = lowestFretOf(frets);
   const example = diagram(frets, undefined, {
     rootKey: spell(MusicNote.gSharp) === MusicNote.aFlat ? MusicNote.aFlat : MusicNote.a,
@@ -63,8 +63,8 @@ export const fretboardNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
             ? frets
             : strings.map(string =>
                 named.lowStrings && string < 2
-                  ? reference(string)
-                  : [...new Set([...reference(string), ...placesOn(string)])],
+                  ? hintFrets(string)
+                  : [...new Set([...hintFrets(string), ...placesOn(string)])],
               ),
         },
       };

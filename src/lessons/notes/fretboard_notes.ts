@@ -25,7 +25,7 @@ const strip = (frets: string, length?: number): Block =>
 const upTo12 = '0,1,2,3,4,5,6,7,8,9,10,11,12';
 const allNotes = Array(6).fill(upTo12).join(' ');
 
-/** The whole neck twice: with sharps, and with flats. */
+/** Two diagrams with all notes of the fretboard: the first written with sharps, the second with flats. */
 const wholeNecks = (options: DiagramOptions = {}) => [
   named(allNotes, { rootKey: a, ...options }),
   named(allNotes, { rootKey: aFlat, ...options }),

@@ -2,7 +2,10 @@ import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
 
-/** What can be mistaken for a note: itself and its neighbours, but for the note that the question gives away. */
+/**
+ * Returns the possible answers to a question about a note: the note and its neighbours, without the note that the
+ * question already names.
+ */
 export function nearbyNotes(
   note: MusicNote,
   { given, difficulty }: { given: MusicNote; difficulty: QuizDifficulty },

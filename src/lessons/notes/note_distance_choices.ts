@@ -12,7 +12,7 @@ import { nearbyNotes } from './nearby_notes';
 
 const { easy, hard } = QuizDifficulty;
 
-/** Asks which note lies so many semitones or whole tones above or below another. */
+/** Asks which note is a certain number of semitones or whole tones above or below a given note. */
 export const noteDistanceChoices: QuestionMaker = drawn((draw, difficulty) => {
   const direction = coin(draw) ? 1 : -1;
   const size = coin(draw) ? 2 : 1;
@@ -25,7 +25,7 @@ export const noteDistanceChoices: QuestionMaker = drawn((draw, difficulty) => {
   const spell = spelling(useFlats);
 
   const explain = (note: MusicNote, correct: boolean) => {
-    // The note itself is a whole octave away.
+    // The given note as an answer means the same note an octave away: 12 semitones instead of 0.
     const semitones = modulo(direction * (note.realIndex - given.realIndex), 12) || 12;
     return intervalFormula(
       ChordInterval.values[direction > 0 ? semitones : 12 - semitones] as ChordInterval,

@@ -9,7 +9,7 @@ import { chapter, type LessonContent, recap } from '../lesson_content';
 import { audioNoteComparison } from './audio_note_comparison';
 import { noteDistanceChoices } from './note_distance_choices';
 import { stringNoteChoices } from './string_note_choices';
-import { keyOf, octaveRow, relation, tones, twelveTones } from './tones';
+import { midiKeyOf, octaveRow, relation, tones, twelveTones } from './tones';
 
 const { a, e } = MusicNote;
 
@@ -18,22 +18,22 @@ const withSharps = 'A A♯ B C C♯ D D♯ E F F♯ G G♯';
 const withFlats = 'A B♭ B C D♭ D E♭ E F G♭ G A♭';
 
 const naturalSteps = steps([
-  { text: '...G', midiKey: keyOf('G2'), faint: true },
-  ...naturals.split(' ').map(text => ({ text, midiKey: keyOf(text) })),
-  { text: 'A...', midiKey: keyOf('A3'), faint: true },
+  { text: '...G', midiKey: midiKeyOf('G2'), faint: true },
+  ...naturals.split(' ').map(text => ({ text, midiKey: midiKeyOf(text) })),
+  { text: 'A...', midiKey: midiKeyOf('A3'), faint: true },
 ]);
 
-/** All twelve notes, the natural ones named. */
-const unnamedBetween = notes(
+/** Row of all twelve notes, with a question mark in place of each sharp. */
+const hiddenSharps = notes(
   withSharps.split(' ').map(name => ({
-    midiKey: keyOf(name),
+    midiKey: midiKeyOf(name),
     ...(naturals.includes(name) ? { text: name } : { text: '?', look: 'faint' }),
   })),
 );
 
 const bothSpellings = box({ padding: 16, gap: 16 }, twelveTones(withSharps), twelveTones(withFlats));
 
-/** Two notes on one string. */
+/** Diagram of two notes on the same string. */
 const pair = (frets: string, rootKey: MusicNote, useFlats = false) =>
   diagram(frets, undefined, {
     rootKey,
@@ -96,7 +96,7 @@ export const content: LessonContent = {
       naturalSteps,
       p(t => t.lessonNoteNamesTheTrickyPart),
       p(t => t.lessonNoteNamesSlipANote),
-      unnamedBetween,
+      hiddenSharps,
     ),
     chapter(
       'lessonNoteNamesSharpsAndFlats',

@@ -19,7 +19,7 @@ const semitonesOf = (name: string) =>
   MusicNote.values.find(({ symbol }) => symbol === name)?.realIndex ?? NaN;
 const answerOf = ({ choices }: QuizQuestion) => say(choices.find(({ correct }) => correct)?.text ?? '');
 
-test('the answer lies as far from the note as the question says', () => {
+test('in questions about note distances, the correct note is as far away as the question states', () => {
   for (const seed of seeds) {
     const question = noteDistanceChoices(seed, QuizDifficulty.hard);
     const { example, questionText } = question;
@@ -33,25 +33,28 @@ test('the answer lies as far from the note as the question says', () => {
 });
 
 test.each<[string, QuestionMaker]>([
-  ['a string', stringNoteChoices],
-  ['an open string', openStringNoteChoices],
-  ['the whole neck', fretboardNoteChoices],
-])('on %s the answer is the note at the dot without a name', (_, make) => {
-  for (const [index, seed] of seeds.entries()) {
-    const question = make(seed, QuizDifficulty.values[1 + (index % 3)] as QuizDifficulty);
-    const { example } = question;
-    if (example.kind !== 'diagram') throw new TypeError(example.kind);
-    const { frets, intervals, hintCondition, rootKey = MusicNote.a } = example;
-    const isNamed = (string: number, fret: number) =>
-      hintCondition?.isValid({ rootKey, string, fret, intervals, mainRoot: false });
-    const unnamed = frets.flatMap((onString, string) =>
-      (onString ?? []).filter(fret => !isNamed(string, fret)).map(fret => noteAt(string, fret)),
-    );
-    expect(unnamed.map(note => note.realIndex)).toEqual([semitonesOf(answerOf(question))]);
-  }
-});
+  ['one string', stringNoteChoices],
+  ['open strings', openStringNoteChoices],
+  ['the whole fretboard', fretboardNoteChoices],
+])(
+  'in questions about notes on %s, the correct answer is the note of the only dot without a name',
+  (_, make) => {
+    for (const [index, seed] of seeds.entries()) {
+      const question = make(seed, QuizDifficulty.values[1 + (index % 3)] as QuizDifficulty);
+      const { example } = question;
+      if (example.kind !== 'diagram') throw new TypeError(example.kind);
+      const { frets, intervals, hintCondition, rootKey = MusicNote.a } = example;
+      const isNamed = (string: number, fret: number) =>
+        hintCondition?.isValid({ rootKey, string, fret, intervals, mainRoot: false });
+      const unnamed = frets.flatMap((onString, string) =>
+        (onString ?? []).filter(fret => !isNamed(string, fret)).map(fret => noteAt(string, fret)),
+      );
+      expect(unnamed.map(note => note.realIndex)).toEqual([semitonesOf(answerOf(question))]);
+    }
+  },
+);
 
-test('five strings are offered at most, and never both E strings for an E', () => {
+test('a question about which string plays a note offers five strings, and only one of them plays that note', () => {
   for (const seed of seeds) {
     const { questionText, example, choices } = tuningChoices(seed, QuizDifficulty.hard);
     if (say(questionText.text) !== texts.lessonStandardTuningQuizWhichString) continue;

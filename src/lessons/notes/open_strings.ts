@@ -1,22 +1,22 @@
 import { type NoteBox, type NoteBoxes, notes } from '../../blocks/note_blocks';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
 
-/** As players write them: the small letter tells the high E string from the low one. */
+/** Names of the strings from low to high. The high E string is written as a lowercase "e". */
 export const openStringNames = ['E', 'A', 'D', 'G', 'B', 'e'];
 
 export const openStringKeys = openStringNames.map((_, string) => stringFretToMidi(string, 0));
 
 interface TuningOptions {
-  /** In place of the usual names. */
+  /** Names to show instead of E, A, D, G, B, e. */
   names?: readonly string[];
-  /** Writes the number of each string below it. */
+  /** Shows the number of each string below its name. */
   numbered?: boolean;
   padding?: number;
-  /** How the strings look that are tuned to the note with this name. */
+  /** Highlights the strings that are tuned to the note `name`. */
   marked?: { name: string; look: NonNullable<NoteBox['look']> };
 }
 
-/** The open strings to tap and swipe over, from left to right in every language. */
+/** Row of six boxes that play the open strings. The low E string is on the left in every language. */
 export const tuning = ({
   names = openStringNames,
   numbered = false,

@@ -10,8 +10,8 @@ import { openStringNoteChoices } from './open_string_note_choices';
 import { openStringKeys, openStringNames, tuning } from './open_strings';
 import { tuningChoices } from './tuning_choices';
 
-/** A lying neck needs more room for its dots to be as large as on an upright one. */
-const onNeck = (frets: string): Block =>
+/** Diagram with named notes. A horizontal diagram is drawn wider, so that its dots are as large as in a vertical one. */
+const noteDiagram = (frets: string): Block =>
   live((_, { vertical }) => [
     row([
       diagram(frets, undefined, {
@@ -23,8 +23,8 @@ const onNeck = (frets: string): Block =>
     ]),
   ]);
 
-/** Each string also has the note of the next one. */
-const nextStrings = onNeck('0,5 0,5 0,5 0,4 0,5 0,5');
+/** Diagram of the open strings and, on each string, the fret that sounds the same as the next open string. */
+const sameAsNextString = noteDiagram('0,5 0,5 0,5 0,4 0,5 0,5');
 
 export const content: LessonContent = {
   chapters: [
@@ -82,9 +82,9 @@ export const content: LessonContent = {
       t => t.pageLessonVisualization,
       ['orientation'],
       p(t => t.lessonStandardTuningStringOnDiagrams),
-      onNeck('0 0 0 0 0 0'),
+      noteDiagram('0 0 0 0 0 0'),
       p(t => t.lessonStandardTuningStringYouCanNotice),
-      nextStrings,
+      sameAsNextString,
     ),
   ],
   recap: recap({
@@ -102,7 +102,7 @@ export const content: LessonContent = {
           { gap: 16, forceLTR: true },
         ),
       ),
-      nextStrings,
+      sameAsNextString,
       gap(),
       p(t => t.lessonStandardTuningRecapGToB),
       p(t => t.lessonStandardTuningRecapOthers),

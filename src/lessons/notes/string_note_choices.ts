@@ -12,7 +12,7 @@ import { nearbyNotes } from './nearby_notes';
 
 const { easy, hard } = QuizDifficulty;
 
-/** Names a note on a string and asks for another one a few frets away. */
+/** Names a note on a string and asks for another note a few frets away on the same string. */
 export const stringNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
   const string = draw(6);
   const steps = difficulty === easy ? 1 : 1 + draw(difficulty === hard ? 4 : 2);
@@ -43,7 +43,7 @@ export const stringNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
     },
     example,
     choices: choices.map(([note, correct]) => {
-      const [fret, other] = correct ? [givenFret, askedFret] : nearest(givenFret, note.fret(string));
+      const [fret, other] = correct ? [givenFret, askedFret] : closestFrets(givenFret, note.fret(string));
       return {
         text: spell(note).symbol,
         correct,
@@ -59,8 +59,8 @@ export const stringNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
   };
 });
 
-/** Two notes of one string where they lie closest together. */
-function nearest(fret: number, other: number): [number, number] {
+/** Moves one of two frets up an octave (12 frets) if that brings them closer together: 11 and 1 → 11 and 13. */
+function closestFrets(fret: number, other: number): [number, number] {
   if (fret - other > 6) return [fret, other + 12];
   if (other - fret > 6) return [fret + 12, other];
   return [fret, other];

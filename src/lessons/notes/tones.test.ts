@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { keyOf, twelveTones } from './tones';
+import { midiKeyOf, twelveTones } from './tones';
 
 test.each([
   ['A', 45],
@@ -11,11 +11,11 @@ test.each([
   ['A2', 45],
   ['C3', 48],
   ['E6', 88],
-])('%s sounds the key %i', (name, key) => {
-  expect(keyOf(name)).toBe(key);
+])('midiKeyOf converts the note name %s to MIDI key %i', (name, key) => {
+  expect(midiKeyOf(name)).toBe(key);
 });
 
-test('twelve notes sound alike by their sharps and by their flats', () => {
+test('twelve notes written with flats have the rising MIDI keys 45 to 56', () => {
   const keys = (names: string) => twelveTones(names).boxes.map(({ midiKey }) => midiKey);
   expect(keys('A B♭ B C D♭ D E♭ E F G♭ G A♭')).toEqual([45, 46, 47, 48, 49, 50, 51, 52, 53, 54, 55, 56]);
 });

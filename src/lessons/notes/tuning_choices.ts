@@ -9,7 +9,7 @@ import { openStringNames, tuning } from './open_strings';
 const areBothE = (string: number, other: number) =>
   string !== other && string + other === 5 && string % 5 === 0;
 
-/** Asks for the string of a note, for the note of a string, or for the one that a tuning lacks. */
+/** Asks which string plays a note, which note a string plays, or which note is missing in "E A _ G B e". */
 export const tuningChoices: QuestionMaker = drawn((draw, difficulty): QuizQuestion => {
   const asked = draw(6);
   const note = noteAt(asked, 0);

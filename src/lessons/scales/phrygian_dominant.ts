@@ -6,7 +6,7 @@ import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, HarmonicMinorScale } from '../../theory/scales/scale_type';
 import { chapter, type LessonContent } from '../lesson_content';
-import { keyOf } from '../notes/tones';
+import { midiKeyOf } from '../notes/tones';
 import { acrossTheNeck, plain } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';
 import { scaleQuizzes } from './scale_quizzes';
@@ -22,11 +22,11 @@ const flamencoMotif = box(
   live((_, { rootHighlight }) => {
     const root = {
       text: 'R',
-      midiKey: keyOf('E2'),
+      midiKey: midiKeyOf('E2'),
       look: rootHighlight === DiagramRootHighlight.all ? 'root' : 'tone',
     } as const;
-    const second = { text: '♭2', midiKey: keyOf('F2') };
-    const third = { text: '3', midiKey: keyOf('G♯2') };
+    const second = { text: '♭2', midiKey: midiKeyOf('F2') };
+    const third = { text: '3', midiKey: midiKeyOf('G♯2') };
     return [notes([root, second, third, second, root])];
   }),
 );
