@@ -1,4 +1,4 @@
-/** How an arpeggio is shown: in its five positions, from each low string, and by the smaller ones within it. */
+/** Diagrams and formulas of arpeggios: the five CAGED positions, octave shapes, and arpeggios within an arpeggio. */
 
 import { AnyChordType } from '../theory/chords/any_chord_type';
 import type { SubChordType } from '../theory/chords/chord_type';
@@ -15,7 +15,7 @@ import { cagedPositions, stringPositions } from './position_blocks';
 
 const { a } = MusicNote;
 
-/** An arpeggio written out, or in one of its positions. */
+/** Draws an arpeggio, either from written frets such as "5,8 7 7 5,7" or in a CAGED position. */
 export const arpeggio = (
   type: SubChordType,
   shape: string | CAGEDPosition,
@@ -28,7 +28,7 @@ export const arpeggio = (
   return chord(type, frets, { showOpenStrings: false, length: 5, ...options });
 };
 
-/** The five positions, with a slider for the key. */
+/** Draws an arpeggio in its five CAGED positions, with a slider for the key below. */
 export const arpeggioPositions = ({ intervals }: SubChordType, key: MusicNote): Box => {
   const shape = (position: CAGEDPosition) => NotesGenerator.generateCAGED(position, intervals, a);
   const shapes = {
@@ -41,7 +41,10 @@ export const arpeggioPositions = ({ intervals }: SubChordType, key: MusicNote): 
   return cagedPositions(shapes, { intervals, key, below: [keySlider()] });
 };
 
-/** One octave or two from each string that leaves room for them, with a slider for the key. */
+/**
+ * Draws one or two octaves of an arpeggio, once from each low string that leaves enough strings above, with a slider for
+ * the key below.
+ */
 export const arpeggioOctaves = (type: SubChordType, key: MusicNote, octaves: 1 | 2): Box => {
   const isNarrow = octaves === 1 || type.isExtended;
   const shape = (string: number) =>
@@ -50,7 +53,10 @@ export const arpeggioOctaves = (type: SubChordType, key: MusicNote, octaves: 1 |
   return stringPositions(shapes, { type, key, isArpeggio: true, length: isNarrow ? 5 : 7 });
 };
 
-/** An arpeggio spelled in notes, or the smaller one within it that begins on this tone. */
+/**
+ * Shows an arpeggio as a row of note names. With `tone`, shows the smaller arpeggio that starts on that tone: Cmaj7 from
+ * its third is Emin.
+ */
 export const spelled = (type: SubChordType, tone = 0): ChordFormula =>
   chordFormula(type, {
     decompositionIndex: tone,
@@ -60,7 +66,7 @@ export const spelled = (type: SubChordType, tone = 0): ChordFormula =>
     useRootInLabel: true,
   });
 
-/** The tones on which smaller arpeggios begin, those without a name aside. */
+/** Indices of the chord's tones on which a smaller chord with a name starts: 1 for the Emin within Cmaj7. */
 export const nestedTones = (type: SubChordType): number[] =>
   [...type.intervals].flatMap((_, tone) => {
     const nested = nestedType(type, tone);

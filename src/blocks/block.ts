@@ -1,4 +1,4 @@
-/** The parts that lessons and questions are made of. One renderer draws them all: pages/lessons/blocks. */
+/** Building blocks of lessons and questions, as plain data. The components in pages/lessons/blocks draw them. */
 
 import type { DiagramHint } from '../theory/neck/diagram_hint';
 import type { DiagramRootHighlight } from '../theory/neck/diagram_root_highlight';
@@ -37,52 +37,51 @@ export type Block =
   | SideBySide
   | Live;
 
-/** Blocks under one another, kept narrower than the page or given room. */
+/** Stacks blocks vertically, with an optional maximum width, padding and gap. */
 export interface Box {
   kind: 'box';
   blocks: readonly Block[];
-  /** The most that the box may take: small 480, medium 600, large 720. */
+  /** Maximum width in pixels: small 480, medium 600, large 720. */
   size?: 'small' | 'medium' | 'large';
-  /** The part of the width that it takes. */
+  /** Share of the available width, from 0 to 1. */
   width?: number;
-  /** Above and below. */
+  /** Space above and below the box, in pixels. */
   padding?: number;
   gap?: number;
-  /** Whether the blocks aren't seen and only keep their room. */
+  /** Makes the blocks invisible but keeps the space that they take. */
   hidden?: boolean;
 }
 
 export interface SideBySide {
   kind: 'sideBySide';
   blocks: readonly Block[];
-  /** How the width is shared. Absent: equally. */
+  /** Relative width of each block. By default all blocks are equally wide. */
   shares?: readonly number[];
   gap?: number;
   forceLTR?: boolean;
-  /** Whether the parts stay as narrow as they are and stand in the middle. */
+  /** Centres the blocks at their own width instead of filling the row. */
   compact?: boolean;
 }
 
-/** What the chapters of an opened lesson share: the key on the slider, and how many strings shapes are moved up. */
+/** Choices that all chapters of an opened lesson share: the key, and how many strings the shapes are moved up. */
 export interface Shared {
   key: MusicNote;
   string: number;
 }
 
-/** Until the learner moves a slider, unless the lesson says otherwise. */
+/** Initial key and string, for lessons that don't set their own. */
 export const sharedAtStart: Shared = { key: MusicNote.a, string: 0 };
 
-/** How the learner sees diagrams at the moment. */
+/** The learner's current display settings for diagrams. */
 export interface Display {
   hint: DiagramHint;
   rootHighlight: DiagramRootHighlight;
   vertical: boolean;
   lefty: boolean;
-  /** Whether the language is read from right to left. */
   rightToLeft: boolean;
 }
 
-/** Blocks that depend on what the learner has chosen. */
+/** Blocks that are computed again when the learner changes the shared key, the string or a display setting. */
 export interface Live {
   kind: 'live';
   blocks: (shared: Shared, display: Display) => readonly Block[];

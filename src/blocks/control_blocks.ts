@@ -1,53 +1,57 @@
-/** What the learner moves or picks. Each control names the choice that it changes and shows its present value. */
+/**
+ * Controls inside lessons, such as sliders and switches. Each control shows the current value of one named choice and
+ * changes it.
+ */
 
 import type { SubChordType } from '../theory/chords/chord_type';
 import type { Text } from './text_blocks';
 
-/** Shows and changes the choice `key`. */
+/** Slider that selects the lesson's key. */
 export interface KeySlider {
   kind: 'keySlider';
-  /** The slider then names the chord on the note. */
+  /** Chord type to show after the note: with `min` the slider says "Amin" instead of "A". */
   type?: SubChordType;
   naturalsOnly?: boolean;
-  /** Offers to write black keys as flats: while the hints are notes, or always. */
+  /** When to offer the ♯/♭ switch: only while diagrams show note names, or always. Without a value: never. */
   accidentals?: 'withNotes' | 'always';
 }
 
-/** Changes the choice `string`, the number of strings that a shape is moved up. */
+/** Slider that moves a shape to higher strings. */
 export interface StringSlider {
   kind: 'stringSlider';
+  /** Number of strings that the shape is currently moved up. */
   string: number;
-  /** The string that the slider starts from. */
+  /** Lowest string that the slider offers: 0 is the low E string. */
   rootString: number;
 }
 
 export interface Segments {
   kind: 'segments';
-  /** The name of the choice that changes. */
+  /** Name of the choice that the segments change. */
   choice: string;
   value: unknown;
-  /** Several controls may share a choice: then the value may be missing here. */
+  /** Two controls can share one choice. If the other control has the current value, no segment here is selected. */
   options: readonly SegmentOption[];
 }
 
 interface SegmentOption {
   value: unknown;
   label: Text;
-  /** Other choices that change along with this one. */
+  /** Values for other choices that this option sets too. */
   also?: object;
 }
 
-/** A button with an icon that is on or off. */
+/** Icon button that switches a choice on and off. */
 export interface IconToggle {
   kind: 'iconToggle';
   choice: string;
   value: boolean;
   icon: 'decompose';
-  /** For those who can't see the icon, and who hold it. */
+  /** Accessible name and tooltip of the icon. */
   label: Text;
 }
 
-/** Two words with a switch between them. */
+/** Switch between two labels: "Off-label ⬤── On-label". */
 export interface Switch {
   kind: 'switch';
   choice: string;

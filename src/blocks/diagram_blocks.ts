@@ -9,88 +9,85 @@ import { MusicNote } from '../theory/notes/music_note';
 import type { SubScaleType } from '../theory/scales/scale_type';
 import type { Text } from './text_blocks';
 
-/** How a neck is drawn, and what its dots say. What is absent is as the learner likes it, or as usual. */
+/** Appearance of a fretboard diagram. Missing values come from the learner's settings or from the defaults. */
 export interface DiagramLook {
-  /** How many fret columns are shown, the one of the open strings among them. */
+  /** Number of fret columns, including the column for open strings. */
   length?: number;
-  /** The first column, whatever the notes. */
+  /** First fret to show. By default the notes decide. */
   startFret?: number;
-  /** Whether the shape begins at the first column (as usual) or ends at the last one. */
+  /** True, the default: the lowest note is in the first column. False: the highest note is in the last column. */
   startAtLowestFret?: boolean;
-  /** The first column of a neck without notes. */
+  /** First fret of a diagram that has no notes. */
   defaultStartFret?: number;
-  /** True: every column is numbered. False: the first one. Absent: none. */
+  /** True: every column shows its fret number. False: only the first column does. Undefined: no numbers. */
   fretNumbers?: boolean;
-  /** Keeps room for open strings before the first fret and crosses muted strings out. */
+  /** Shows a column for open strings before the first fret, with a cross on each muted string. */
   showOpenStrings?: boolean;
-  /** Dots of these intervals are filled in the highlight colour. */
+  /** Intervals whose dots have the highlight colour. */
   highlightedIntervals?: ReadonlySet<ChordInterval>;
   vertical?: boolean;
   rootHighlight?: DiagramRootHighlight;
   hint?: DiagramHint;
-  /** Which dots tell their name, when not all do. The others show a question mark. */
+  /** Selects the dots that show their note or interval. All other dots show a question mark. */
   hintCondition?: DiagramHintCondition;
-  /** Of the dots that may not tell their name, those that show a question mark. The others are blank. */
+  /** Limits the question marks to these intervals. Other dots that `hintCondition` hides stay blank. */
   questionIntervals?: ReadonlySet<ChordInterval>;
-  /**
-   * How notes are written. Absent: as the root's scale spells them. True and false: by their own name, black keys
-   * as flats or as sharps.
-   */
+  /** Spelling of note names. True: flats (B♭). False: sharps (A♯). Undefined: the spelling that fits the root. */
   useFlats?: boolean;
 }
 
-/** How a diagram is drawn, and what stands around it. */
+/** Appearance of a diagram, plus its key, its texts and its size. */
 export interface DiagramOptions extends DiagramLook {
-  /** The key of the notes, A unless said otherwise. */
+  /** Key in which the frets are written. Defaults to A. */
   rootKey?: MusicNote;
-  /** Under the diagram. */
+  /** Text below the diagram. */
   legend?: Text;
-  /** Over the diagram once it is opened large. */
+  /** Text above the diagram in its full-page view. */
   subtitle?: Text;
-  /** How much of its room the diagram takes; above 1 it stands out at the sides. */
+  /** Width relative to the available space. A diagram wider than 1 overlaps the margins. */
   widthFactor?: number;
-  /** Whether the neck has no room for the shape. A sign then stands in its place. */
+  /** True if the shape doesn't fit on the fretboard. An icon then replaces the diagram. */
   unreachable?: boolean;
 }
 
-/** A neck with notes on it. A swipe plays it, a tap opens it large. */
+/** Fretboard diagram. A swipe plays its notes, a tap opens its full-page view. */
 export interface DiagramBlock extends DiagramOptions {
   kind: 'diagram';
   frets: FretLists;
-  /** They name the dots. */
+  /** Intervals of the chord or scale, from which the dots get their labels. */
   intervals: ReadonlySet<ChordInterval>;
 }
 
-/** Diagrams beside each other; or one under another, when they lie flat and are long. */
+/** Diagrams side by side. Long horizontal diagrams are stacked instead. */
 export interface DiagramRow {
   kind: 'row';
   diagrams: readonly DiagramBlock[];
-  /** How many would fill the row. */
+  /** Number of diagrams that fill the whole row. With fewer diagrams, space stays free. */
   count: number;
-  /** Whether the diagrams share the width. Otherwise each is as wide as in a row of three. */
+  /** True: the diagrams divide the full width. False: each diagram is as wide as in a row of three. */
   expanded: boolean;
-  /** Keeps the order from left to right in every language. */
+  /** Keeps the order from left to right, also in Arabic. */
   forceLTR: boolean;
-  /** Whether there is room above and below. */
+  /** Adds space above and below the row. */
   padding: boolean;
 }
 
-/** A chord beside a picture of the hand that holds it. */
+/** Chord diagram next to a picture of the fretting hand. */
 export interface DiagramAndHand {
   kind: 'hand';
-  /** The picture's name: "cmajor". */
+  /** Name of the picture, such as "cmajor". */
   picture: string;
   diagram: DiagramBlock;
   padding: boolean;
-  /** Whether an arrow leads from the diagram to the picture. */
+  /** Draws an arrow from the diagram to the picture. */
   arrow: boolean;
 }
 
-/** What a diagram is drawn with, or dots with these names. */
+/** Symbol in a diagram legend: a part of the fretboard, or dots with the given labels. */
 export type DiagramSign =
   'grid' | 'fretNumbers' | 'nut' | 'dot' | 'openString' | 'mutedString' | 'root' | readonly string[];
 
-/** The signs of diagrams, each with what it means. */
+/** Legend that explains the symbols of diagrams. */
 export interface DiagramLegend {
   kind: 'legend';
   lines: readonly { sign: DiagramSign; text: Text }[];
@@ -102,7 +99,10 @@ const fretsOf = (frets: Frets) => (typeof frets === 'string' ? readShape(frets) 
 
 const noIntervals: ReadonlySet<ChordInterval> = new Set();
 
-/** Notes on the neck, written as guitarists do: "x 0 2 2 2 0", with several notes of a string as "5,8". */
+/**
+ * Makes a diagram from frets in guitar notation, the low E string first: "x 0 2 2 2 0" is an A major chord, and "5,8"
+ * puts two notes on one string.
+ */
 export const diagram = (
   frets: Frets,
   intervals: ReadonlySet<ChordInterval> = noIntervals,
@@ -110,11 +110,14 @@ export const diagram = (
 ): DiagramBlock => ({ kind: 'diagram', length: 5, ...options, frets: fretsOf(frets), intervals });
 
 interface NamedOptions extends DiagramOptions {
-  /** Whether the legend names the root too. */
+  /** Puts the root into the legend: "A minor" instead of "minor". */
   named?: boolean;
 }
 
-/** A chord, with its name as the legend. When that says the root, the fret numbers or the nut say where it is played. */
+/**
+ * Makes a chord diagram with the chord's name as its legend. If the legend contains the root, the diagram also shows the
+ * first fret's number, unless the nut is visible.
+ */
 export const chord = (
   type: SubChordType,
   frets: Frets,
@@ -137,7 +140,7 @@ export const chord = (
   };
 };
 
-/** A scale or a part of it, with its name as the legend. */
+/** Makes a diagram of a scale, or of a part of it, with the scale's name as its legend. */
 export const scale = (
   type: SubScaleType,
   frets: Frets,

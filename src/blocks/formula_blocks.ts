@@ -7,89 +7,88 @@ import type { MusicNote } from '../theory/notes/music_note';
 import type { SubScaleType } from '../theory/scales/scale_type';
 import type { Text } from './text_blocks';
 
-/** What every formula may say about itself. What is absent is as the learner likes it, or as usual. */
+/** Options that all formulas share. Missing values come from the learner's settings or from the defaults. */
 export interface FormulaOptions {
-  /** Absent: the key that the lesson shares. */
+  /** Key of the note names. Defaults to the lesson's shared key. */
   rootKey?: MusicNote;
   hint?: DiagramHint;
   rootHighlight?: DiagramRootHighlight;
-  /** Above and below. */
+  /** Space above and below the formula, in pixels. */
   padding?: number;
-  /** In place of the usual caption, inline tags allowed; an empty one leaves it away. */
+  /** Replaces the default caption, and may contain inline tags. An empty text removes the caption. */
   label?: Text;
 }
 
-/** A scale as a row of boxes, one for each semitone. */
+/** Scale as a row of boxes, one for each semitone. */
 export interface ScaleFormula extends FormulaOptions {
   kind: 'scaleFormula';
-  /** A scale, or bare intervals. */
   scale: SubScaleType | ReadonlySet<ChordInterval>;
-  /** The degree that the row starts on. */
+  /** Scale degree of the first box. Defaults to the root. */
   startInterval?: ChordInterval;
-  /** Tones of an answer that are right. */
+  /** Correct tones of the learner's answer. */
   success?: ReadonlySet<ChordInterval>;
-  /** Tones of an answer that are wrong. */
+  /** Wrong tones of the learner's answer. */
   error?: ReadonlySet<ChordInterval>;
 }
 
-/** An interval as a row of boxes. That of the root shows all semitones of an octave. */
+/** Interval as a row of boxes, one for each semitone. For the interval "root" the row shows a whole octave. */
 export interface IntervalFormula extends FormulaOptions {
   kind: 'intervalFormula';
   interval: ChordInterval;
-  /** The last box lies so many semitones above the root: 12 unless said otherwise. */
+  /** Number of semitones from the root to the last box. Defaults to 12. */
   semitoneRange?: number;
-  /** Reads the interval downwards from the octave: the top box is the root. */
+  /** Measures the interval downwards from the octave, so that the last box is the root. */
   inverted?: boolean;
-  /** Runs from the top down. */
+  /** Orders the boxes from the highest note to the lowest. */
   reversed?: boolean;
-  /** Shows the numbered degrees alone. */
+  /** Shows only the seven major scale degrees. */
   basicView?: boolean;
-  /** Absent: notes are spelled from the root. False and true: black keys as sharps and as flats. */
+  /** Spelling of note names. True: flats (B♭). False: sharps (A♯). Undefined: the spelling that fits the root. */
   useFlats?: boolean;
-  /** Whether the interval was the right answer. Absent: it wasn't asked for. */
+  /** In a quiz, true if this interval is the right answer. Undefined outside quizzes. */
   correct?: boolean;
 }
 
 interface ChordFormulaOptions extends FormulaOptions {
   useRootInLabel?: boolean;
-  /** Whether a swipe plays the notes one after another. */
+  /** True: a swipe plays the notes one after another. False: it plays them together. */
   isArpeggio?: boolean;
 }
 
-/** A chord as a row of boxes. */
+/** Chord as a row of boxes, one for each semitone. */
 export interface ChordFormula extends ChordFormulaOptions {
   kind: 'chordFormula';
-  /** A chord, or the intervals of one that has no type and is named by the label. */
+  /** Chord type, or the intervals of a chord without a type. Such a chord needs a `label`. */
   type: SubChordType | ReadonlySet<ChordInterval>;
   inversion?: ChordInversion;
-  /** What the roots say. Absent: as all others. */
+  /** Label style for the roots. Defaults to `hint`, like the other tones. */
   rootHint?: DiagramHint;
-  /** Names the chord by its symbol, such as "maj7". */
+  /** Uses the chord's symbol ("maj7") instead of its name ("major 7"). */
   shortName?: boolean;
-  /** How many semitones the row spans. Absent: as many as the chord needs. */
+  /** Number of semitones that the row spans. Defaults to the chord's own range. */
   length?: number;
-  /** The tone from which the smaller chord within the chord is shown. */
+  /** Index of the tone on which a smaller chord within this chord starts: 1 shows the Emin within Cmaj7. */
   decompositionIndex?: number;
-  /** Shows the tones below that smaller chord too, and says what it is a part of. */
+  /** With `decompositionIndex`: also shows the tones below the smaller chord, and names the whole chord. */
   isQuizExplanation?: boolean;
 }
 
-/** Chords as rows of boxes of one size. */
+/** Several chords, each as a row of boxes. All boxes have the same size. */
 export interface ChordFormulas extends ChordFormulaOptions {
   kind: 'chordFormulas';
   types: readonly SubChordType[];
   inversions?: readonly ChordInversion[];
 }
 
-/** In which order a drop voicing stacks the tones of its chord. */
+/** Order in which a drop voicing stacks the tones of its chord. */
 export interface DropFormula {
   kind: 'dropFormula';
   type: SubChordType;
   inversion: ChordInversion;
   drop: 2 | 3;
-  /** Shows the close voicing that the drop voicing is made from. */
+  /** Shows the close voicing, before a tone is dropped by an octave. */
   undropped?: boolean;
-  /** The intervals that are written in their boxes. Absent: all. */
+  /** Intervals whose boxes have a label. Defaults to all intervals. */
   shownIntervals?: ReadonlySet<ChordInterval>;
   rootHighlight?: DiagramRootHighlight;
   label?: Text;
@@ -97,7 +96,7 @@ export interface DropFormula {
 
 export type Formula = ScaleFormula | IntervalFormula | ChordFormula | ChordFormulas | DropFormula;
 
-/** Formulas close under one another. */
+/** Several formulas with little space between them. */
 export interface Formulas {
   kind: 'formulas';
   formulas: readonly Formula[];

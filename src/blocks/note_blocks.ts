@@ -1,31 +1,32 @@
 import type { Text } from './text_blocks';
 
-/** A note or a sign in a rounded box. */
+/** Rounded box that shows a note, an interval or a sign. */
 export interface NoteBox {
   text?: Text;
-  /** What a tap sounds. */
+  /** MIDI key that a tap plays. */
   midiKey?: number;
   /**
-   * `tone` is the usual one, `faint` a tone that recedes, `other` one that isn't meant. `marked` and `asked` stand out,
-   * and so does `root` unless the learner wants none to; `octave` is the root again, paler. `wrong` is a wrong answer.
-   * `sign` is an arrow or an equals sign between boxes.
+   * Colour of the box, `tone` by default. `marked` and `asked` are highlighted. `root` is highlighted if the learner's
+   * settings highlight roots, and `octave` is a paler `root`. `faint` is a paler `tone`. In an explained answer, `wrong`
+   * is the learner's mistake and `other` a note that isn't part of the answer. `sign` has no colour, for an arrow or an
+   * equals sign between boxes.
    */
   look?: 'tone' | 'faint' | 'root' | 'octave' | 'other' | 'marked' | 'asked' | 'wrong' | 'sign';
-  /** Under the box. */
+  /** Text below the box. */
   label?: Text;
 }
 
-/** Boxes in a row. A swipe plays them in its direction. */
+/** Row of note boxes. A swipe plays the notes in the direction of the swipe. */
 export interface NoteBoxes {
   kind: 'notes';
   boxes: readonly NoteBox[];
   big?: boolean;
   spacing?: number;
-  /** Whether a line holds an octave without its closing one. Rows of more than an octave do so anyway. */
+  /** Breaks the row after 12 boxes, one octave. Rows of more than 13 boxes always do. */
   compound?: boolean;
-  /** Above and below. */
+  /** Space above and below the row, in pixels. */
   padding?: number;
-  /** Keeps the order from left to right in every language. */
+  /** Keeps the order from left to right, also in Arabic. */
   forceLTR?: boolean;
 }
 
@@ -38,21 +39,21 @@ export const notes = (
   ...options,
 });
 
-/** A note among others that lie as far from it as they sound. */
+/** Note in a `NoteSteps` row. */
 export interface StepNote {
   text: string;
   midiKey: number;
-  /** Whether it only hints at how the notes go on. */
+  /** Draws the note paler. Used at both ends of a row, to show that the notes continue there. */
   faint?: boolean;
 }
 
-/** Notes in a row, each as far from the next as it sounds, with the distance between them in whole tones. */
+/** Row of notes whose spacing shows their distance in pitch, with the number of whole tones between neighbours. */
 export interface NoteSteps {
   kind: 'steps';
   notes: readonly StepNote[];
   /** Whether taps and swipes play the notes. */
   playable: boolean;
-  /** Keeps the order from left to right in every language. */
+  /** Keeps the order from left to right, also in Arabic. */
   forceLTR: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** One chord, arpeggio or scale in several places of the neck at once, each named by its place. */
+/** Sets of diagrams that show one chord, arpeggio or scale in several positions on the fretboard. */
 
 import type { TextKey } from '../l10n/text_key';
 import type { SubChordType } from '../theory/chords/chord_type';
@@ -10,7 +10,7 @@ import { keySlider } from './control_blocks';
 import { chord, type DiagramBlock, diagram, row } from './diagram_blocks';
 import { gap } from './text_blocks';
 
-/** The letter of a position of the CAGED system. */
+/** Letter of a CAGED position, named after the open chord with the same shape. */
 export type PositionLetter = 'E' | 'D' | 'C' | 'A' | 'G';
 
 const positionNames: Record<PositionLetter, TextKey> = {
@@ -23,7 +23,7 @@ const positionNames: Record<PositionLetter, TextKey> = {
 
 type Shapes<Letter extends PositionLetter> = Readonly<Partial<Record<Letter, FretLists | undefined>>>;
 
-/** Draws the shapes of these places, one letter each. Places without a shape are left out. */
+/** Draws the shapes of the given positions: `letters` "EAD" draws three. Positions without a shape are skipped. */
 const drawn = <Letter extends PositionLetter>(
   shapes: Shapes<Letter>,
   letters: string,
@@ -37,15 +37,15 @@ const drawn = <Letter extends PositionLetter>(
 export interface CagedPositions {
   intervals: ReadonlySet<ChordInterval>;
   key: MusicNote;
-  /** Chords have open and muted strings, what is played note by note has not. */
+  /** True for chords, whose diagrams also show open and muted strings. False for scales and arpeggios. */
   isChord?: boolean;
-  /** Three letters for the first row, two for the second. */
+  /** Order of the positions: three in the first row, two in the second. */
   order?: `${PositionLetter}${PositionLetter}${PositionLetter}${PositionLetter}${PositionLetter}`;
-  /** What stands right below the diagrams. */
+  /** Blocks below the diagrams, such as a key slider. */
   below?: readonly Block[];
 }
 
-/** Shapes written in A, moved to a key. */
+/** Draws one diagram for each CAGED position. The shapes are written in A and moved to `key`. */
 export function cagedPositions(
   shapes: Shapes<PositionLetter>,
   { intervals, key, isChord = false, order = 'EADGC', below = [] }: CagedPositions,
@@ -86,7 +86,10 @@ interface StringPositions {
   length?: number;
 }
 
-/** A chord from each of the lowest strings, with a slider for the key. The shapes are written in A. */
+/**
+ * Draws one diagram for each string on which the chord or arpeggio can start, with a slider for the key below. The shapes
+ * are written in A and moved to `key`.
+ */
 export function stringPositions(
   shapes: Shapes<StringLetter>,
   { type, key, isArpeggio = false, length }: StringPositions,

@@ -3,28 +3,28 @@ import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { MusicNote } from '../theory/notes/music_note';
 import type { SubScaleType } from '../theory/scales/scale_type';
 
-/** A button that lets a scale be heard over a drone. */
+/** Button that plays a scale over a drone, a long bass note. */
 export interface ScaleDrone {
   kind: 'scaleDrone';
   scale: SubScaleType;
 }
 
-/** A button that lets an interval be heard over a drone, in another key each time unless one is given. */
+/** Button that plays an interval over a drone, a long bass note. Without a `rootKey` each press uses a random key. */
 export interface IntervalDrone {
   kind: 'intervalDrone';
   interval: ChordInterval;
   rootKey?: MusicNote;
-  /** Drawn anew for each press when left out. */
+  /** Number of octaves to move the notes up. Random for each press if undefined. */
   octaveShift?: number;
-  /** The drone sounds above the interval. */
+  /** Puts the drone above the interval's note instead of below it. */
   inverted?: boolean;
 }
 
-/** A button for each chord that lets its tones be heard over a drone. */
+/** One button for each chord type. It plays the chord's tones one after another over a drone. */
 export interface ArpeggioDrones {
   kind: 'arpeggioDrones';
   types: readonly SubChordType[];
-  /** Whether their names stand below them. */
+  /** Shows the chord's name below each button. */
   named: boolean;
 }
 

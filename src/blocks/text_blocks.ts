@@ -1,6 +1,6 @@
 import type { LessonTexts } from '../l10n/lesson_texts';
 
-/** What a lesson says: a text of the catalogue, or signs that are the same in every language. */
+/** Translated text (`t => t.lessonTitle`), or a plain string that is the same in every language, such as "F♯". */
 export type Text = string | ((texts: LessonTexts) => string);
 
 export interface Paragraph {
@@ -11,18 +11,18 @@ export interface Paragraph {
 export interface BulletList {
   kind: 'bullets';
   items: readonly Text[];
-  /** More room between the items, for those of several lines. */
+  /** Adds space between the items, for items of several lines. */
   spaced: boolean;
 }
 
-/** Words in columns, each line with its name. */
+/** Table of words, one row for each name. */
 export interface Table {
   kind: 'table';
-  /** The words stand behind the name, each in a column: "do, re, mi". */
+  /** Each word of a comma-separated text such as "do, re, mi" has its own column after the name. */
   lines: readonly (readonly [name: Text, words: Text])[];
 }
 
-/** Signs and what they are or add up to, in two columns with an equals sign or an arrow between them. */
+/** Two columns with an equals sign or an arrow between them, such as "R + 3 + 5 → major". */
 export interface Sums {
   kind: 'sums';
   isEqual: boolean;
@@ -32,7 +32,7 @@ export interface Sums {
 export interface Subtitle {
   kind: 'subtitle';
   text: Text;
-  /** Whether room follows, as a diagram right below it needs none. */
+  /** Adds space below the subtitle. A diagram that follows needs none. */
   padded: boolean;
 }
 
@@ -51,7 +51,7 @@ export const spacedBullets = (...items: Text[]): BulletList => ({
   spaced: true,
 });
 
-/** Each line is its name and its words, separated by commas. */
+/** Makes a table from rows of a name and its comma-separated words: `['C major', 'C, D, E']`. */
 export const table = (...lines: Table['lines']): Table => ({ kind: 'table', lines });
 
 export const sums = (...lines: Sums['lines']): Sums => ({ kind: 'sums', isEqual: false, lines });
