@@ -43,32 +43,26 @@ it('leads a newcomer to the first lesson, once', async () => {
   expect(await page.locator('html').getAttribute('data-theme')).toBe('dark');
 });
 
-it('greets a newcomer before the app is there, and hears what they press', async () => {
+it('the welcome answers presses made while the app could not be loaded', async () => {
   const page = await (await openBrowser({ locale: 'ja-JP', serviceWorkers: 'block' })).newPage();
-  let arrive = () => {};
-  const arrival = new Promise<void>(resolve => {
-    arrive = resolve;
-  });
-  await page.route('**/start-*.js', async route => {
-    await arrival;
-    await route.continue();
-  });
+  let isOnline = false;
+  await page.route('**/start-*', route => (isOnline ? route.continue() : route.abort()));
   await page.goto(inject('builtApp'), { waitUntil: 'commit' });
   await page.getByRole('heading', { name: 'Tavolenへようこそ！' }).waitFor();
   const lift = await drag(page, [350, 300], [60, 300]);
   await lift();
-  arrive();
-  await page.locator('#root [aria-label="2/5"][aria-current=true]').waitFor();
-  // A browser may miss a tap while the page still moves.
-  const goToEnd = async () => {
-    await page.getByRole('button', { name: '5/5' }).tap();
-    return page.locator('#root [aria-label="5/5"]').getAttribute('aria-current');
-  };
-  await expect.poll(goToEnd, { interval: 700 }).toBe('true');
-  await page.getByRole('button', { name: '完了' }).tap();
+  await page.locator('[aria-label="次へ"][aria-busy]').waitFor();
+  // Chromium ignores a tap right after a swipe that it takes for a fling.
+  await page.getByRole('button', { name: '4/5' }).tap();
+  await page.getByText('Tavolenを読み込んでいます…').waitFor();
+
+  isOnline = true;
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await page.locator('#root [aria-label="4/5"][aria-current=true]').waitFor();
+  await page.getByRole('button', { name: 'スキップ' }).tap();
   await page.getByRole('button', { name: 'ダーク' }).waitFor();
 
-  // Who knows the welcome doesn't see it again.
+  // The next start no longer begins with the welcome.
   await page.route('**/start-*.js', route => route.abort());
   await page.reload();
   expect(await page.getByRole('heading').count()).toBe(0);

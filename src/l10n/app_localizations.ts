@@ -779,6 +779,7 @@ export interface AppLocalizations {
   readonly showcaseQuizTrophiesTitle: string;
   readonly showcaseTutorial: string;
   readonly skip: string;
+  readonly stillLoading: string;
   readonly storageCleared: string;
   readonly storageClearedTitle: string;
   readonly storageContinueHere: string;

@@ -1,4 +1,4 @@
-/** Draws the welcome as it stands first, for index.html. Only the build runs this. */
+/** Renders the welcome as HTML for index.html, in the state in which the app shows it first. Runs only in the build. */
 
 import { ThemeProvider } from '@mui/material/styles';
 import { renderToStaticMarkup } from 'react-dom/server';
@@ -18,11 +18,15 @@ const welcome: StackEntry = {
 };
 
 export async function drawWelcome(language: string): Promise<string> {
-  await loadTexts(language);
+  const texts = await loadTexts(language);
   return renderToStaticMarkup(
     <ThemeProvider theme={createAppTheme({ smallScreen: false, language })}>
       <TextsProvider language={language}>
         <PageLayer entry={welcome} hidden={false} blocked={false} />
+        {/* Appears when the learner presses a button before the app can answer: see show.ts. */}
+        <p role="status">
+          <span hidden>{texts.stillLoading}</span>
+        </p>
       </TextsProvider>
     </ThemeProvider>,
   );

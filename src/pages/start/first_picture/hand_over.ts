@@ -1,10 +1,18 @@
-/** Takes away the picture of the welcome that index.html shows. What was pressed on it, the page itself now hears. */
+/**
+ * Removes the welcome that index.html shows until the app is running. The app's own page takes over the button that was
+ * pressed on it, and the keyboard focus.
+ */
 export function endFirstPicture(): void {
   const picture = document.getElementById('first-picture');
   if (!picture) return;
-  const buttons = (page: ParentNode | null) => [...(page?.querySelectorAll('button') ?? [])];
-  const pressed = buttons(picture).findIndex(button => button.hasAttribute('aria-busy'));
-  const button = buttons(document.querySelector('#root [data-page=popup]'))[pressed];
+  const pictureButtons = [...picture.querySelectorAll('button')];
+  const pageButtons = document.querySelectorAll<HTMLButtonElement>('#root [data-page=popup] button');
+  const pressed = pageButtons[pictureButtons.findIndex(button => button.hasAttribute('aria-busy'))];
+  const focused = pageButtons[pictureButtons.findIndex(button => button === document.activeElement)];
   picture.remove();
-  if (button) setTimeout(() => button.click());
+  // Later, because a page that opens takes the focus first.
+  setTimeout(() => {
+    focused?.focus({ preventScroll: true });
+    pressed?.click();
+  });
 }

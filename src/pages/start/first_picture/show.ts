@@ -1,32 +1,35 @@
 /**
- * Shows a newcomer the welcome before the app is there. The build puts this into index.html, with the welcome drawn in
- * every language.
+ * Shows the welcome to a newcomer while the app is still loading. The build puts this code into index.html, together
+ * with the HTML of the welcome in every language.
  */
 
 import { currentLanguage, languageTag } from '../../../l10n/locale';
 import { directionOf, keptLook } from '../../../theme/kept_look';
+import { fetchCode, runCode } from './run_code';
 
-/** How long the app waits for the picture, in milliseconds. */
-const PATIENCE = 500;
+export { fetchCode, runCode };
 
-/** In CSS pixels. */
-const SWIPE = 40;
+/** Longest time that the download of the app's code waits for the first paint, in milliseconds. */
+const MAX_PAINT_MS = 500;
+
+/** Distance from which a horizontal movement of a finger counts as a swipe, in CSS pixels. */
+const SWIPE_DISTANCE = 40;
 
 export interface Welcome {
   readonly styles: string;
-  /** How it looks in each language. */
+  /** HTML of the welcome by language. */
   readonly pictures: Record<string, string>;
-  /** The files that the app will ask for next in each language but English, whose texts are in its code. */
+  /** File with the app's texts by language. English has none, because its texts are part of the app's code. */
   readonly texts: Record<string, string | undefined>;
 }
 
-/** Whether the app will begin with the welcome, as far as the browser remembers. */
+/** Returns whether the app will start with the welcome, as far as the browser remembers. */
 export function isExpected(): boolean {
   const look = keptLook();
   return !look || look.isNew === true;
 }
 
-/** The promise ends when there is something to read: then the app's code may be fetched. */
+/** Shows the welcome. The promise resolves once it is painted, so that the app's code doesn't delay the first paint. */
 export async function showWelcome(read: () => Welcome): Promise<void> {
   const { styles, pictures, texts } = read();
   const wanted = keptLook()?.lang?.replace('-', '_') ?? currentLanguage();
@@ -35,49 +38,42 @@ export async function showWelcome(read: () => Welcome): Promise<void> {
 
   const layer = document.createElement('div');
   layer.id = 'first-picture';
-  // Both were made by the build, from the app's own texts.
+  // Safe as HTML: the build made both strings from the app's own texts.
   layer.innerHTML = `<style>${styles}</style>${pictures[language]}`;
-  // The app answers when it is there: see hand_over.ts.
-  const press = (button: Element | null | undefined) => {
-    if (!button) return;
-    for (const other of layer.querySelectorAll('[aria-busy]')) other.removeAttribute('aria-busy');
-    button.setAttribute('aria-busy', 'true');
-  };
-  layer.addEventListener('click', ({ target }) => press((target as Element).closest('button')));
-  // A swipe does what the last button does: it leads on.
-  let start = 0;
-  layer.addEventListener('pointerdown', ({ clientX }) => {
-    start = clientX;
-  });
-  layer.addEventListener('pointerup', ({ clientX }) => {
-    const distance = directionOf(language) === 'rtl' ? clientX - start : start - clientX;
-    if (distance > SWIPE) press([...layer.querySelectorAll('button')].at(-1));
-  });
+  rememberPresses(layer, language);
   document.body.append(layer);
   await new Promise<void>(resolve => {
     new PerformanceObserver(() => resolve()).observe({ type: 'paint', buffered: true });
-    // Nothing is painted as long as the page isn't in view.
-    setTimeout(resolve, PATIENCE);
+    // Browsers don't paint a page in a background tab.
+    setTimeout(resolve, MAX_PAINT_MS);
   });
   if (texts[language]) fetchCode([texts[language]]);
 }
 
-/** Fetches code that is about to run. */
-export function fetchCode(files: readonly string[]): void {
-  for (const href of files) {
-    const link = Object.assign(document.createElement('link'), {
-      rel: 'modulepreload',
-      crossOrigin: '',
-      href,
-    });
-    document.head.append(link);
-  }
-}
+/** Marks the button that was pressed last: hand_over.ts clicks the app's own button once the app is running. */
+function rememberPresses(layer: HTMLElement, language: string): void {
+  const press = (button: Element | null | undefined) => {
+    if (!button) return;
+    for (const other of layer.querySelectorAll('[aria-busy]')) other.removeAttribute('aria-busy');
+    button.setAttribute('aria-busy', 'true');
+    layer.querySelector('[role=status] > *')?.removeAttribute('hidden');
+  };
+  layer.addEventListener('click', ({ target }) => press((target as Element).closest('button')));
 
-/** Runs it file by file, so that the page answers in between. */
-export async function runCode(files: readonly string[]): Promise<void> {
-  for (const file of files) {
-    await import(/* @vite-ignore */ file);
-    await new Promise(resolve => setTimeout(resolve));
-  }
+  let start = { x: 0, y: 0 };
+  layer.addEventListener('pointerdown', ({ clientX: x, clientY: y }) => {
+    start = { x, y };
+  });
+  layer.addEventListener('pointerup', ({ clientX }) => {
+    const distance = directionOf(language) === 'rtl' ? clientX - start.x : start.x - clientX;
+    // The last button of the page is "Next", which is what a swipe means too.
+    if (distance > SWIPE_DISTANCE) press([...layer.querySelectorAll('button')].at(-1));
+  });
+  // Without preventDefault, Chromium takes a quick swipe for a fling, and ignores the next tap because it "stops" it.
+  const preventFling = (event: TouchEvent) => {
+    const [touch] = event.touches;
+    if (!touch || !event.cancelable) return;
+    if (Math.abs(touch.clientX - start.x) > Math.abs(touch.clientY - start.y)) event.preventDefault();
+  };
+  layer.addEventListener('touchmove', preventFling, { passive: false });
 }

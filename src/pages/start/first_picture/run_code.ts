@@ -1,0 +1,75 @@
+/** Loads the app's code from index.html, and keeps trying while there is no connection. */
+
+/** Time between two attempts to load a file, in milliseconds. */
+const RETRY_MS = 4000;
+
+/** Starts to download code that runs soon. */
+export function fetchCode(files: readonly string[]): void {
+  for (const href of files) {
+    const link = Object.assign(document.createElement('link'), {
+      rel: 'modulepreload',
+      crossOrigin: '',
+      href,
+    });
+    document.head.append(link);
+  }
+}
+
+/** Runs the app's files one by one, so that the page answers touches in between. */
+export async function runCode(files: readonly string[]): Promise<void> {
+  await loadStyles();
+  for (const file of files) {
+    await retry(file, () => import(/* @vite-ignore */ file));
+    await new Promise(resolve => setTimeout(resolve));
+  }
+}
+
+/** Requests the app's style sheet again if its download failed, which index.html marks with `data-failed`. */
+async function loadStyles(): Promise<void> {
+  for (const link of document.querySelectorAll<HTMLLinkElement>('link[data-failed]')) {
+    let current: Element = link;
+    await retry(link.href, () => {
+      const next = Object.assign(document.createElement('link'), {
+        rel: 'stylesheet',
+        crossOrigin: '',
+        href: link.href,
+      });
+      const loading = new Promise((resolve, reject) => {
+        next.onload = resolve;
+        next.onerror = () => reject(new TypeError(`Failed to load ${next.href}`));
+      });
+      current.replaceWith(next);
+      current = next;
+      return loading;
+    });
+  }
+}
+
+/** Calls `load` until the file arrives: after some seconds, and as soon as the device is online again. */
+async function retry(file: string, load: () => Promise<unknown>): Promise<void> {
+  for (let isReachable = false; ; ) {
+    try {
+      await load();
+      return;
+    } catch (error) {
+      // Browsers report a failed download as a TypeError. Other errors come from the code and would come again.
+      if (!(error instanceof TypeError)) throw error;
+      console.warn('Failed to load the app, trying again', error);
+    }
+    // Some browsers remember a failed import until the page is reloaded. One reload is enough for them.
+    if (isReachable && !isReloaded()) location.reload();
+    await new Promise(resolve => {
+      addEventListener('online', resolve, { once: true });
+      setTimeout(resolve, RETRY_MS);
+    });
+    isReachable = await fetch(file).then(
+      response => response.ok,
+      () => false,
+    );
+  }
+}
+
+function isReloaded(): boolean {
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return visit?.type === 'reload';
+}
