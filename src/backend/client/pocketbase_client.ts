@@ -3,7 +3,7 @@ import { LOG } from '../../platform/logger';
 import { BackendType } from '../backend_type';
 import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
-import { forgetChoices, forgetLastLearner } from '../model/synced_settings';
+import { forgetLastLearner, resetSyncedSettings } from '../model/synced_settings';
 import { LocalSettings } from '../settings/local_settings';
 import { removeCopies } from '../sync/common_settings';
 import type { AccountClient, SignInProvider } from './account_client';
@@ -236,7 +236,7 @@ export class PocketBaseClient implements AccountClient {
   async resetAccount(): Promise<boolean> {
     LOG.info('PocketBaseClient.resetAccount');
     if (!this.records) return false;
-    forgetChoices();
+    resetSyncedSettings();
     return this.records.reset();
   }
 

@@ -5,7 +5,7 @@ import type { QuizActivity } from './quiz_activity';
 
 export type Activity = QuizActivity | DailyActivity;
 
-/** What the learner did on each day that has something, by the day's number. Quizzes come before the daily challenge. */
+/** Activities of each day, keyed by day number. Days without activities are missing, and quizzes come first. */
 export type ActivitiesByDay = ReadonlyMap<number, readonly Activity[]>;
 
 export function activitiesByDay(

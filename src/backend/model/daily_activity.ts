@@ -14,7 +14,7 @@ const scoreKey = new IntKey('score', 0);
 const durationKey = new DoubleKey('duration', 0);
 const timestampKey = new IntKey('timestamp', 0);
 
-/** A day on which the daily challenge was finished. */
+/** Result of a finished daily challenge. */
 export class DailyActivity extends Model<DailyActivity> {
   static readonly dateKey = dateKey;
 
@@ -25,13 +25,13 @@ export class DailyActivity extends Model<DailyActivity> {
     [dateKey],
   );
 
-  /** Midnight of the day. */
+  /** Local midnight at the start of the challenge's day. */
   readonly date: Date;
   readonly quizTypes: ReadonlySet<QuizType>;
   readonly themes: ReadonlySet<LessonTheme>;
 
   constructor(values: ModelValues);
-  /** The duration is in seconds, the time of its start in milliseconds since the epoch. */
+  /** `duration` is in seconds. `timestamp` is the start time in milliseconds since the epoch. */
   constructor(
     day: Date,
     quizTypes: ReadonlySet<QuizType>,
@@ -58,7 +58,7 @@ export class DailyActivity extends Model<DailyActivity> {
         : from,
     );
     this.date = dayFromText(dateKey.value(this.values));
-    if (Number.isNaN(+this.date)) throw new TypeError(`No day: ${dateKey.value(this.values)}`);
+    if (Number.isNaN(+this.date)) throw new TypeError(`Not a date: ${dateKey.value(this.values)}`);
     this.quizTypes = membersFromNames(QuizType.values, quizTypesKey.value(this.values));
     this.themes = membersFromNames(LessonTheme.values, themesKey.value(this.values));
   }
@@ -87,7 +87,7 @@ export class DailyActivity extends Model<DailyActivity> {
     return isSameDay(this.date, day);
   }
 
-  /** The challenge that started later counts. */
+  /** Keeps the challenge with the later start time. */
   override merge(other: DailyActivity | undefined): DailyActivity {
     return other && other.timestamp > this.timestamp ? other.clone() : this.clone();
   }

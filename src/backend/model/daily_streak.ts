@@ -1,24 +1,24 @@
 import { dayNumber, weekdayOf } from '../../utils/calendar';
 
-/** Days are numbers of `dayNumber`. */
+/** The learner's streaks. Days are given as the numbers that `dayNumber` returns. */
 export interface StreakInfo {
-  /** Days in a row with a quiz or a daily challenge, up to today or yesterday. Rest days don't count. */
+  /** Number of active days in the streak that lasts until today or yesterday, rest days not counted. */
   current: number;
   longest: number;
-  /** Missed days that broke no streak. */
+  /** Missed days that didn't break a streak. */
   restDays: ReadonlySet<number>;
 }
 
-/** How many days of a week, from Monday to Sunday, the learner may miss. */
-const RESTS = 2;
+/** Number of days that the learner may miss each week, Monday to Sunday, without breaking a streak. */
+const REST_DAYS_PER_WEEK = 2;
 
-/** The streak of somebody who did something on the days with these numbers. */
+/** Computes the streaks of a learner who was active on the given days. */
 export function getDailyStreak(activeDays: Iterable<number>, today: Date): StreakInfo {
   const days = [...activeDays].sort((a, b) => a - b);
   const rests: number[] = [];
   let run = 0;
   let longest = 0;
-  /** Rest days already taken in the week of the day before. */
+  /** Number of rest days already used in the week of the previous active day. */
   let rested = 0;
 
   for (const [index, day] of days.entries()) {
@@ -30,7 +30,7 @@ export function getDailyStreak(activeDays: Iterable<number>, today: Date): Strea
     const restsEarlier = isNewWeek ? rested + missed.length - missedThisWeek : 0;
     const restsThisWeek = (isNewWeek ? 0 : rested) + missedThisWeek;
 
-    if (restsEarlier <= RESTS && restsThisWeek <= RESTS) {
+    if (restsEarlier <= REST_DAYS_PER_WEEK && restsThisWeek <= REST_DAYS_PER_WEEK) {
       run++;
       rested = restsThisWeek;
       rests.push(...missed);

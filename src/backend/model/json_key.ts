@@ -1,14 +1,14 @@
 import { setEquals } from '../../utils/sets';
 import { type ModelValues, StringKey } from './model_key';
 
-/** How a part of a preset is stored and compared. */
+/** Converts a part of a preset to and from JSON, and compares two values. */
 interface JsonForm<T> {
   toJson(content: T): unknown;
   fromJson(json: unknown): T;
   equals(a: T, b: T): boolean;
 }
 
-/** A text column that holds JSON. */
+/** Text column with JSON content. */
 export class JsonKey<T> extends StringKey {
   constructor(
     name: string,
@@ -18,7 +18,7 @@ export class JsonKey<T> extends StringKey {
     super(name, JSON.stringify(form.toJson(defaultContent)));
   }
 
-  /** Throws when the stored text is damaged. */
+  /** Throws if the stored text is damaged. */
   read(values: ModelValues): T {
     return this.form.fromJson(JSON.parse(this.value(values)));
   }
@@ -28,7 +28,7 @@ export class JsonKey<T> extends StringKey {
   }
 }
 
-/** A column that holds a selection; none is selected by default. */
+/** Makes a column for a set of selected items, empty by default. */
 export function setKey<T>(
   name: string,
   toJson: (selected: ReadonlySet<T>) => unknown,
@@ -37,7 +37,7 @@ export function setKey<T>(
   return new JsonKey(name, new Set<T>(), { toJson, fromJson, equals: setEquals });
 }
 
-/** A column that holds an object with a JSON form of its own. */
+/** Makes a column for an object that has its own `toJson` and `equals` methods. */
 export function recordKey<T extends { toJson(): unknown; equals(other: unknown): boolean }>(
   name: string,
   defaultContent: T,

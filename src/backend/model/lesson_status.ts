@@ -14,16 +14,16 @@ const visualKey = new IntNullKey('visual_quiz_score', -1);
 const audioKey = new IntNullKey('audio_quiz_score', -1);
 
 export interface LessonProgress {
-  /** Identifiers of the chapters that were read. */
+  /** Identifiers of the chapters that the learner has read. */
   readonly doneChapters?: ReadonlySet<string> | undefined;
   readonly recapDone?: boolean | undefined;
-  /** Best scores, 0 to 100. */
+  /** Best score in the theory quiz, from 0 to 100 like the other scores. */
   readonly theoryQuizScore?: number | undefined;
   readonly visualQuizScore?: number | undefined;
   readonly audioQuizScore?: number | undefined;
 }
 
-/** What the learner has done of one lesson. */
+/** The learner's progress in one lesson. */
 export class LessonStatus extends Model<LessonStatus> implements LessonProgress {
   static readonly modelSchema: ModelSchema<LessonStatus> = new ModelSchema(
     'lesson_status',
@@ -55,7 +55,7 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
     return LessonStatus.modelSchema;
   }
 
-  /** None when the stored name is no lesson's (any more). */
+  /** Undefined if the stored name belongs to no lesson, for example because the lesson was removed. */
   get lesson(): Lesson | undefined {
     return lessonKey.valueEnum(this.values, Lesson.values);
   }
@@ -81,7 +81,10 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
     return audioKey.valuePositiveOrZero(this.values);
   }
 
-  /** Loses no chapter, recap or better score, whichever copy is newer. Copies of two lessons don't merge. */
+  /**
+   * Combines two copies of a lesson's progress: all read chapters, a finished recap and the better scores, whichever copy
+   * is newer. Returns undefined for two different lessons.
+   */
   override merge(other: LessonStatus | undefined): LessonStatus | undefined {
     if (!other) return this.clone();
     const { lesson } = this;
@@ -98,8 +101,8 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
   }
 
   /**
-   * From 0 to 1: the mean of chapters, recap and the quizzes that the lesson has. Fast learners have no
-   * chapters to read.
+   * Progress from 0 to 1: the mean of the chapters, the recap and each quiz that the lesson has. The chapters don't count
+   * for fast learners, who skip them.
    */
   progress(chapterIds: readonly string[]): number {
     const parts = [Number(this.recapDone)];

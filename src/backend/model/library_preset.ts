@@ -4,12 +4,12 @@ import { Model } from './model';
 import { type ModelValues, StringNullKey } from './model_key';
 import { ModelSchema } from './model_schema';
 
-/** Gives a built-in preset's name in the language of the texts. */
+/** Returns the name of a built-in preset in the learner's language. */
 export type NameBuilder = (texts: AppLocalizations) => string;
 
 const nameKey = new StringNullKey('name');
 
-// biome-ignore lint/suspicious/noExplicitAny: whatever a column holds
+// biome-ignore lint/suspicious/noExplicitAny: columns have different content types
 type AnyJsonKey = JsonKey<any>;
 
 export class PresetSchema<P extends LibraryPreset<P>> extends ModelSchema<P> {
@@ -21,20 +21,20 @@ export class PresetSchema<P extends LibraryPreset<P>> extends ModelSchema<P> {
     super(collection, [nameKey, ...contentKeys], fromMap, [nameKey]);
   }
 
-  /** The values of a preset, its contents given in the order of the keys. */
+  /** Builds a preset's stored values from its contents, in the order of `contentKeys`. */
   valuesWith(name: string | undefined, ...contents: readonly unknown[]): ModelValues {
     return this.valuesOf(name, ...this.contentKeys.map((key, index) => key.write(contents[index])));
   }
 }
 
 /**
- * What a library page shows: saved by the learner under a name, built in with a name in every language, or the
- * page's present selection without a name.
+ * Selection, order and filters of a library page. A preset is built in, saved by the learner under a name, or the page's
+ * current state without a name.
  */
 export abstract class LibraryPreset<Self extends LibraryPreset<Self>> extends Model<Self> {
   constructor(
     values: ModelValues,
-    /** Built-in presets only. */
+    /** Defined for built-in presets only. */
     readonly nameBuilder?: NameBuilder,
   ) {
     super(values);
@@ -46,13 +46,13 @@ export abstract class LibraryPreset<Self extends LibraryPreset<Self>> extends Mo
     return nameKey.value(this.values) ?? undefined;
   }
 
-  /** A copy of whichever kind the preset is, under its own name or another one. */
+  /** Copies a preset, optionally under another name. */
   static from<P extends LibraryPreset<P>>(preset: P, name = preset.name): P {
     const { schema, values } = preset;
     return schema.fromMap(schema.valuesWith(name, ...schema.contentKeys.map(key => key.read(values))));
   }
 
-  /** Whether both select the same items. Names don't matter. */
+  /** True if both presets have the same content. Their names may differ. */
   equals(other: Self): boolean {
     return this.schema.contentKeys.every(key =>
       key.form.equals(key.read(this.values), key.read(other.values)),

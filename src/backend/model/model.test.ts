@@ -8,7 +8,7 @@ import { QuizActivity } from './quiz_activity';
 
 const stored = { synced: true, deleted: false, created: 1, updated: 1000 };
 
-test('a column converts what it is given to its own type', () => {
+test('columns convert raw values to their own type, and refuse values that they cannot convert', () => {
   const refused = Symbol('refused');
   const cases: [{ convert(raw: unknown): unknown }, unknown, unknown][] = [
     [new IntKey('k', 0), 2.9, 2],
@@ -31,7 +31,7 @@ test('a column converts what it is given to its own type', () => {
   }
 });
 
-test('a record goes to a row and back, without a truth type in the local database', () => {
+test('a record survives the conversion to a database row and back, with booleans stored as numbers', () => {
   const status = new LessonStatus(Lesson.noteNames, { recapDone: true, audioQuizScore: 0 });
   const row = status.dump('local', true, true);
   expect(row).toEqual({
@@ -49,7 +49,7 @@ test('a record goes to a row and back, without a truth type in the local databas
   expect(status.dump('anna', false).recap_done).toBe(true);
 });
 
-test('the filters name a record without holding its values', () => {
+test('filters for a record pass its values as parameters', () => {
   const status = new LessonStatus(Lesson.noteNames);
   expect(status.uniqueSqlFilter).toEqual({ where: 'lesson IS ?', args: ['Lesson.noteNames'] });
   expect(status.uniquePbFilter).toEqual({
@@ -61,7 +61,7 @@ test('the filters name a record without holding its values', () => {
   ).toMatch(/^lesson IS \? AND quiz_type IS \? AND/);
 });
 
-test('a row that makes no record is reported and skipped', () => {
+test('a stored row that cannot be read is reported and skipped', () => {
   const report = vi.fn();
   connectErrorReports(report);
   expect(DailyActivity.modelSchema.load({ date: 'yesterday' }, stored, true)).toBeUndefined();

@@ -2,23 +2,23 @@ import type { ModelKey, ModelValues } from './model_key';
 import type { ModelSchema } from './model_schema';
 import { ModelValue, type PbFilter, type SqlFilter } from './model_value';
 
-// biome-ignore lint/suspicious/noExplicitAny: a record of whatever kind
+// biome-ignore lint/suspicious/noExplicitAny: a record of any kind
 export type AnyModel = Model<any>;
 
 /**
- * One record of what the learner saves, of the kind `Self`. Its values never change once it is built; the
- * flags and times describe the stored copy that it was read from, and are set by the store.
+ * Base class of all records that are stored for a learner, such as `LessonStatus`. A record's values never change. Its
+ * flags and times describe the stored copy that it was read from, and only the storage sets them.
  */
 export abstract class Model<Self extends Model<Self>> {
-  /** Whether the account server is known to hold the same. */
+  /** True if the account server has confirmed the same values. */
   readonly synced: boolean = true;
-  /** Deleted here, but not yet on the account server. */
+  /** True if the record was deleted on this device but not yet on the account server. */
   readonly deleted: boolean = false;
-  /** Milliseconds since the epoch. */
+  /** Creation time in milliseconds since the epoch. */
   readonly created: number = 0;
-  /** 0 for a record that was never read from a store. */
+  /** Time of the last change in milliseconds since the epoch, or 0 for a record that was never stored. */
   readonly updated: number = 0;
-  /** The `updated` of the account server's copy that this one was made from; 0 if there was none. */
+  /** `updated` time of the server's copy on which this record is based, or 0 if the server had no copy. */
   readonly base: number = 0;
 
   constructor(readonly values: ModelValues) {}
@@ -30,19 +30,19 @@ export abstract class Model<Self extends Model<Self>> {
   }
 
   /**
-   * The stored form. An update leaves out what has no value, so that the column keeps what it holds; a new row
-   * takes the defaults.
+   * Converts the record to a database row. With `create`, missing values become the column's default. Without it they are
+   * left out, so that an update doesn't change those columns.
    */
   dump(user: string, create: boolean, replaceBoolean = false): Record<string, ModelValue> {
     const row: Record<string, ModelValue> = { user };
-    for (const [key, held] of this.values) {
-      const value = held ?? (create ? key.defaultValue : null);
+    for (const [key, stored] of this.values) {
+      const value = stored ?? (create ? key.defaultValue : null);
       if (value !== null) row[key.name] = replaceBoolean && key.isBool ? Number(value) : value;
     }
     return row;
   }
 
-  /** Selects this record among the rows of one user; none where a user has a single record. */
+  /** SQL condition that finds this record among a user's rows. Undefined if each user has only one record. */
   get uniqueSqlFilter(): SqlFilter | undefined {
     const filters = this.unique?.map(([key, value]) => ModelValue.sqlFilter(key.name, value));
     return (
@@ -67,33 +67,33 @@ export abstract class Model<Self extends Model<Self>> {
     return this.schema.uniqueKeys?.map(key => [key, key.value(this.values)]);
   }
 
-  /** Equal for copies of the same record; see also `identityOf` of the schema. */
+  /** Text that is equal for all copies of the same record. `ModelSchema.identityOf` computes the same from a row. */
   get identity(): string {
     return JSON.stringify((this.schema.uniqueKeys ?? []).map(key => key.value(this.values)));
   }
 
-  /** Whether both are copies of the same record. */
+  /** True if both are copies of the same record, even with different values. */
   matches(other: Self): boolean {
     return (this.schema.uniqueKeys ?? []).every(key => key.value(this.values) === key.value(other.values));
   }
 
-  /** What remains of two copies: the one written later, the other one on a tie, this one if never stored. */
+  /** Keeps the copy that was written later: `other` if both times are equal, this copy if it was never stored. */
   merge(other: Self | undefined): Self | undefined {
     const otherIsLater = other !== undefined && this.updated !== 0 && other.updated >= this.updated;
     return otherIsLater ? other.clone() : this.clone();
   }
 
-  /** The same for two copies that were both made from a third one, where that is known. */
+  /** Merges two copies that were both changed since the server's copy `_common`. */
   mergeSince(_common: Self | undefined, other: Self): Self | undefined {
     return this.merge(other);
   }
 
-  /** A copy of the values, as if never stored. */
+  /** Copies the values into a record that counts as never stored. */
   clone(): Self {
     return this.schema.fromMap(new Map(this.values));
   }
 
-  /** Whether both are of one kind and hold the same values, whenever they were written. */
+  /** True if both records have the same kind and the same values. Times and flags may differ. */
   hasSameValues(other: AnyModel | undefined): boolean {
     return (
       other?.schema === this.schema &&

@@ -1,10 +1,10 @@
 import { type Enumeration, memberFromText } from '../../utils/enumeration';
 import type { ModelValue } from './model_value';
 
-/** The data of one record, in the order of its schema's keys. */
+/** Values of one record, in the order of its schema's keys. */
 export type ModelValues = ReadonlyMap<ModelKey, ModelValue>;
 
-/** A typed column: its name is both the column in the local database and the field on the account server. */
+/** Typed column of a record. The local database and the account server use the same column name. */
 export abstract class ModelKey<T extends ModelValue = ModelValue> {
   abstract readonly sqlType: 'TEXT' | 'INTEGER' | 'REAL';
   readonly isBool: boolean = false;
@@ -22,7 +22,7 @@ export abstract class ModelKey<T extends ModelValue = ModelValue> {
     return values.get(this) as T;
   }
 
-  /** What a record holds for a raw value: converted to this column's type, or the default for none. */
+  /** Converts a raw value to this column's type. A missing value becomes the default. */
   convert(raw: unknown): T {
     return raw === null || raw === undefined ? this.defaultValue : this.castTo(raw);
   }
@@ -30,7 +30,7 @@ export abstract class ModelKey<T extends ModelValue = ModelValue> {
   protected abstract castTo(raw: unknown): T;
 
   protected refuse(raw: unknown): never {
-    throw new TypeError(`${this.name} can't hold ${JSON.stringify(raw)}`);
+    throw new TypeError(`Invalid value for column ${this.name}: ${JSON.stringify(raw)}`);
   }
 }
 
@@ -43,7 +43,7 @@ abstract class TextKey<T extends string | null> extends ModelKey<T> {
 }
 
 export class StringKey extends TextKey<string> {
-  /** The stored member; for an unknown text the default's, or the first. */
+  /** Returns the enumeration member with the stored name. An unknown name gives the default or the first member. */
   valueEnum<E extends Enumeration>(values: ModelValues, members: readonly E[]): E {
     const member = memberFromText(members, this.value(values)) ?? memberFromText(members, this.defaultValue);
     return member ?? (members[0] as E);
@@ -76,7 +76,7 @@ export class IntKey extends NumberKey {
   }
 }
 
-/** An optional integer: the default, -1, stands for none. */
+/** Optional integer column. The default -1 means "no value". */
 export class IntNullKey extends IntKey {
   valuePositive(values: ModelValues): number | undefined {
     const value = this.value(values);

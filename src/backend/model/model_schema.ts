@@ -4,7 +4,7 @@ import type { Model } from './model';
 import type { ModelKey, ModelValues } from './model_key';
 import type { ModelValue } from './model_value';
 
-/** What a store knows of a record beside its values. */
+/** Times and flags that the storage keeps for each record, in addition to its values. */
 export interface ModelState {
   readonly synced: boolean;
   readonly deleted: boolean;
@@ -22,14 +22,14 @@ const COMMON_COLUMNS = [
   'deleted INTEGER NOT NULL',
 ];
 
-/** Describes a kind of record: its table, its columns and what tells one record from another. */
+/** Describes a kind of record: its table, its columns, and the columns that identify a record. */
 export class ModelSchema<M extends Model<M>> {
   constructor(
-    /** The local table and the collection on the account server. */
+    /** Name of the table in the local database and of the collection on the account server. */
     readonly collection: string,
     readonly keys: readonly ModelKey[],
     readonly fromMap: (values: ModelValues) => M,
-    /** The columns that identify a record of one user. Without them a user has a single record. */
+    /** Columns that identify a record among those of one user. Undefined if each user has only one record. */
     readonly uniqueKeys?: readonly ModelKey[],
   ) {}
 
@@ -38,7 +38,7 @@ export class ModelSchema<M extends Model<M>> {
     return `CREATE TABLE ${this.collection} (${columns.join(', ')})`;
   }
 
-  /** A row in which nothing stands yet. */
+  /** Row in which every column is null. */
   get emptyRow(): Readonly<Record<string, null>> {
     return Object.fromEntries(this.keys.map(({ name }) => [name, null]));
   }
@@ -51,30 +51,30 @@ export class ModelSchema<M extends Model<M>> {
     return `ALTER TABLE ${this.collection} DROP COLUMN ${column}`;
   }
 
-  /** Whether everything identifies a record, so that one that was changed would be another one. */
+  /** True if all columns identify the record, so that records of this kind can be added and deleted but not changed. */
   get isUnchanging(): boolean {
     return this.uniqueKeys?.length === this.keys.length;
   }
 
-  /** The `identity` of a record in its stored form, also if that can't be read. */
+  /** Computes `Model.identity` from a stored row, even if the row is too damaged to become a record. */
   identityOf(row: Readonly<Record<string, unknown>>): string {
     return JSON.stringify((this.uniqueKeys ?? []).map(({ name, defaultValue }) => row[name] ?? defaultValue));
   }
 
-  /** The values of a new record, given in the order of the keys; `undefined` takes the key's default. */
+  /** Builds the values of a new record from raw values in the order of `keys`. Undefined values become the default. */
   valuesOf(...raw: readonly (ModelValue | undefined)[]): ModelValues {
     return new Map(this.keys.map((key, index) => [key, key.convert(raw[index])]));
   }
 
   /**
-   * Reads a stored row. A row that makes no record is logged, reported and skipped; it stays where it is.
-   * `replaceBoolean` is for the local database, which has no truth type: 1 is true, any other number false.
+   * Converts a stored row to a record. A damaged row is logged and reported, returns undefined, and stays in the storage.
+   * `replaceBoolean` is for the local database, which stores booleans as numbers: 1 is true, everything else false.
    */
   load(row: Readonly<Record<string, unknown>>, state: ModelState, replaceBoolean = false): M | undefined {
     try {
       const values = this.keys.map((key): [ModelKey, ModelValue] => {
         const raw = row[key.name] ?? null;
-        // The server returns JSON columns decoded.
+        // The server returns JSON columns as objects, not as text.
         if (raw !== null && typeof raw === 'object') return [key, key.convert(JSON.stringify(raw))];
         return [key, key.convert(replaceBoolean && key.isBool && raw !== null ? raw === 1 : raw)];
       });

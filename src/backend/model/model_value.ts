@@ -1,13 +1,13 @@
-/** One value of a record. `null` means none, as in the stored row. */
+/** Value of one column. `null` means "no value", as in the database. */
 export type ModelValue = string | number | boolean | null;
 
-/** A condition with its values beside it, so that no value ever becomes part of a statement. */
+/** SQL condition with placeholders, and the values for them. Values never become part of the SQL text. */
 export interface SqlFilter {
   readonly where: string;
   readonly args: readonly (string | number | null)[];
 }
 
-/** The same for the account server: the client's `filter` puts the values in. */
+/** Filter for the account server, with placeholders and their values. The PocketBase client inserts them safely. */
 export interface PbFilter {
   readonly filter: string;
   readonly params: Readonly<Record<string, ModelValue>>;
@@ -22,7 +22,7 @@ export const ModelValue = {
     return { filter: `${field} = {:${field}}`, params: { [field]: value } };
   },
 
-  /** Joins one field of two copies; a missing value never wins over a present one. */
+  /** Merges one field of two copies. If only one copy has a value, that value is kept. */
   merge<T>(a: T | undefined, b: T | undefined, combine: (a: T, b: T) => T): T | undefined {
     if (a === undefined) return b;
     return b === undefined ? a : combine(a, b);

@@ -1,4 +1,4 @@
-/** The chord types that the built-in presets choose from. */
+/** Chord types that the built-in presets of the chord and arpeggio libraries select. */
 import {
   AlteredChordType,
   ChordType,

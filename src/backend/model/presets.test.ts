@@ -10,7 +10,7 @@ import { ScalePresets } from './scale_presets';
 
 const [first, withVariants] = ChordPresets.values as [ChordPreset, ChordPreset];
 
-test('every page has its built-in presets, each under an English name of its own', () => {
+test('the built-in presets of each library page start with "Default" and have different English names', () => {
   const pages = [ChordPresets, ScalePresets, ArpeggioPresets, ProgressionPresets];
   const names = pages.map(({ values }) => [...values].map(({ nameBuilder }) => nameBuilder?.(englishTexts)));
   for (const page of names) {
@@ -19,7 +19,7 @@ test('every page has its built-in presets, each under an English name of its own
   }
 });
 
-test('presets compare by what they select', () => {
+test('presets are equal if their contents are equal, whatever their names', () => {
   expect(LibraryPreset.from(first, 'Mine').equals(first)).toBe(true);
   expect(withVariants.equals(first)).toBe(false);
   const random = ProgressionPresets.values.slice(3, 5);
@@ -28,7 +28,7 @@ test('presets compare by what they select', () => {
   expect(compatible && random[0]?.equals(compatible)).toBe(false);
 });
 
-test('a preset row without contents selects nothing; a damaged one makes no preset', () => {
+test('a stored preset without contents selects nothing, and a damaged one is skipped', () => {
   const state = { synced: true, deleted: false, created: 1, updated: 1 };
   const empty = ChordPreset.modelSchema.load({ name: 'Empty' }, state, true);
   expect(empty?.subChordTypes).toEqual(new Set());

@@ -12,7 +12,7 @@ const scoreKey = new IntKey('score', 0);
 const durationKey = new DoubleKey('duration', 0);
 const timestampKey = new IntKey('timestamp', 0);
 
-/** One finished lesson quiz, identified by its whole content. */
+/** Result of a finished lesson quiz. All columns together identify the record. */
 export class QuizActivity extends Model<QuizActivity> {
   static readonly quizTypeKey = new StringKey('quiz_type', 'QuizType.theory');
   static readonly difficultyKey = new StringKey('difficulty', 'QuizDifficulty.easy');
@@ -37,7 +37,7 @@ export class QuizActivity extends Model<QuizActivity> {
   );
 
   constructor(values: ModelValues);
-  /** The duration is in seconds, the time of its end in milliseconds since the epoch. */
+  /** `duration` is in seconds. `timestamp` is the end time in milliseconds since the epoch. */
   constructor(
     lesson: Lesson,
     quizType: QuizType,
@@ -97,7 +97,7 @@ export class QuizActivity extends Model<QuizActivity> {
     return timestampKey.value(this.values);
   }
 
-  /** Copies that pair are equal in everything. */
+  /** Returns this record, because all copies of a quiz result are equal. */
   override merge(): QuizActivity {
     return this.clone();
   }

@@ -11,12 +11,12 @@ import type { Model } from './model';
 import { QuizActivity } from './quiz_activity';
 import { RemoteSettings } from './remote_settings';
 
-/** The record as a store would return it. */
+/** Returns a copy of the record as if it had been stored at the given time. */
 function storedAt<M extends Model<M>>(record: M, updated: number): M {
   return Object.assign(record.clone(), { updated });
 }
 
-test('a lesson status loses nothing by merging, and never joins another lesson', () => {
+test('merging two copies of a lesson status keeps all progress, and two lessons are never merged', () => {
   const stored = new LessonStatus(Lesson.modes, {
     doneChapters: new Set(['a', 'b']),
     recapDone: true,
@@ -32,21 +32,21 @@ test('a lesson status loses nothing by merging, and never joins another lesson',
   expect(unknown.merge(unknown.clone())).toBeUndefined();
 });
 
-test('progress is the mean of what a lesson has to do', () => {
+test('lesson progress is the mean of the chapters, the recap and each quiz', () => {
   const done = { doneChapters: new Set(['a', 'b']), recapDone: true };
   const withQuizzes = new LessonStatus(Lesson.commonIntervals, { ...done, visualQuizScore: 50 });
   const withoutQuiz = new LessonStatus(Lesson.diagramBasics, done);
   const progress = (...chapters: string[]) =>
     [withQuizzes, withoutQuiz].map(status => status.progress(chapters));
   expect(progress('a', 'c')).toEqual([0.5, 0.75]);
-  // Chapters of one name are read together; a chapter of another language doesn't count.
+  // Two chapters with the same identifier are read together.
   expect(progress('a', 'c', 'c', 'a')).toEqual([0.5, 0.75]);
   LocalSettings.learnActionMode.value = true;
   expect(progress('a', 'c')).toEqual([0.5, 1]);
   LocalSettings.learnActionMode.value = false;
 });
 
-test('activities keep what they were made of, a challenge its local day', () => {
+test('quiz results and daily challenges keep their values, and a challenge its local date', () => {
   const lastMinute = new Date(2025, 2, 7, 23, 59);
   const quiz = new QuizActivity(
     Lesson.noteNames,
@@ -75,7 +75,7 @@ test('activities keep what they were made of, a challenge its local day', () => 
   expect(daily.merge(earlier).score).toBe(80);
 });
 
-test('synced settings merge field by field', () => {
+test('merging two copies of the synced settings takes each setting from the newer copy that has it', () => {
   const both = (a: RemoteSettings, b: RemoteSettings) => [a.merge(b), b.merge(a)];
   const old = storedAt(
     new RemoteSettings({ theme: ThemeMode.light, language: 'fr', quizLength: 10, tutorialDone: true }),
@@ -98,7 +98,7 @@ test('synced settings merge field by field', () => {
   expect(both(old, atOnce).map(({ quizLength }) => quizLength)).toEqual([10, 20]);
 });
 
-test('what one device alone has changed stays, whichever of two was written later', () => {
+test('a setting changed on one device survives a later change of another setting on a second device', () => {
   const before = { theme: ThemeMode.light, quizLength: 10, diagramLefty: true };
   const common = new RemoteSettings(before);
   const phone = storedAt(new RemoteSettings({ ...before, theme: ThemeMode.dark }), 1000);
@@ -107,7 +107,7 @@ test('what one device alone has changed stays, whichever of two was written late
     expect(merged).toMatchObject({ theme: ThemeMode.dark, quizLength: 20, diagramLefty: false });
 });
 
-test('new synced settings hold the defaults, whatever is true on this device', () => {
+test('a new record of synced settings has the defaults, not the settings of this device', () => {
   LocalSettings.diagramLefty.value = true;
   expect(new RemoteSettings().dump('local', true, true)).toMatchObject({
     diagram_lefty: 0,

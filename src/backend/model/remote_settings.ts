@@ -7,8 +7,8 @@ import { type SyncedValues, syncedEntries } from './synced_settings';
 export interface RemoteSettings extends SyncedValues {}
 
 /**
- * A learner's one record of synced settings. To change one, save a record that is given only that one: the others
- * keep their stored values.
+ * Record of the settings that an account synchronises. Each learner has one. To change a setting, save a record made from
+ * that setting alone: `new RemoteSettings({ theme })`. All other settings keep their stored values.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor adds a member for each setting
 export class RemoteSettings extends Model<RemoteSettings> {
@@ -18,7 +18,7 @@ export class RemoteSettings extends Model<RemoteSettings> {
     values => new RemoteSettings(values),
   );
 
-  /** What this record was made to say. The truth values of other settings are the defaults. */
+  /** Names of the settings that the constructor received. All others have no value, or the default if boolean. */
   private readonly given: ReadonlySet<string>;
 
   constructor(from: ModelValues | Partial<SyncedValues> = {}) {
@@ -31,7 +31,7 @@ export class RemoteSettings extends Model<RemoteSettings> {
     );
   }
 
-  /** A record that holds one setting of this device; none when an account doesn't carry it. */
+  /** Makes a record from the current value of one setting. Undefined if accounts don't synchronise the setting. */
   static holding<T>(setting: ValueNotifier<T>): RemoteSettings | undefined {
     const entry = syncedEntries.find(([, synced]) => synced.setting === setting);
     return entry && new RemoteSettings({ [entry[0]]: setting.value });
@@ -41,7 +41,10 @@ export class RemoteSettings extends Model<RemoteSettings> {
     return RemoteSettings.modelSchema;
   }
 
-  /** Setting by setting: the copy written later leads, this one on a tie; one that was never stored, in what it says. */
+  /**
+   * Merges setting by setting. The copy that was written later has priority, or this copy if both times are equal. A copy
+   * that was never stored has priority only for the settings that its constructor received.
+   */
   override merge(other: RemoteSettings | undefined): RemoteSettings {
     if (!other) return this.clone();
     const leads = (name: string) =>
@@ -53,7 +56,7 @@ export class RemoteSettings extends Model<RemoteSettings> {
     );
   }
 
-  /** What only one of the two has changed since is as that one says. */
+  /** Keeps each setting that only one of the two copies has changed since the server's copy `common`. */
   override mergeSince(common: RemoteSettings | undefined, other: RemoteSettings): RemoteSettings {
     const merged = this.merge(other);
     if (!common) return merged;
@@ -65,7 +68,7 @@ export class RemoteSettings extends Model<RemoteSettings> {
     );
   }
 
-  /** A record that differs from this one in all that this one was made to say. */
+  /** Stand-in for the unknown previous values: differs from this record in every setting that the constructor received. */
   get before(): RemoteSettings {
     return new RemoteSettings(
       byName((_, name) => {

@@ -1,27 +1,30 @@
-/** The settings that an account carries from device to device, and how each stands in the learner's record. */
+/** Table of the settings that an account synchronises between devices, with the column and merge rule of each. */
 import { LocalSettings, type Setting } from '../settings/local_settings';
 import { BoolKey, IntNullKey, type ModelKey, type ModelValues, StringNullKey } from './model_key';
 import type { ModelValue } from './model_value';
 
-interface SyncedSetting<T, Held extends T | undefined> {
+interface SyncedSetting<T, Stored extends T | undefined> {
   readonly key: ModelKey;
-  /** Where the value comes from, and goes to on the learner's other devices. */
+  /** Setting on this device that has the same value. */
   readonly setting: Setting<T>;
-  read(values: ModelValues): Held;
-  /** The column's value; `undefined` when a new record says nothing of the setting. */
+  read(values: ModelValues): Stored;
+  /** Converts a setting's value to the column's value. Undefined leaves the column at its default. */
   write(value: T | undefined): ModelValue | undefined;
-  /** What remains of two copies, of which one leads. */
-  merge(leader: Held, follower: Held): Held;
+  /** Merges the values of two copies. `leader` comes from the copy with priority. */
+  merge(leader: Stored, follower: Stored): Stored;
 }
 
-/** Missing until the learner chooses. What is missing, or unknown to this version, never wins. */
+/**
+ * Synchronises a setting that has no value until the learner chooses one. A missing value, or one that this version of
+ * the app doesn't know, never replaces a chosen value.
+ */
 function chosen<T>(key: StringNullKey | IntNullKey, setting: Setting<T>): SyncedSetting<T, T | undefined> {
   return {
     key,
     setting,
     read(values) {
-      const held = key instanceof IntNullKey ? key.valuePositive(values) : key.value(values);
-      return held ? setting.form.read(held) : undefined;
+      const stored = key instanceof IntNullKey ? key.valuePositive(values) : key.value(values);
+      return stored ? setting.form.read(stored) : undefined;
     },
     write: value => (value === undefined ? undefined : setting.form.write(value)),
     merge: (leader, follower) => leader ?? follower,
@@ -31,7 +34,7 @@ function chosen<T>(key: StringNullKey | IntNullKey, setting: Setting<T>): Synced
 const text = <T>(column: string, setting: Setting<T>) => chosen(new StringNullKey(column), setting);
 const count = (column: string, setting: Setting<number>) => chosen(new IntNullKey(column, -1), setting);
 
-/** Always there: a record that says nothing of it holds the default. */
+/** Synchronises an on/off setting. Records without a value have the default. */
 function flag(column: string, setting: Setting<boolean>): SyncedSetting<boolean, boolean> {
   const key = new BoolKey(column, setting.init);
   return {
@@ -43,12 +46,12 @@ function flag(column: string, setting: Setting<boolean>): SyncedSetting<boolean,
   };
 }
 
-/** What is done once stays done. */
-function deed(column: string, setting: Setting<boolean>): SyncedSetting<boolean, boolean> {
+/** Synchronises an on/off setting that stays on once any device has turned it on, such as a finished tutorial. */
+function milestone(column: string, setting: Setting<boolean>): SyncedSetting<boolean, boolean> {
   return { ...flag(column, setting), merge: (leader, follower) => leader || follower };
 }
 
-/** In the order of the columns: new ones come last. */
+/** The rows are in the order of the columns. Add new settings at the end. */
 export const syncedSettings = {
   theme: text('theme', LocalSettings.theme),
   language: text('language', LocalSettings.language),
@@ -62,31 +65,31 @@ export const syncedSettings = {
   guitarSynthType: text('guitar_synth', LocalSettings.guitarSynth),
   consentCrashReport: flag('consent_crash_report', LocalSettings.consentCrashReport),
   diagramLefty: flag('diagram_lefty', LocalSettings.diagramLefty),
-  tutorialDone: deed('tutorial_done', LocalSettings.learnTutorialDone),
+  tutorialDone: milestone('tutorial_done', LocalSettings.learnTutorialDone),
   actionMode: flag('action_mode', LocalSettings.learnActionMode),
-  setupDone: deed('setup_done', LocalSettings.setupDone),
+  setupDone: milestone('setup_done', LocalSettings.setupDone),
 };
 
 type Table = typeof syncedSettings;
 export type SyncedSettingName = keyof Table;
 
-/** The values that a record holds. */
+/** Values of all synchronised settings in a record. */
 export type SyncedValues = { readonly [Name in SyncedSettingName]: ReturnType<Table[Name]['read']> };
 
 // biome-ignore lint/suspicious/noExplicitAny: each has the type of its setting
 export const syncedEntries = Object.entries(syncedSettings) as [SyncedSettingName, SyncedSetting<any, any>][];
 
-/** What a learner sees before they sign in stays so until their own record says something else. */
-const seenBefore: readonly unknown[] = [LocalSettings.theme, LocalSettings.language];
+/** Settings that the sign-in page already uses. They stay until the learner's own record has another value. */
+const usedBeforeSignIn: readonly unknown[] = [LocalSettings.theme, LocalSettings.language];
 
-/** Puts what an account carries back to the defaults on this device. What was done once stays done. */
-export function forgetChoices(): void {
+/** Resets the synchronised settings on this device to their defaults, except finished milestones. */
+export function resetSyncedSettings(): void {
   for (const [, { setting, merge }] of syncedEntries)
-    if (!seenBefore.includes(setting)) setting.value = merge(setting.init, setting.value);
+    if (!usedBeforeSignIn.includes(setting)) setting.value = merge(setting.init, setting.value);
 }
 
-/** To be called when somebody signs in: whoever was here before, they begin with the defaults and their own record. */
+/** Resets the previous learner's settings at a sign-in. The new learner starts with the defaults and their own record. */
 export function forgetLastLearner(): void {
   LocalSettings.logoutReset();
-  forgetChoices();
+  resetSyncedSettings();
 }

@@ -1,7 +1,7 @@
 import { NamedEnumeration } from '../../l10n/named_enumeration';
 import { enumerate } from '../../utils/enumeration';
 
-/** The guitar sounds. Settings store the names, so the misspelt one stays. */
+/** The guitar sounds. Stored settings contain the member names, so the misspelt `electricDistorsion` must stay. */
 export class GuitarSynthType extends NamedEnumeration {
   static readonly classical = new GuitarSynthType('enumGuitarClassical');
   static readonly folk = new GuitarSynthType('enumGuitarFolk');

@@ -4,7 +4,7 @@ import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { LocalSettings } from './local_settings';
 import { choice, flag, integer, text, time } from './setting';
 
-test('a setting takes what is stored, and its default where that is no value of it', () => {
+test('a setting loads its stored value, or its default if the stored value is invalid', () => {
   const preferences = memoryPreferences([
     ['a', 'QuizDifficulty.hard'],
     ['b', 'QuizDifficulty.impossible'],
@@ -28,7 +28,7 @@ test('a setting takes what is stored, and its default where that is no value of 
   }
 });
 
-test('only changes are stored, as what they are and in local time', async () => {
+test('settings store only changed values, and times without a time zone', async () => {
   const stored = new Map<string, PreferenceValue>();
   await LocalSettings.loadSettings({
     ...memoryPreferences(),
@@ -52,7 +52,7 @@ test('only changes are stored, as what they are and in local time', async () => 
   ]);
 });
 
-test('a setting of a wrong kind is the only one that does not load', async () => {
+test('a stored value of the wrong type fails alone, and all other settings load', async () => {
   const preferences = memoryPreferences([
     ['general.powerUser', 'yes'],
     ['daily.questionCount', 12],
@@ -67,7 +67,7 @@ test('a setting of a wrong kind is the only one that does not load', async () =>
   expect(preferences.get('daily.questionCount')).toBe(13);
 });
 
-test('a setting is a store for components', () => {
+test('a setting notifies its listeners once for each change, until they unsubscribe', () => {
   const setting = flag('key', false);
   const seen: boolean[] = [];
   const { listen, set } = setting;

@@ -22,56 +22,57 @@ function deviceLanguage(): string {
   return supportedLanguages.includes(language) ? language : 'en';
 }
 
-/** The first built-in preset of every library page, by the English name that identifies it in any language. */
+/** English name of the first built-in preset on every library page. Stored settings use it in all languages. */
 export const DEFAULT_PRESET = 'Default';
 
 /**
- * In the order in which they load. They belong to this device and stay, whoever signs in. Those that belong to a learner
- * are carried by accounts, which `synced_settings.ts` says, or put back by `logoutReset`.
+ * All settings, in the order in which they load. Most belong to this device and stay when another learner signs in. The
+ * learner's own settings are synchronised by the account (see `synced_settings.ts`) or reset by `logoutReset`.
  */
 const settings = {
   theme: choice('general.theme', ThemeMode.values, ThemeMode.light),
-  /** A language code such as "fr" or "zh_Hant". */
+  /** Language code such as "fr" or "zh_Hant". */
   language: text('general.language', deviceLanguage()),
   powerUser: flag('general.powerUser', false),
-  /** Where the learner chose to keep records; says which client to restore at start. */
+  /** Whether the learner chose an account or this device alone. At start it decides which client to restore. */
   backend: choice('general.backend', BackendType.values, BackendType.unset),
   lessonSort: choice('general.lessonSort', LessonSort.values, LessonSort.tier),
-  /** The account's persisted sign-in. */
+  /** Saved sign-in of the account. */
   pocketbaseAuth: text('general.pocketbaseAuth', ''),
   guitarSynth: choice('general.synth', GuitarSynthType.values, GuitarSynthType.folk),
-  /** 0 to 127, like the drones'. */
+  /** Volume from 0 to 127. */
   guitarVolume: integer('general.volume', 108),
   guitarDroneVolume: integer('general.dromeVolume', 127),
   notificationsEnable: flag('notifications.enable', false),
-  /** The reminder's time of day: only hour and minute count. */
+  /** Time of day of the reminder. Only hours and minutes are used. */
   notificationsTime: time('notifications.time', new Date(2099, 0, 1, 18, 30)),
   notificationsAsked: flag('notifications.asked', false),
-  /** Returns from a library item page; above 4 a store review may be asked. */
+  /** Number of times that the learner has come back from a library page. After 4 the app may ask for a store review. */
   libraryViewCount: integer('analytics.libraryViewCount', 0),
-  /** The version (major.minor) whose changelog the learner last opened. */
+  /** Version (major.minor) whose changelog the learner last opened. */
   lastSeenVersion: text('analytics.lastSeenVersion', ''),
   consentCrashReport: flag('consent.crashReport', true),
-  /** The account whose reset, or deletion, waits for a final confirmation. */
+  /** Account for which the learner requested a reset but hasn't given the final confirmation. */
   accountReset: text('account.reset', ''),
+  /** Account for which the learner requested the deletion but hasn't given the final confirmation. */
   accountDelete: text('account.delete', ''),
-  /** See `unfinishedReset`. */
+  /** Account whose reset has started but isn't complete on the server: see `unfinished_reset.ts`. */
   accountUnfinishedReset: text('account.unfinishedReset', ''),
   showedReview: flag('onetime.review', false),
   showedReview2: flag('onetime.review2', false),
   showedReview3: flag('onetime.review3', false),
-  /** Of the last review prompt, in milliseconds since the epoch. */
+  /** Time of the last review request, in milliseconds since the epoch. */
   showedReviewTime: integer('onetime.reviewTime', 0),
   showedOnboarding: flag('onetime.onboarding', false),
   showedFastLearnInRecap: flag('onetime.fastLearnRecap', false),
   setupDone: flag('onetime.setupDone', false),
-  /** Whether the learner knows that the browser may clear what is saved. */
+  /** True after the learner has seen the notice that the browser may delete saved data. */
   toldMayBeCleared: flag('storage.toldMayBeCleared', false),
   learnLastViewedLesson: choice('learn.lastViewedLesson', Lesson.values, Lesson.diagramBasics),
-  /** The learner's progress as it was last known, for the first moment of a start. */
+  /** Copy of the learner's progress, shown at start until the database is open. */
   knownProgress: text('learn.knownProgress', ''),
   learnTutorialDone: flag('learn.tutorialDone', false),
-  /** The fast learner mode: recaps and quizzes without the chapters. */
+  /** Fast learner mode, with recaps and quizzes but without chapters. */
   learnActionMode: flag('learn.actionMode', false),
   diagramRootHighlight: choice(
     'diagrams.rootHighlight',
@@ -80,12 +81,12 @@ const settings = {
   ),
   diagramHints: choice('diagrams.hints', DiagramHint.values, DiagramHint.intervals),
   diagramShowLegend: flag('diagrams.showLegend', false),
-  /** True: diagrams stand upright; false: they lie. */
+  /** True for vertical diagrams, false for horizontal ones. */
   diagramOrientation: flag('diagrams.orientation', true),
   diagramLefty: flag('diagrams.lefty', false),
-  /** Diagrams side by side, like the other row sizes. */
+  /** Number of diagrams in a row of the chord library. */
   chordRowSize: integer('chords.rowSize', 3),
-  /** The name of the preset that the page opens with: a saved one's, or a built-in one's in English. */
+  /** Name of the preset that is selected when the page opens. Built-in presets are stored by their English name. */
   chordStartupPreset: text('chords.startupPreset', DEFAULT_PRESET),
   chordExpandTypes: flag('chords.expandTypes', false),
   chordExpandFilters: flag('chords.expandFilters', false),
@@ -108,7 +109,7 @@ const settings = {
   ),
   quizChallenge: flag('quiz.challenge', true),
   quizSoundEffects: flag('quiz.sound', true),
-  /** Names joined by commas ("theory,audio"), like the themes; empty when none is chosen. */
+  /** Names of the chosen quiz types, such as "theory,audio". Empty if the learner hasn't chosen any. */
   dailyQuizTypes: text('daily.quizTypes', ''),
   dailyThemes: text('daily.themes', ''),
   dailyQuestionCount: integer('daily.questionCount', 30),
@@ -128,19 +129,22 @@ function devicePreferences(): Preferences {
 
 let preferences: Preferences | undefined;
 
-/** The app's whole configuration. Before `loadSettings` every setting holds its default and stores nothing. */
+/** All settings of the app. Until `loadSettings` is called, they have their defaults and changes aren't saved. */
 export const LocalSettings = {
   ...settings,
 
-  /** Called when the browser has closed the settings' database, as it does when it clears everything. */
+  /** Called when the browser closes the settings database, which happens when it deletes all saved data. */
   onClosed: undefined as (() => void) | undefined,
 
-  /** What the settings are kept in, once they have loaded. */
+  /** Storage of the settings. Undefined until `loadSettings` is called. */
   get preferences(): Preferences | undefined {
     return preferences;
   },
 
-  /** Loads every setting, also when one can't be read: that one keeps its default, and the error comes last. */
+  /**
+   * Loads all settings. A setting that can't be read keeps its default, and the error is thrown after the others have
+   * loaded.
+   */
   async loadSettings(opened: Preferences = devicePreferences()): Promise<void> {
     preferences = opened;
     const errors: unknown[] = [];
@@ -154,19 +158,25 @@ export const LocalSettings = {
       try {
         setting.reload(setting === pocketbaseAuth ? sealed : opened);
       } catch (error) {
-        errors.push(new Error(`Setting ${setting.key} keeps its default`, { cause: error }));
+        errors.push(
+          new Error(`Setting ${setting.key} could not be read and keeps its default`, { cause: error }),
+        );
       }
     }
     if (errors.length === 1) throw errors[0];
-    if (errors.length > 1) throw new AggregateError(errors, `${errors.length} settings keep their defaults`);
+    if (errors.length > 1)
+      throw new AggregateError(errors, `${errors.length} settings could not be read and keep their defaults`);
   },
 
-  /** Leaves what is stored to another window until the next `loadSettings`: what is late here would undo its changes. */
+  /**
+   * Stops saving until the next `loadSettings`, because another window has taken over. Late changes from this window
+   * would overwrite newer ones.
+   */
   release(): void {
     for (const setting of Object.values(settings)) setting.release();
   },
 
-  /** What a sign-out puts back. */
+  /** Resets the learner's own settings that accounts don't synchronise. */
   logoutReset(): void {
     settings.learnTutorialDone.value = false;
     settings.learnLastViewedLesson.value = Lesson.diagramBasics;

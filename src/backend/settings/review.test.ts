@@ -12,11 +12,14 @@ test.each([
   [2, 60, true],
   [3, 364.99, false],
   [3, 365, true],
-])('after %i requests, the last %d days ago, another one is in order: %s', (requests, days, expected) => {
-  expect(shouldAskReview(requests, 0, days * DAY)).toBe(expected);
-});
+])(
+  'after %i review requests, the last one %d days ago, a new request is allowed: %s',
+  (requests, days, expected) => {
+    expect(shouldAskReview(requests, 0, days * DAY)).toBe(expected);
+  },
+);
 
-test('only requests that went through count', async () => {
+test('failed review requests do not count, and each successful one delays the next', async () => {
   const requestReview = vi.fn(async () => {});
   const store = { requestReview, openListing: async () => {}, isReviewAvailable: vi.fn(async () => false) };
   let now = Date.UTC(2026, 0, 1);

@@ -1,4 +1,4 @@
-/** Now and then asks the learner to rate the app in its store. */
+/** Asks the learner from time to time to rate the app in the app store. */
 import { appStore } from '../../platform/app_store';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
@@ -6,17 +6,17 @@ import { LocalSettings } from './local_settings';
 
 const DAY = 86_400_000;
 
-/** The days that must have passed since the last request, by how many there were. */
-const pauses = [0, 10, 60, 365];
+/** Minimum number of days since the last request, indexed by the number of earlier requests. */
+const minimumDays = [0, 10, 60, 365];
 
-/** One for each request that was made; those after the third aren't counted. */
+/** Settings that record the first three requests. Later requests aren't counted. */
 const marks = [LocalSettings.showedReview, LocalSettings.showedReview2, LocalSettings.showedReview3];
 
 export function shouldAskReview(requests: number, lastRequest: number, now: number): boolean {
-  return Math.floor((now - lastRequest) / DAY) >= (pauses[requests] ?? 0);
+  return Math.floor((now - lastRequest) / DAY) >= (minimumDays[requests] ?? 0);
 }
 
-/** Call it at a moment when the learner may be pleased. */
+/** Call this after a success, such as a good quiz result, when learners are likely to be pleased with the app. */
 export async function askReviewIfAvailable(store = appStore(), now = Date.now()): Promise<void> {
   const requests = marks.filter(mark => mark.value).length;
   if (!store || !shouldAskReview(requests, LocalSettings.showedReviewTime.value, now)) return;

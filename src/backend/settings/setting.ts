@@ -3,14 +3,14 @@ import type { Entries } from '../../platform/sealed_entry';
 import { type Enumeration, memberFromText } from '../../utils/enumeration';
 import { ValueNotifier } from '../../utils/value_notifier';
 
-/** How a kind of value stands in the preferences. */
+/** Converts a setting's value to and from its stored form. */
 export interface StoredForm<T> {
-  /** The value of an entry, or none where the default holds. Throws when the entry is of another kind. */
+  /** Returns undefined for an unknown value, so that the default applies. Throws if the entry has the wrong type. */
   read(entry: PreferenceValue): T | undefined;
   write(value: T): PreferenceValue;
 }
 
-/** One setting: a store that components listen to and that, once loaded, writes its changes back. */
+/** Observable setting. Once loaded, it saves every change. */
 export class Setting<T> extends ValueNotifier<T> {
   private preferences?: Entries;
 
@@ -23,9 +23,9 @@ export class Setting<T> extends ValueNotifier<T> {
     this.listen(() => this.preferences?.set(this.key, this.form.write(this.value)));
   }
 
-  /** Takes the stored value, if there is a usable one, and stores every change from now on. */
+  /** Loads the stored value if it is valid, and saves every change from now on. */
   reload(preferences: Entries): void {
-    // What is being read isn't written back.
+    // Disconnected while reading, so that the loaded value isn't saved again.
     this.preferences = undefined;
     try {
       const entry = preferences.get(this.key);
@@ -36,27 +36,27 @@ export class Setting<T> extends ValueNotifier<T> {
     }
   }
 
-  /** Stores no change any more until the next `reload`. */
+  /** Stops saving changes until the next `reload`. */
   release(): void {
     this.preferences = undefined;
   }
 }
 
-function wrongKind(expected: string, entry: PreferenceValue): never {
+function wrongType(expected: string, entry: PreferenceValue): never {
   throw new TypeError(`The stored entry is not ${expected}: ${JSON.stringify(entry)}`);
 }
 
-const textOf = (entry: PreferenceValue) => (typeof entry === 'string' ? entry : wrongKind('a text', entry));
+const textOf = (entry: PreferenceValue) => (typeof entry === 'string' ? entry : wrongType('a string', entry));
 
 export const flag = (key: string, defaultValue: boolean) =>
   new Setting<boolean>(key, defaultValue, {
-    read: entry => (typeof entry === 'boolean' ? entry : wrongKind('a truth value', entry)),
+    read: entry => (typeof entry === 'boolean' ? entry : wrongType('a boolean', entry)),
     write: value => value,
   });
 
 export const integer = (key: string, defaultValue: number) =>
   new Setting<number>(key, defaultValue, {
-    read: entry => (Number.isInteger(entry) ? (entry as number) : wrongKind('an integer', entry)),
+    read: entry => (Number.isInteger(entry) ? (entry as number) : wrongType('an integer', entry)),
     write: value => value,
   });
 
@@ -69,7 +69,7 @@ export const choice = <T extends Enumeration>(key: string, members: readonly T[]
     write: String,
   });
 
-/** A local time, stored without a zone ("2099-01-01T18:30:00.000"): half past six stays half past six abroad. */
+/** Makes a setting for a local time. It is stored without a time zone, so that 18:30 stays 18:30 when travelling. */
 export const time = (key: string, defaultValue: Date) =>
   new Setting<Date>(key, defaultValue, {
     read(entry) {

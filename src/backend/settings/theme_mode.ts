@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../../utils/enumeration';
 
-/** Which theme the interface wears; `system` follows the device. */
+/** Light or dark theme. `system` follows the device's setting. */
 export class ThemeMode extends Enumeration {
   static readonly system = new ThemeMode();
   static readonly light = new ThemeMode();
