@@ -193,6 +193,13 @@ describe.skipIf(noAccountServer)('account server', () => {
     ];
     const guesses = Array.from({ length: 50 }, (_, guess) => ways[guess % ways.length]?.(`${guess}`));
     expect((await Promise.all(guesses)).filter(status => status !== 429)).toEqual(Array(10).fill(400));
+    const refusal = await fetch(new URL('api/collections/users/auth-with-password', server.address), {
+      method: 'POST',
+      headers: { Origin: 'https://app.example' },
+      body: new URLSearchParams({ identity: 'owner@example.com', password: 'long enough' }),
+    });
+    expect((await refusal.json()).waitMinutes).toBe(5);
+    expect(refusal.headers.get('access-control-allow-origin'), 'the app at another address').toBe('*');
     expect(await signIn('stranger@example.com', 'long enough')).toBe(200);
 
     // Who has forgotten it chooses a new one by mail, and tries that at once.

@@ -58,22 +58,21 @@ describe.skipIf(noAccountServer)('account server answers', () => {
     }
   });
 
-  it('429 to whoever tries many passwords', async () => {
-    const tries = await Promise.all(
-      [1, 2, 3].map(attempt =>
-        server.call('POST', 'collections/users/auth-with-password', {
-          identity: 'learner@example.com',
-          password: `attempt ${attempt}`,
-        }),
-      ),
+  it('429 when one network address tries the passwords of very many accounts', async () => {
+    const tries = Array.from({ length: 11 }, (_, account) =>
+      server.call('POST', 'collections/users/auth-with-password', {
+        identity: `learner${account}@example.com`,
+        password: 'a guess',
+      }),
     );
-    expect(tries.map(({ status }) => status).sort()).toEqual([400, 400, 429]);
+    const statuses = (await Promise.all(tries)).map(({ status }) => status);
+    expect(statuses.sort()).toEqual([...Array(10).fill(400), 429]);
   });
 
-  it('an error to who forgot the password, where no mail can be sent', async () => {
-    const { status } = await server.call('POST', 'collections/users/request-password-reset', {
+  it('503 to a forgotten password when no mail server is set, with a code that the app recognises', async () => {
+    const { status, body } = await server.call('POST', 'collections/users/request-password-reset', {
       email: 'learner@example.com',
     });
-    expect(status).toBe(503);
+    expect([status, body.data.email.code]).toEqual([503, 'no_mail_server']);
   });
 });

@@ -53,6 +53,38 @@ describe.skipIf(noAccountServer)('records', { timeout: 30_000 }, () => {
     expect(tablet.BackendClient.instance.value).toBeUndefined();
   });
 
+  it('stay on the device when the account is full, and are sent when another one is deleted', async () => {
+    server = await startAccountServer();
+    const { call } = server;
+    const client = await phone.openClient(server.address);
+    await client.signUp(...learner);
+    await client.login(...learner);
+    const { token, model: user } = JSON.parse(phone.LocalSettings.pocketbaseAuth.value);
+    const { collection } = phone.ProgressionPreset.modelSchema;
+    const url = `/api/collections/${collection}/records`;
+    const create = (name: string) => ({ method: 'POST', url, body: { user: user.id, name } });
+    for (let batch = 0; batch < 10; batch++) {
+      const requests = Array.from({ length: 100 }, (_, index) => create(`${batch}-${index}`));
+      expect((await call('POST', 'batch', { requests }, token)).status).toBe(200);
+    }
+    const answers = vi.spyOn(globalThis, 'fetch');
+    const countRefusals = async () => {
+      const settled = await Promise.all(answers.mock.results.map(({ value }) => value as Promise<Response>));
+      return settled.filter(({ status }) => status === 400).length;
+    };
+
+    await client.save(phone.preset('One too many', 7));
+    await expect.poll(countRefusals).toBe(1);
+    await client.catchUp();
+    expect(await client.countUnsent()).toBe(1);
+
+    await client.delete(phone.preset('0-0', 7));
+    await expect.poll(() => client.catchUp().then(() => client.countUnsent()), { timeout: 10_000 }).toBe(0);
+    expect(await countRefusals()).toBe(1);
+    answers.mockRestore();
+    expect((await call('GET', url.slice(5), undefined, token)).body.totalItems).toBe(1000);
+  });
+
   it('that the server refuses hold up no others, and its limits are told from refusals', async () => {
     server = await startAccountServer({ TAVOLEN_LEARNERS_PER_ADDRESS: '1' });
     const [email, password] = learner;
@@ -62,7 +94,13 @@ describe.skipIf(noAccountServer)('records', { timeout: 30_000 }, () => {
     const pause = vi.fn(async () => {});
     type Write = ServerWrite<InstanceType<typeof phone.LessonStatus>>;
     const write = async (...writes: Write[]) => {
-      const account = { server: connection, user: user.id, pause, now: Date.now };
+      const account = {
+        server: connection,
+        user: user.id,
+        pause,
+        now: Date.now,
+        fullCollections: new Set<string>(),
+      };
       const confirmed = [];
       for await (const some of PocketBaseStorage.saveAll(account, phone.LessonStatus.modelSchema, writes))
         confirmed.push(...some);

@@ -33,7 +33,8 @@ module.exports = {
     });
     settings.rateLimits.enabled = true;
     settings.rateLimits.rules = [
-      limit('*:auth', 300, 2),
+      // Far more than a class types. sign_ins.js limits guesses at passwords; this limit only saves processor time.
+      limit('*:auth', 60, 10),
       limit('users:create', 300, 2),
       limit('*:requestPasswordReset', 300, 1),
       limit('*:requestVerification', 300, 2),

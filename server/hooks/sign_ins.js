@@ -1,8 +1,11 @@
-/** How often somebody may try a password for one account from one network address. */
+/** Passwords that may be tried for one account from one network address within `MINUTES`. */
 const TRIES = 10;
 const MINUTES = 5;
 
-/** Whoever tries on is stopped alone: the same address may be a whole school's, and the account somebody else's. */
+/**
+ * Limits guesses by account and network address together. A limit by address alone would lock out a whole school, and
+ * a limit by account alone would let strangers lock out its owner.
+ */
 module.exports = {
   /** Lets a request to sign in pass, or refuses it. */
   guard(e) {
@@ -15,12 +18,18 @@ module.exports = {
     const name = `sign-in ${e.realIP()} ${entry.identity.trim().toLowerCase()}`;
     const now = Date.now();
     let tries = 1;
+    let end = now + MINUTES * 60_000;
     $app.store().setFunc(name, former => {
-      const isOver = !former || former.end < now;
-      if (!isOver) tries = former.tries + 1;
-      return { tries, end: isOver ? now + MINUTES * 60_000 : former.end };
+      if (former && former.end >= now) {
+        tries = former.tries + 1;
+        end = former.end;
+      }
+      return { tries, end };
     });
-    if (tries > TRIES) throw new TooManyRequestsError('Too many wrong passwords. Try again in some minutes.');
+    if (tries > TRIES) {
+      const waitMinutes = Math.max(1, Math.ceil((end - now) / 60_000));
+      return e.json(429, { status: 429, message: 'Too many wrong passwords.', data: {}, waitMinutes });
+    }
     try {
       e.next();
     } catch (error) {

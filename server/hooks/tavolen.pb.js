@@ -21,13 +21,14 @@ routerUse(e => {
   return e.next();
 });
 
-// Before the limits by network address, so that what is refused here doesn't count there.
+// Runs before PocketBase's limits by network address (-1000), so that a refused guess doesn't count there, and after
+// its CORS headers (-1041), without which an app at another address can't read the refusal.
 routerUse(
   new Middleware(e => {
     const { method, url } = e.request;
     const signsIn = method === 'POST' && url.path.endsWith('/auth-with-password');
     return signsIn ? require(`${__hooks}/sign_ins.js`).guard(e) : e.next();
-  }, -2000),
+  }, -1001),
 );
 onRecordConfirmPasswordResetRequest(e => {
   e.next();
@@ -46,6 +47,11 @@ onBatchRequest(e => {
   return e.next();
 });
 
+onRecordCreateRequest(e => {
+  if (e.collection.type === 'base') require(`${__hooks}/record_limit.js`).check(e);
+  e.next();
+});
+
 // The app listens for nothing but the answer of Google or Apple, and long lists of subscriptions fill the memory.
 onRealtimeSubscribeRequest(e => {
   if (e.subscriptions.some(topic => topic !== '@oauth2')) throw new ForbiddenError('There is no such news.');
@@ -55,7 +61,8 @@ onRealtimeSubscribeRequest(e => {
 // Without a mail server the link would never come, however long a learner waits for it.
 routerUse(e => {
   if (e.request.url.path.endsWith('/request-password-reset') && !$app.settings().smtp.enabled) {
-    throw new ApiError(503, 'This server sends no mail.');
+    const email = new ValidationError('no_mail_server', 'This server sends no mail.');
+    throw new ApiError(503, 'This server sends no mail.', { email });
   }
   return e.next();
 });

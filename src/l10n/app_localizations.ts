@@ -536,6 +536,7 @@ export interface AppLocalizations {
   readonly pageLoginResetHaveIssue: string;
   readonly pageLoginResetKO: string;
   readonly pageLoginResetMessage: string;
+  readonly pageLoginResetNoMail: string;
   readonly pageLoginResetOK: string;
   readonly pageLoginResetPassword: string;
   readonly pageLoginSignIn: string;
@@ -544,6 +545,7 @@ export interface AppLocalizations {
   readonly pageLoginSignInGoogle: string;
   readonly pageLoginSignUp: string;
   readonly pageLoginTermsAndConditions: string;
+  pageLoginTooManyAttempts(minutes: number): string;
   readonly pageSettingsAbout: string;
   readonly pageSettingsAccount: string;
   readonly pageSettingsChangelog: string;

@@ -287,7 +287,7 @@ export class PocketBaseClient implements AccountClient {
     } else if (user) {
       const { server, pause } = this;
       const now = () => Date.now() + this.serverIsAhead;
-      this.records = new AccountRecords({ server, user, pause, now }, () =>
+      this.records = new AccountRecords({ server, user, pause, now, fullCollections: new Set() }, () =>
         this.refreshStatus({ logout: true }),
       );
     }

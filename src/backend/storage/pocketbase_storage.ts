@@ -29,7 +29,12 @@ export interface AccountConnection {
   readonly pause: (milliseconds: number) => Promise<void>;
   /** The time by the server's clock, as far as it is known. */
   readonly now: () => number;
+  /** Collections in which the account can't have more records. New ones aren't sent until some are deleted. */
+  readonly fullCollections: Set<string>;
 }
+
+/** The account has reached the server's limit of records in one collection. */
+class AccountFullError extends Error {}
 
 /** Something to write. `over` is the copy that gives way. */
 export interface ServerWrite<M> {
@@ -124,10 +129,19 @@ export const PocketBaseStorage = {
       batch.collection(collection).update(over?.id ?? '', body(record), ifStill(over)),
     );
     for await (const results of updates) yield confirmed(results);
+    if (connection.fullCollections.has(collection)) return;
     const creations = runBatch(connection, toCreate, FEW, PAUSE, (batch, { record }) =>
       batch.collection(collection).create(body(record)),
     );
-    for await (const results of creations) yield confirmed(results);
+    try {
+      for await (const results of creations) yield confirmed(results);
+    } catch (error) {
+      if (!(error instanceof AccountFullError)) throw error;
+      LOG.warning(
+        `${STORE}.saveAll collection=${collection} the account is full, keeping records on this device`,
+      );
+      connection.fullCollections.add(collection);
+    }
   },
 
   /** Deletes copies, and gives those that the server confirms. */
@@ -142,7 +156,10 @@ export const PocketBaseStorage = {
     const deletions = runBatch(connection, erasures, MANY, 0, (batch, { over }) =>
       batch.collection(collection).delete(over.id, ifStill(over)),
     );
-    for await (const results of deletions) yield results.map(([erasure]) => erasure);
+    for await (const results of deletions) {
+      connection.fullCollections.delete(collection);
+      yield results.map(([erasure]) => erasure);
+    }
   },
 };
 
@@ -222,6 +239,7 @@ async function sendChunk<T>(
         await pause(PAUSE);
         continue;
       }
+      if (refusals.some(({ reasons }) => reasons.includes('account_full'))) throw new AccountFullError();
       const refused = new Set(refusals.filter(({ status }) => status < 500).map(({ index }) => index));
       if (!items.some((_, index) => refused.has(index))) throw error;
       items = items.filter((_, index) => !refused.has(index));

@@ -7,6 +7,7 @@ test.each([
   ['ana', texts.pageLoginInvalidEmail],
   ['ana@localhost', texts.pageLoginInvalidEmail],
   ['ana@example.com ana', texts.pageLoginInvalidEmail],
+  [`ana@${'a'.repeat(248)}.com`, texts.pageLoginInvalidEmail],
   ["ana.o'neil+guitar@mail.example.com", undefined],
 ])('the address "%s"', (email, problem) => expect(checkEmail(email, texts)).toBe(problem));
 

@@ -6,16 +6,13 @@ import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { RoundButton } from '../../widgets/buttons/round_button';
 import { openPage, usePage } from '../../widgets/navigation/navigator';
-import { contactSupport } from '../settings/contact_support';
 import { checkEmail, checkPassword } from './credentials';
 import styles from './login.module.css';
 import { EmailField, PasswordField } from './login_field';
 import { LoginPageTemplate } from './login_template';
 import { ResetPasswordPage } from './reset_password_page';
-import { isEmailTaken, isRefused } from './server_errors';
-import { TextLink } from './text_link';
-
-type Failure = 'pageLoginAlreadyExists' | 'pageLoginLoginInvalid' | 'pageLoginLoginKO';
+import { type Explanation, explainRefusal, isWrongPassword } from './server_errors';
+import { SupportLine } from './support_line';
 
 /** Signs in with an address and a password, or creates an account with them. */
 export function EmailLoginPage() {
@@ -23,7 +20,7 @@ export function EmailLoginPage() {
   const page = usePage();
   const form = useRef<HTMLFormElement>(null);
   const [alwaysChecks, setAlwaysChecks] = useState(false);
-  const [failure, setFailure] = useState<Failure>();
+  const [failure, setFailure] = useState<Explanation>();
   const [waitsFor, setWaitsFor] = useState<'login' | 'signUp'>();
 
   /** What the fields hold, also when the browser has filled them in. */
@@ -42,7 +39,8 @@ export function EmailLoginPage() {
     } catch (error) {
       if (!page.isOpen) return;
       setWaitsFor(undefined);
-      setFailure(failureOf(error, way));
+      const explanation = explainFailure(error, way);
+      setFailure(() => explanation);
     }
   };
   const submit = (event: SyntheticEvent) => {
@@ -69,7 +67,7 @@ export function EmailLoginPage() {
         </div>
       </form>
       <p className={styles.failure} role="alert">
-        {failure && texts[failure]}
+        {failure?.(texts)}
       </p>
       <RoundButton
         text={texts.pageLoginForgotPassword}
@@ -77,19 +75,17 @@ export function EmailLoginPage() {
         foregroundColor="var(--mui-palette-primaryText)"
         onPressed={() => void openPage(<ResetPasswordPage email={typed('email')} />, 'popup')}
       />
-      <p className={styles.message}>
-        {texts.pageLoginResetHaveIssue}{' '}
-        <TextLink text={texts.pageLoginResetContactSupport} onClick={() => contactSupport(texts)} />
-      </p>
+      <SupportLine />
     </LoginPageTemplate>
   );
 }
 
-function failureOf(error: unknown, way: 'login' | 'signUp'): Failure {
-  if (isEmailTaken(error)) return 'pageLoginAlreadyExists';
-  if (way === 'login' && isRefused(error)) return 'pageLoginLoginInvalid';
+function explainFailure(error: unknown, way: 'login' | 'signUp'): Explanation {
+  const refusal = explainRefusal(error);
+  if (refusal) return refusal;
+  if (way === 'login' && isWrongPassword(error)) return texts => texts.pageLoginLoginInvalid;
   const message = way === 'login' ? 'Error while logging in' : 'Error while signing up';
   LOG.severe(`${message}: ${error}`, error);
   reportError(error, message);
-  return 'pageLoginLoginKO';
+  return texts => texts.pageLoginLoginKO;
 }

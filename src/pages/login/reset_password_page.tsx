@@ -10,12 +10,15 @@ import { checkEmail } from './credentials';
 import styles from './login.module.css';
 import { EmailField } from './login_field';
 import { LoginPageTemplate } from './login_template';
+import { type Explanation, explainRefusal, isWithoutMail } from './server_errors';
+import { SupportLine } from './support_line';
 
 /** Has a mail sent with which the learner can choose a new password. */
 export function ResetPasswordPage({ email }: { email: string }) {
   const texts = useTexts();
   const [alwaysChecks, setAlwaysChecks] = useState(false);
-  const [state, setState] = useState<'asking' | 'waiting' | 'sent' | 'failed'>('asking');
+  const [state, setState] = useState<'asking' | 'waiting' | 'sent' | 'failed' | 'withoutMail'>('asking');
+  const [refusal, setRefusal] = useState<Explanation>();
 
   const reset = async (event: SyntheticEvent<HTMLFormElement>) => {
     event.preventDefault();
@@ -27,11 +30,24 @@ export function ResetPasswordPage({ email }: { email: string }) {
       await (await accountClient()).resetPassword(typed);
       setState('sent');
     } catch (error) {
+      if (isWithoutMail(error)) return setState('withoutMail');
+      const explanation = explainRefusal(error);
+      setRefusal(() => explanation);
       setState('failed');
-      reportError(error, 'Error while resetting password');
+      if (!explanation) reportError(error, 'Error while resetting password');
     }
   };
 
+  if (state === 'withoutMail') {
+    return (
+      <LoginPageTemplate title={texts.pageLoginResetPassword}>
+        <p className={styles.message} role="status">
+          {texts.pageLoginResetNoMail}
+        </p>
+        <SupportLine />
+      </LoginPageTemplate>
+    );
+  }
   return (
     <LoginPageTemplate title={texts.pageLoginResetPassword}>
       {state !== 'sent' && (
@@ -45,7 +61,7 @@ export function ResetPasswordPage({ email }: { email: string }) {
         </form>
       )}
       <p className={state === 'failed' ? styles.failure : styles.message} role="status">
-        {state === 'failed' && texts.pageLoginResetKO}
+        {state === 'failed' && (refusal?.(texts) ?? texts.pageLoginResetKO)}
         {state === 'sent' && texts.pageLoginResetOK}
       </p>
       <p className={styles.message}>{texts.pageLoginResetMessage}</p>

@@ -1,27 +1,50 @@
-/** What an error of the account's client tells the login pages. */
+/** Reads the errors of the account client for the login pages. */
+import type { AppLocalizations } from '../../l10n/app_localizations';
 
 interface ServerError {
   /** 0 when no answer came. */
   readonly status?: number;
-  readonly response?: { readonly data?: Readonly<Record<string, { readonly code?: string }>> };
+  readonly response?: {
+    readonly data?: Readonly<Record<string, { readonly code?: string }>>;
+    /** Time after which the server accepts the next attempt. */
+    readonly waitMinutes?: number;
+  };
   readonly isAbort?: boolean;
   readonly originalError?: unknown;
   readonly message?: string;
 }
 
-/** The address and the password don't go together. */
-export const isRefused = (error: unknown) => (error as ServerError).status === 400;
+/** Longest time for which the server blocks a network address. Only a blocked account's answer contains the time. */
+const LONGEST_WAIT_MINUTES = 5;
 
-export const isEmailTaken = (error: unknown) =>
-  (error as ServerError).response?.data?.email?.code === 'validation_not_unique';
+/** Text in the language that the page shows at that moment. */
+export type Explanation = (texts: AppLocalizations) => string;
 
-/** The learner has told the other service that they don't want to sign in. */
+/** Explains a refusal whose reason is known. Returns undefined for failures to log and report. */
+export function explainRefusal(error: unknown): Explanation | undefined {
+  const { status, response } = error as ServerError;
+  const emailProblem = response?.data?.email?.code;
+  if (status === 429) {
+    return texts => texts.pageLoginTooManyAttempts(response?.waitMinutes ?? LONGEST_WAIT_MINUTES);
+  }
+  if (emailProblem === 'validation_not_unique') return texts => texts.pageLoginAlreadyExists;
+  return emailProblem ? texts => texts.pageLoginInvalidEmail : undefined;
+}
+
+/** True when the email address and the password don't match. */
+export const isWrongPassword = (error: unknown) => (error as ServerError).status === 400;
+
+/** True when the server has no mail server, so that no learner can reset a password. */
+export const isWithoutMail = (error: unknown) =>
+  (error as ServerError).response?.data?.email?.code === 'no_mail_server';
+
+/** True when the learner refused the sign-in on the page of Google or Apple. */
 export function isDeclined(error: unknown): boolean {
   const { originalError } = error as ServerError;
   return (originalError as ServerError | undefined)?.message?.startsWith('OAuth2 redirect error') === true;
 }
 
-/** A request was given up. */
+/** True when the app cancelled the request. */
 export const isAbort = (error: unknown) =>
   (error as ServerError).isAbort === true || (error as Error).name === 'AbortError';
 

@@ -1,0 +1,16 @@
+/**
+ * Limits the size of the records that an account can have in large numbers. The longest stored name has 40 characters,
+ * the longest list of names 400.
+ */
+migrate(app => {
+  const limits = {
+    lesson_status: { lesson: 100 },
+    quiz_activity: { lesson: 100, quiz_type: 100, difficulty: 100 },
+    daily_activity: { date: 100, quiz_types: 1000, themes: 1000 },
+  };
+  for (const name in limits) {
+    const collection = app.findCollectionByNameOrId(name);
+    for (const field in limits[name]) collection.fields.getByName(field).max = limits[name][field];
+    app.save(collection);
+  }
+});
