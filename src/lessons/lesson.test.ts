@@ -15,7 +15,7 @@ test('lessons are listed in order of level, and each lesson has a unique scrollI
     expect(new Set(Lesson.values.map(lesson => lesson.scrollIndex(sort))).size).toBe(Lesson.values.length);
 });
 
-test('interval basics come before the major scale when sorted by level, but after it when sorted by theme', () => {
+test('the interval basics come before the major scale by level, but after it by theme', () => {
   const comesFirst = (sort: LessonSort) =>
     Lesson.intervalBasics.scrollIndex(sort) < Lesson.majorScale.scrollIndex(sort);
   expect([LessonSort.tier, LessonSort.theme].map(comesFirst)).toEqual([true, false]);

@@ -9,6 +9,8 @@ import type { QuizType } from '../quizzes/quiz_type';
 export type Toggle = 'rootHighlight' | 'hints' | 'orientation';
 
 export const allToggles: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];
+export const rootToggle: readonly Toggle[] = ['rootHighlight'];
+export const rootAndOrientation: readonly Toggle[] = ['rootHighlight', 'orientation'];
 
 export interface LessonChapter {
   /** Stored in the learner's record when the chapter has been read. Never change an id, even if it is misspelt. */
@@ -57,6 +59,6 @@ export const chapter = (
   ...blocks: Block[]
 ): LessonChapter => ({ id, title, toggles, blocks });
 
-/** Checks the types of a recap's choices, then hides them, because the page that draws recaps handles any choices. */
+/** Returns the recap without the type of its choices, because the same page draws the recaps of all lessons. */
 export const recap = <Choices extends object>(recap: LessonRecap<Choices>): LessonRecap =>
   recap as unknown as LessonRecap;

@@ -1,4 +1,4 @@
-/** The chapters that arpeggio lessons have in common. Those of a lesson show their arpeggios in the key that it shares. */
+/** Functions that create the chapters which arpeggio lessons have in common. */
 
 import { arpeggioOctaves, arpeggioPositions, nestedTones, spelled } from '../../blocks/arpeggio_blocks';
 import { live } from '../../blocks/block';
@@ -13,23 +13,23 @@ import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { allToggles, chapter, type LessonChapter } from '../lesson_content';
 
-/** The paragraphs of a chapter. An introduction replaces the usual one. */
+/** Texts of a chapter. `intro` replaces the default introduction. */
 interface Paragraphs {
   intro?: Text | undefined;
   introBonus?: Text | undefined;
   after?: Text | undefined;
 }
 
-/** What a lesson says about one of its arpeggios beyond the usual. */
+/** Additional texts for the chapters about one arpeggio. */
 export interface ArpeggioChapterComments {
-  /** The texts of the chapter on the smaller arpeggios within it. Absent: there is none. */
+  /** Texts of the chapter that splits the arpeggio into smaller arpeggios. Without them, there is no such chapter. */
   decomposition?: Pick<Paragraphs, 'intro' | 'after'>;
   afterOneOctave?: Text;
   afterTwoOctaves?: Text;
   afterCAGED?: Text;
 }
 
-/** All that a lesson shows of one arpeggio. One that is wider than an octave has no shapes within it. */
+/** Returns all chapters about one arpeggio. Arpeggios wider than an octave have no chapter with one-octave shapes. */
 export const arpeggioChapters = (
   type: SubChordType,
   { decomposition, afterOneOctave, afterTwoOctaves, afterCAGED }: ArpeggioChapterComments = {},
@@ -40,7 +40,7 @@ export const arpeggioChapters = (
   arpeggioChapterCAGED(type, { after: afterCAGED }),
 ];
 
-/** What the arpeggios consist of, and how they sound. */
+/** Chapter with the formulas of several arpeggios, and buttons that play them. */
 export const arpeggioChapterFormulas = (
   types: readonly SubChordType[],
   text: Text,
@@ -62,13 +62,13 @@ export const arpeggioChapterFormulas = (
     ...paragraph(after),
   );
 
-/** What a formulas chapter opens with, given the name of the lesson's family of chords. */
+/** Introduction to a chapter about formulas: "As a reminder, here are the formulas for the ninth chords…" */
 export const formulasReminder =
   (family: TextKey): Text =>
   texts =>
     texts.lessonArpeggiosFormulas(nameOf(family));
 
-/** The smaller arpeggios within the arpeggio. */
+/** Chapter that splits an arpeggio into the smaller arpeggios that it contains. */
 const arpeggioChapterDecomposition = (
   type: SubChordType,
   { intro = about(type, 'lessonArpeggioDecompositionIntro'), after }: Omit<Paragraphs, 'introBonus'> = {},
@@ -116,7 +116,7 @@ export const arpeggioChapterCAGED = (
 
 const paragraph = (text?: Text) => (text === undefined ? [] : [p(text)]);
 
-/** A text about an arpeggio, which names it. */
+/** Text that contains the name of an arpeggio. */
 const about =
   (type: SubChordType, key: FormatterKey<LessonTexts>): Text =>
   texts =>

@@ -8,19 +8,19 @@ import { arpeggioRecap } from './arpeggio_recap';
 
 interface ArpeggioLesson {
   chapters: readonly LessonChapter[];
-  /** The key at the start, C unless said otherwise. */
+  /** Initial key of the diagrams. Default: C. */
   key?: MusicNote;
-  /** The arpeggios of the recap, each group in a row of its own. */
+  /** Arpeggios that the recap shows. Each group is one row of buttons. */
   recap: readonly (readonly SubChordType[])[];
-  /** What is to be told apart by eye and by ear. */
+  /** Arpeggios in the visual and audio quizzes. */
   quiz: readonly SubChordType[];
-  /** What is to be decomposed. */
+  /** Arpeggios in the theory quiz, which asks for the smaller arpeggios that they contain. */
   theoryQuiz?: readonly SubChordType[];
-  /** Whether recap and quizzes show the CAGED positions. */
+  /** True if the recap and the quizzes include CAGED positions. */
   hasCAGED?: boolean;
 }
 
-/** What arpeggio lessons have in common: one key for all chapters, the recap and the quizzes. */
+/** Creates a lesson about arpeggios, with its recap and quizzes. */
 export const arpeggioLesson = ({
   chapters,
   key = MusicNote.c,

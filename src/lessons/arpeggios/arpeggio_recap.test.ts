@@ -18,7 +18,7 @@ const display = {
   rightToLeft: false,
 };
 
-/** The choices after a tap on the segment with this value, where there is one. */
+/** Simulates a tap on the button with this value. Returns the new values of all controls on the recap page. */
 function tap(choices: object, value: unknown): object {
   const parts = (block: Block): Block[] =>
     'blocks' in block && Array.isArray(block.blocks) ? block.blocks : [block];
@@ -26,18 +26,18 @@ function tap(choices: object, value: unknown): object {
     const option = block.kind === 'segments' && block.options.find(option => option.value === value);
     if (option) return { ...choices, [block.choice]: value, ...option.also };
   }
-  throw new Error(`Nothing to tap for ${value}`);
+  throw new Error(`No button for ${value}`);
 }
 
 test.each([
-  ['a ninth has no shape within one octave', { system: oneOctave }, dom9Sus4, { system: twoOctaves }],
-  ['7sus4 is not decomposed', { type: dom9Sus4, decomposed: true }, dom7Sus4, { decomposed: false }],
-  ['other arpeggios stay decomposed', { type: dom9Sus4, decomposed: true }, dom9Sus4, { decomposed: true }],
-  ['a system leaves the decomposition', { type: dom9Sus4, decomposed: true }, caged, { decomposed: false }],
-])('%s', (_, choices, value, expected) => {
+  ['a ninth arpeggio', 'two octaves instead of one', { system: oneOctave }, dom9Sus4, { system: twoOctaves }],
+  ['7sus4', 'shapes', { type: dom9Sus4, decomposed: true }, dom7Sus4, { decomposed: false }],
+  ['9sus4', 'smaller arpeggios', { type: dom9Sus4, decomposed: true }, dom9Sus4, { decomposed: true }],
+  ['CAGED positions', 'shapes', { type: dom9Sus4, decomposed: true }, caged, { decomposed: false }],
+])('selecting %s in the arpeggio recap shows %s', (_button, _result, choices, value, expected) => {
   expect(tap({ system: caged, ...choices }, value)).toMatchObject(expected);
 });
 
-test('a ninth offers no single octave', () => {
-  expect(() => tap({ type: dom9Sus4 }, oneOctave)).toThrow('Nothing to tap');
+test('the recap of a ninth arpeggio has no button for one-octave shapes', () => {
+  expect(() => tap({ type: dom9Sus4 }, oneOctave)).toThrow('No button');
 });

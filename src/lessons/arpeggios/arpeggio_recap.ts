@@ -28,11 +28,11 @@ interface Choices {
   type: SubChordType;
   key: MusicNote;
   system: ArpeggioSystemType;
-  /** Whether the smaller arpeggios within it stand in place of its shapes. */
+  /** True to show the smaller arpeggios within the selected arpeggio instead of its shapes on the fretboard. */
   decomposed: boolean;
 }
 
-/** Arpeggios to hear, to see on the neck in any key, and to take apart. */
+/** Recap that plays arpeggios and shows their shapes in any key, or the smaller arpeggios that they contain. */
 export const arpeggioRecap = (
   groups: readonly (readonly SubChordType[])[],
   { hasCAGED = true }: { hasCAGED?: boolean } = {},
@@ -55,7 +55,7 @@ export const arpeggioRecap = (
           type,
           group.map(type => [type, texts => ChordInversion.root.chordName(texts, key, type)] as const),
           {
-            // What the new arpeggio doesn't have is left.
+            // The newly selected arpeggio may have no one-octave shapes or no smaller arpeggios to show.
             also: type => ({
               system: type.isExtended && system === oneOctave ? twoOctaves : system,
               decomposed: decomposed && canDecompose(type),
@@ -89,7 +89,7 @@ export const arpeggioRecap = (
 
 const indivisible: readonly SubChordType[] = [maj6, min6, dom7Sus4];
 
-/** Whether the arpeggio falls into smaller ones that are of use. */
+/** Returns true if the arpeggio contains smaller arpeggios that are worth learning. */
 const canDecompose = (type: SubChordType) =>
   type.intervals.size > 3 &&
   !(type instanceof AlteredChordType && type !== dim7 && type !== min7Flat5) &&

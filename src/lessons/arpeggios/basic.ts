@@ -7,7 +7,7 @@ import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { CAGEDPosition } from '../../theory/neck/notes_generator';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
-import { chapter, type Toggle } from '../lesson_content';
+import { chapter, rootAndOrientation } from '../lesson_content';
 import { position } from '../scales/scale_positions';
 import { arpeggioChapterCAGED, arpeggioChapterFormulas, arpeggioChapterOctave } from './arpeggio_chapters';
 import { arpeggioLesson } from './arpeggio_lesson';
@@ -16,10 +16,9 @@ const { maj } = MajorChordType;
 const { min } = MinorChordType;
 const { intervals: hint } = DiagramHint;
 
-/** The texts say in which key, so the diagrams say at which fret. */
-const placed = { hint, fretNumbers: false };
-const inC = { ...placed, rootKey: MusicNote.c };
-const turning: readonly Toggle[] = ['rootHighlight', 'orientation'];
+/** Shows the number of the first fret, because the texts say in which key the arpeggios are. */
+const numbered = { hint, fretNumbers: false };
+const inC = { ...numbered, rootKey: MusicNote.c };
 
 export const content = arpeggioLesson({
   key: MusicNote.a,
@@ -27,7 +26,7 @@ export const content = arpeggioLesson({
     chapter(
       'arpeggios',
       t => t.enumLessonThemeArpeggios,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonBasicArpeggiosIntro1),
       p(t => t.lessonBasicArpeggiosIntro2),
       p(t => t.lessonBasicArpeggiosIntro3),
@@ -54,15 +53,15 @@ export const content = arpeggioLesson({
     chapter(
       'voicings',
       t => t.lessonBasicArpeggiosPositions,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonBasicArpeggiosVoicings1),
       p(t => t.lessonBasicArpeggiosVoicings2),
       row([arpeggio(maj, 'x 3 2,5 5 x x', inC), arpeggio(min, 'x 3,6 5 5 x x', { ...inC, startFret: 2 })]),
       p(t => t.lessonBasicArpeggiosVoicings3),
       row([
-        arpeggio(min, '5 7 7 5 5 5', { ...placed, legend: t => t.enumLessonThemeChord }),
-        arpeggio(min, CAGEDPosition.e, { ...placed, legend: t => t.enumLessonThemeArpeggio }),
-        position(PentatonicScale.minorPentatonic, 'E', { ...placed, legend: t => t.enumLessonThemeScale }),
+        arpeggio(min, '5 7 7 5 5 5', { ...numbered, legend: t => t.enumLessonThemeChord }),
+        arpeggio(min, CAGEDPosition.e, { ...numbered, legend: t => t.enumLessonThemeArpeggio }),
+        position(PentatonicScale.minorPentatonic, 'E', { ...numbered, legend: t => t.enumLessonThemeScale }),
       ]),
     ),
     arpeggioChapterOctave(maj, 1, {

@@ -9,7 +9,7 @@ import { arpeggioLesson } from './arpeggio_lesson';
 const { dom7, dom9, dom11, dom13, dom7Sus4, dom9Sus4, dom13Sus4 } = DominantChordType;
 const { dom13Sus4With11 } = AnyChordType;
 
-const plain = [dom7, dom9, dom11, dom13];
+const unsuspended = [dom7, dom9, dom11, dom13];
 const suspended = [dom7Sus4, dom9Sus4, dom13Sus4];
 
 export const content = arpeggioLesson({
@@ -33,6 +33,6 @@ export const content = arpeggioLesson({
     ...suspended.flatMap(type => arpeggioChapters(type)),
   ],
   recap: [suspended],
-  quiz: [...plain, ...suspended],
-  theoryQuiz: [dom9Sus4, dom13Sus4With11, ...plain],
+  quiz: [...unsuspended, ...suspended],
+  theoryQuiz: [dom9Sus4, dom13Sus4With11, ...unsuspended],
 });

@@ -12,7 +12,7 @@ import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
 import { MelodicMinorScale } from '../../theory/scales/scale_type';
 import { chapter, type LessonContent } from '../lesson_content';
-import { example, progression } from './chord_blocks';
+import { exampleChord, progression } from './chord_blocks';
 import { chordChapterCAGED } from './chord_chapters';
 import { chordRecap } from './chord_recap';
 import { voicingQuizzes } from './voicing_quizzes';
@@ -30,8 +30,8 @@ const ninths = [dom7Flat9, dom7Sharp9, dom13Flat9, dom13Sharp9];
 const both = [dom7Flat5Flat9, dom7Flat5Sharp9, dom7Sharp5Flat9, dom7Sharp5Sharp9];
 const asked = [...fifths, ...ninths, ...both, dom7, dom9, dom11, dom13];
 
-/** One part of the neck for all four chords of the riff. */
-const riff = { startFret: 3, length: 7 };
+/** Range of frets that is the same in all four chord diagrams of the riff. */
+const riffFrets = { startFret: 3, length: 7 };
 
 export const content: LessonContent = {
   chapters: [
@@ -48,16 +48,16 @@ export const content: LessonContent = {
     chordChapterCAGED(dom7Flat5, {
       extras: progression(
         t => t.lessonAlteredDominantChordsDom7Flat5Desc,
-        example(a, dom7, 'x 0 2 0 2 0'),
-        example(a, dom7Flat5, 'x 0 1 0 2 3'),
-        example(d, maj7, 'x x 0 2 2 2'),
+        exampleChord(a, dom7, 'x 0 2 0 2 0'),
+        exampleChord(a, dom7Flat5, 'x 0 1 0 2 3'),
+        exampleChord(d, maj7, 'x x 0 2 2 2'),
       ),
     }),
     chordChapterCAGED(dom7Sharp5, {
       extras: progression(
         t => t.lessonAlteredDominantChordsDom7Sharp5Desc,
-        example(a, dom7Sharp5, '5 x 5 6 6 x', { startFret: 3 }),
-        example(d, min9, 'x 5 3 5 5 x'),
+        exampleChord(a, dom7Sharp5, '5 x 5 6 6 x', { startFret: 3 }),
+        exampleChord(d, min9, 'x 5 3 5 5 x'),
       ),
     }),
     chapter(
@@ -79,34 +79,34 @@ export const content: LessonContent = {
     chordChapterCAGED(dom7Flat9, {
       extras: progression(
         t => t.lessonAlteredDominantChordsDom7Flat9Desc,
-        example(e, dom9, 'x 7 6 7 7 x', { startFret: 5 }),
-        example(e, dom7Flat9, 'x 7 6 7 6 x', { startFret: 5 }),
-        example(a, maj7, '5 x 6 6 5 x'),
+        exampleChord(e, dom9, 'x 7 6 7 7 x', { startFret: 5 }),
+        exampleChord(e, dom7Flat9, 'x 7 6 7 6 x', { startFret: 5 }),
+        exampleChord(a, maj7, '5 x 6 6 5 x'),
       ),
     }),
     chordChapterCAGED(dom7Sharp9, {
       extras: progression(
         t => t.lessonAlteredDominantChordsDom7Sharp9Desc,
-        example(e, dom7Sharp9, 'x 7 6 7 8 x', riff),
-        example(e, dom7Sharp9, 'x 7 6 7 8 x', riff),
-        example(g, maj, '3 x 5 4 3 x', riff),
-        example(a, maj, '5 x 7 6 5 x', riff),
+        exampleChord(e, dom7Sharp9, 'x 7 6 7 8 x', riffFrets),
+        exampleChord(e, dom7Sharp9, 'x 7 6 7 8 x', riffFrets),
+        exampleChord(g, maj, '3 x 5 4 3 x', riffFrets),
+        exampleChord(a, maj, '5 x 7 6 5 x', riffFrets),
       ),
     }),
     chordChapterCAGED(dom13Flat9, {
       extras: progression(
         t => t.lessonAlteredDominantChordsDom13Flat9Desc,
-        example(a, dom9, '5 7 5 6 5 7'),
-        example(a, dom13Flat9, '5 7 5 6 7 6'),
-        example(d, maj7, 'x 5 7 6 7 5'),
+        exampleChord(a, dom9, '5 7 5 6 5 7'),
+        exampleChord(a, dom13Flat9, '5 7 5 6 7 6'),
+        exampleChord(d, maj7, 'x 5 7 6 7 5'),
       ),
     }),
     chordChapterCAGED(dom13Sharp9, {
       extras: progression(
         t => t.lessonAlteredDominantChordsDom13Sharp9Desc,
-        example(a, dom13Sharp9, '5 x 5 6 7 8'),
-        example(a, dom9, '5 7 5 6 5 7'),
-        example(d, maj7, 'x 5 7 6 7 5'),
+        exampleChord(a, dom13Sharp9, '5 x 5 6 7 8'),
+        exampleChord(a, dom9, '5 7 5 6 5 7'),
+        exampleChord(d, maj7, 'x 5 7 6 7 5'),
       ),
     }),
     chapter(
@@ -121,34 +121,34 @@ export const content: LessonContent = {
     chordChapterCAGED(dom7Flat5Flat9, {
       extras: progression(
         t => t.lessonAlteredDominantChordsDom7Flat5Flat9Desc,
-        example(c, dom9, 'x 3 2 3 3 3'),
-        example(c, dom7Flat5Flat9, 'x 3 2 3 2 2'),
-        example(d, maj7, 'x 5 4 2 2 2'),
+        exampleChord(c, dom9, 'x 3 2 3 3 3'),
+        exampleChord(c, dom7Flat5Flat9, 'x 3 2 3 2 2'),
+        exampleChord(d, maj7, 'x 5 4 2 2 2'),
       ),
     }),
     chordChapterCAGED(dom7Flat5Sharp9, {
       extras: progression(
         t => t.lessonAlteredDominantChordsDom7Flat5Sharp9Desc,
-        example(d, dom9, 'x 5 4 5 5 5', { startFret: 3 }),
-        example(d, dom7Flat5Sharp9, 'x 5 4 5 6 4', { startFret: 3 }),
-        example(e, maj7, 'x x 2 4 4 4'),
+        exampleChord(d, dom9, 'x 5 4 5 5 5', { startFret: 3 }),
+        exampleChord(d, dom7Flat5Sharp9, 'x 5 4 5 6 4', { startFret: 3 }),
+        exampleChord(e, maj7, 'x x 2 4 4 4'),
       ),
     }),
     chordChapterCAGED(dom7Sharp5Flat9, {
       extras: progression(
         t => t.lessonAlteredDominantChordsDom7Sharp5Flat9Desc,
-        example(a, min9, '5 7 5 5 5 7'),
-        example(a, dom7Sharp5Flat9, '5 x 5 6 6 6'),
-        example(d, min7, 'x 5 7 5 6 5'),
+        exampleChord(a, min9, '5 7 5 5 5 7'),
+        exampleChord(a, dom7Sharp5Flat9, '5 x 5 6 6 6'),
+        exampleChord(d, min7, 'x 5 7 5 6 5'),
       ),
     }),
     chordChapterCAGED(dom7Sharp5Sharp9, {
       extras: [
         ...progression(
           t => t.lessonAlteredDominantChordsDom7Sharp5Sharp9Desc,
-          example(e, min7, 'x 7 5 4 3 x', { startFret: 2, length: 7 }),
-          example(eFlat, dom7Sharp5Sharp9, 'x 6 5 4 2 2', { length: 7 }),
-          example(d, maj7, 'x 5 4 2 2 2', { length: 7 }),
+          exampleChord(e, min7, 'x 7 5 4 3 x', { startFret: 2, length: 7 }),
+          exampleChord(eFlat, dom7Sharp5Sharp9, 'x 6 5 4 2 2', { length: 7 }),
+          exampleChord(d, maj7, 'x 5 4 2 2 2', { length: 7 }),
         ),
         p(t => t.lessonAlteredDominantChordsConclusion),
         p(t => t.lessonAlteredDominantChordsEnd),

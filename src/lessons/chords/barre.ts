@@ -16,7 +16,7 @@ import { cagedVoicings } from '../../theory/chords/taught_voicings';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { shiftKey } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
-import { allToggles, chapter, type LessonContent, recap, type Toggle } from '../lesson_content';
+import { allToggles, chapter, type LessonContent, recap, rootAndOrientation } from '../lesson_content';
 import { heldChord } from './chord_blocks';
 import { voicingQuizzes } from './voicing_quizzes';
 
@@ -27,11 +27,10 @@ const { ePosition, aPosition } = CAGEDChordVoicing;
 const { c, d } = MusicNote;
 const { intervals: hint } = DiagramHint;
 
-/** The texts tell where the index finger lies. */
+/** Shows the number of the first fret, because the texts say at which fret to put the index finger. */
 const numbered: DiagramOptions = { hint, fretNumbers: false };
 
 const types = [maj, min, fifth];
-const turning: readonly Toggle[] = ['rootHighlight', 'orientation'];
 
 interface Choices {
   position: CAGEDChordVoicing;
@@ -61,7 +60,7 @@ export const content: LessonContent = {
     chapter(
       'lessonBasicBarreChordsEShape',
       t => t.enumEPosition,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonBasicBarreChordsNameSuggest),
       p(t => t.lessonBasicBarreChordsExamples1),
       titled(t => t.enumChordTypeMajor, heldChord('amajor_barre', maj, '5 7 7 6 5 5', numbered)),
@@ -71,7 +70,7 @@ export const content: LessonContent = {
     chapter(
       'lessonBasicBarreChordsAShape',
       t => t.enumAPosition,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonBasicBarreChordsApplyingSame),
       p(t => t.lessonBasicBarreChordsExamples2),
       titled(
@@ -98,7 +97,7 @@ export const content: LessonContent = {
     chapter(
       'lessonBasicBarreChordsPowerShapes',
       t => t.lessonBasicBarreChordsPowerShapes,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonBasicBarreChordsShapeSame),
       row([
         diagram('5 7 7 x x x', fifth.intervals, numbered),

@@ -1,4 +1,4 @@
-/** How chord lessons show a chord on the neck: in its CAGED shapes, or in all inversions on all strings at once. */
+/** Diagrams of chords for lessons. */
 
 import { type Block, type Box, box, sideBySide } from '../../blocks/block';
 import { keySlider } from '../../blocks/control_blocks';
@@ -19,7 +19,7 @@ import { cagedVoicings } from '../../theory/chords/taught_voicings';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { type GridKind, voicingGrid } from './voicing_grid';
 
-/** A chord and the hand that holds it. */
+/** Diagram of a chord beside a picture of a hand that plays the chord. */
 export const heldChord = (
   picture: string,
   type: SubChordType,
@@ -27,21 +27,21 @@ export const heldChord = (
   options: DiagramOptions = {},
 ): DiagramAndHand => hand(picture, diagram(frets, type.intervals, { length: 6, ...options }));
 
-/** A chord in a key of its own, whatever key the lesson shares: D, major ninth, x 5 4 6 5 x. */
-export const example = (
+/** Diagram of a chord in a fixed key, which the lesson's key slider doesn't change. */
+export const exampleChord = (
   rootKey: MusicNote,
   type: SubChordType,
   frets: string,
   options: DiagramOptions = {},
 ): DiagramBlock => chord(type, frets, { rootKey, named: true, fretNumbers: false, ...options });
 
-/** What is told of some chords, and the chords as they are played: from left to right in every language. */
+/** Text and diagrams of a chord progression. The chords go from left to right, even in right-to-left languages. */
 export const progression = (text: Text, ...chords: DiagramBlock[]): readonly Block[] => [
   p(text),
   row(chords, { forceLTR: true }),
 ];
 
-/** The CAGED shapes of a chord, with a slider for the key. */
+/** Diagrams of a chord in its CAGED positions, with a slider for the key. */
 export const chordPositions = (type: SubChordType, key: MusicNote, inversion?: ChordInversion): Box =>
   cagedPositions(cagedVoicings(type, inversion), {
     intervals: type.intervals,
@@ -50,7 +50,7 @@ export const chordPositions = (type: SubChordType, key: MusicNote, inversion?: C
     below: [keySlider({ type })],
   });
 
-/** Every inversion on every set of strings, with a slider for the key. The neck stands upright however the learner likes it. */
+/** Vertical diagrams of all inversions of a chord on all strings, with a slider for the key. */
 export const chordGrid = (type: SubChordType, key: MusicNote, kind: GridKind): Box =>
   box(
     { padding: 24, gap: 16 },
@@ -67,7 +67,7 @@ export const chordGrid = (type: SubChordType, key: MusicNote, kind: GridKind): B
               ...(index === 0 ? { fretNumbers: true } : {}),
             }),
           ),
-          // The first has its fret numbers beside it.
+          // The first diagram needs more width for its fret numbers.
           { shares: [7, ...shapes.slice(1).map(() => 6)] },
         ),
       ),

@@ -24,7 +24,7 @@ const { sus2, sus4 } = MiscChordType;
 const { dom7 } = DominantChordType;
 const { first, second } = ChordInversion;
 
-test('chapters are stored under names made of their chord', () => {
+test('ids of chapters about chords consist of the chord type, the inversion and the kind of voicing', () => {
   const chapters = [
     chordChapterCAGED(maj),
     chordChapterCAGED(maj, { inversion: first, specifyVoicings: true }),

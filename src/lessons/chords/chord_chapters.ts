@@ -1,4 +1,4 @@
-/** The chapters that chord lessons have in common. Those of a lesson show their chords in the key that it shares. */
+/** Functions that create the chapters which chord lessons have in common. */
 
 import { type Block, type Live, live } from '../../blocks/block';
 import { chord, row } from '../../blocks/diagram_blocks';
@@ -26,7 +26,7 @@ const { maj } = MajorChordType;
 const { min } = MinorChordType;
 const { root, first, second } = ChordInversion;
 
-/** A chapter about chords of a type. */
+/** Title of a chapter about one type of chord: "Major seventh chords". */
 export const chordTitle =
   (type: SubChordType): Text =>
   texts =>
@@ -38,11 +38,11 @@ const inversionTitle =
     texts.lessonChordsInversionChapterTitle(type, inversion);
 
 interface Extras {
-  /** What the chapter ends with. */
+  /** Additional blocks at the end of the chapter. */
   extras?: readonly Block[];
 }
 
-/** A chord in its CAGED shapes. */
+/** Chapter that shows a chord in its CAGED positions. */
 export const chordChapterCAGED = (
   type: SubChordType,
   {
@@ -55,7 +55,7 @@ export const chordChapterCAGED = (
     intro?: Text;
     introBonus?: readonly Text[];
     inversion?: ChordInversion;
-    /** Whether the title speaks of voicings rather than chords. */
+    /** True if the title is "Major chord voicings" instead of "Major chords". */
     specifyVoicings?: boolean;
   } = {},
 ): LessonChapter => {
@@ -75,7 +75,7 @@ export const chordChapterCAGED = (
   );
 };
 
-/** One CAGED shape in its open key: the major and the minor chord, and below them two others. */
+/** Chapter about one CAGED position. It compares two chord types with the major and minor chords in that position. */
 export const chordChapterCAGEDPosition = (
   types: readonly [SubChordType, SubChordType],
   shape: CAGEDChordVoicing,
@@ -104,7 +104,7 @@ export const chordChapterCAGEDPosition = (
   );
 };
 
-/** What sets a chord apart from the one before it. */
+/** Chapter that compares the formulas of two types of chord. */
 export const chordChapterFormula = (
   [from, type]: readonly [SubChordType, SubChordType],
   text: Text,
@@ -121,7 +121,7 @@ export const chordChapterFormula = (
     p(after),
   );
 
-/** Root, third and seventh of a chord, close together or spread. */
+/** Chapter about shell voicings, which contain only the root, the third and the seventh of a chord. */
 export const chordChapterShell = (
   type: SubChordType,
   kind: 'closed' | 'spread',
@@ -142,7 +142,7 @@ export const chordChapterShell = (
   );
 };
 
-/** All inversions of a triad on all strings. */
+/** Chapter that shows all inversions of a triad on all strings. */
 export const chordChapterTriadGrid = (
   type: SubChordType,
   text: Text,
@@ -159,7 +159,7 @@ export const chordChapterTriadGrid = (
     ...extras,
   );
 
-/** One inversion of a triad on each set of strings. */
+/** Chapter that shows one inversion of a triad on several groups of strings. */
 export const chordChapterTriad = (
   type: SubChordType,
   inversion: ChordInversion,
@@ -176,7 +176,7 @@ export const chordChapterTriad = (
     strings(type, triadVoicings(type, inversion)),
   );
 
-/** All inversions of a drop voicing on all strings. */
+/** Chapter that shows all inversions of a drop voicing on all strings. */
 export const chordChapterDropGrid = (
   type: SubChordType,
   text: Text,
@@ -192,7 +192,7 @@ export const chordChapterDropGrid = (
     ...extras,
   );
 
-/** One inversion of a drop voicing on each set of strings. */
+/** Chapter that shows one inversion of a drop voicing on several groups of strings. */
 export const chordChapterDrop = (
   type: SubChordType,
   inversion: ChordInversion,

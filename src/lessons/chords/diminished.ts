@@ -14,7 +14,7 @@ import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { readFrets } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
 import { chapter, type LessonContent } from '../lesson_content';
-import { example, progression } from './chord_blocks';
+import { exampleChord, progression } from './chord_blocks';
 import { chordChapterCAGED, chordChapterDropGrid } from './chord_chapters';
 import { chordRecap } from './chord_recap';
 import { voicingQuizzes } from './voicing_quizzes';
@@ -28,7 +28,7 @@ const { root, first, second, third } = ChordInversion;
 const diminished = [dim, min7Flat5, dim7];
 const asked = [maj7, min7, maj6, min6, DominantChordType.dom7, min7Flat5, dim7];
 
-/** The quizzes ask for the drop voicings of the diminished seventh too. */
+/** Drop voicings of the diminished seventh chord, which the quizzes ask for in addition to the CAGED positions. */
 const dropVoicings = ['5 6 4 5 x x', 'x 12 13 11 13 x', 'x 12 x 11 13 11'].map(
   frets => new TypedChordVoicing(dim7, root, ...readFrets(frets)),
 );
@@ -50,9 +50,9 @@ export const content: LessonContent = {
       intro: t => t.lessonDiminished7ChordsParagraph1,
       extras: progression(
         t => t.lessonDiminished7ChordsParagraph2,
-        example(d, maj7, 'x 5 7 6 7 x'),
-        example(dSharp, dim7, 'x 6 7 5 7 x'),
-        example(e, min7, 'x 7 9 7 8 x', { startFret: 5 }),
+        exampleChord(d, maj7, 'x 5 7 6 7 x'),
+        exampleChord(dSharp, dim7, 'x 6 7 5 7 x'),
+        exampleChord(e, min7, 'x 7 9 7 8 x', { startFret: 5 }),
       ),
     }),
     chapter(

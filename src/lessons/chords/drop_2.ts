@@ -5,9 +5,9 @@ import { MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
 import { chapter } from '../lesson_content';
-import { example } from './chord_blocks';
+import { exampleChord } from './chord_blocks';
 import { chordChapterDrop, chordChapterDropGrid } from './chord_chapters';
-import { chapterDropFormulas, dropLesson, dropping } from './drop_lesson';
+import { chapterDropFormulas, closeAndDropFormulas, dropLesson } from './drop_lesson';
 import { dropProgression, oneFour, oneFourInMinor } from './drop_progression';
 
 const { maj7 } = MajorChordType;
@@ -30,8 +30,8 @@ export const content = dropLesson(
       p(t => t.lessonDrop2VoicingsParagraph2),
       p(t => t.lessonDrop2VoicingsParagraph3),
       row([
-        example(c, maj7, 'x 3 5 4 5 3', { hint, legend: t => t.lessonDrop2VoicingsMaj7Full }),
-        example(c, maj7, 'x 3 5 4 5 x', { hint, legend: t => t.lessonDrop2VoicingsMaj7Drop2 }),
+        exampleChord(c, maj7, 'x 3 5 4 5 3', { hint, legend: t => t.lessonDrop2VoicingsMaj7Full }),
+        exampleChord(c, maj7, 'x 3 5 4 5 x', { hint, legend: t => t.lessonDrop2VoicingsMaj7Drop2 }),
       ]),
     ),
     chapter(
@@ -40,9 +40,9 @@ export const content = dropLesson(
       ['rootHighlight'],
       p(t => t.lessonDrop2VoicingsParagraph4),
       p(t => t.lessonDrop2VoicingsParagraph5),
-      dropping(maj7, second, 2),
+      closeAndDropFormulas(maj7, second, 2),
       p(t => t.lessonDrop2VoicingsParagraph6),
-      dropping(maj7, root, 2),
+      closeAndDropFormulas(maj7, root, 2),
     ),
     chapterDropFormulas(
       'major7Formulas',

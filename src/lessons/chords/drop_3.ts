@@ -4,7 +4,7 @@ import { MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { MusicNote } from '../../theory/notes/music_note';
 import { chapter } from '../lesson_content';
 import { chordChapterDrop, chordChapterDropGrid } from './chord_chapters';
-import { chapterDropFormulas, dropLesson, dropping } from './drop_lesson';
+import { chapterDropFormulas, closeAndDropFormulas, dropLesson } from './drop_lesson';
 import { dropProgression, oneFour, oneFourInMinor } from './drop_progression';
 
 const { maj7 } = MajorChordType;
@@ -23,9 +23,9 @@ export const content = dropLesson(
       ['rootHighlight'],
       p(t => t.lessonDrop3VoicingsParagraph1),
       p(t => t.lessonDrop3VoicingsParagraph2),
-      dropping(maj7, first, 3),
+      closeAndDropFormulas(maj7, first, 3),
       p(t => t.lessonDrop3VoicingsParagraph3),
-      dropping(maj7, root, 3),
+      closeAndDropFormulas(maj7, root, 3),
     ),
     chapterDropFormulas('major7Formulas', maj7, 3, t => t.lessonDrop3VoicingsMajor7FormulasParagraph),
     chordChapterDrop(maj7, root, 3, { intro: t => t.lessonDrop3VoicingsMajor7RootPositionParagraph }),

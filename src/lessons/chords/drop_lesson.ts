@@ -1,4 +1,4 @@
-/** Lessons on drop voicings: what their chapters on formulas, their recaps and their quizzes have in common. */
+/** Chapters, recap and quizzes that the lessons about drop voicings have in common. */
 
 import { dropFormula, type Formulas, formulas } from '../../blocks/formula_blocks';
 import { gap, p, type Text } from '../../blocks/text_blocks';
@@ -23,14 +23,14 @@ import { typeSegments } from './chord_recap';
 type Drop = 2 | 3;
 type TwoTypes = readonly [SubChordType, SubChordType];
 
-/** The order of the voices in each inversion. */
+/** Formulas that show the order of the notes in each inversion of a drop voicing. */
 const dropFormulas = (type: SubChordType, drop: Drop, options: { label?: Text } = {}): Formulas =>
   formulas(
     ...ChordInversion.values.slice(0, 4).map(inversion => dropFormula(type, inversion, drop, options)),
   );
 
-/** How a drop voicing is made: the close voicing, and below it the same notes with one of them dropped. */
-export const dropping = (type: SubChordType, inversion: ChordInversion, drop: Drop): Formulas =>
+/** Compares a close voicing with its drop voicing, in which one of the notes is an octave lower. */
+export const closeAndDropFormulas = (type: SubChordType, inversion: ChordInversion, drop: Drop): Formulas =>
   formulas(
     dropFormula(type, inversion, drop, { undropped: true, label: t => t.enumChordVoicingTypeStandard }),
     dropFormula(type, inversion, drop, {

@@ -23,7 +23,7 @@ test.each([
     '8 8 6 6 x x, 6 8 4 6 x x, 6 6 4 5 x x, 4 6 3 5 x x',
   ],
 ] as const)(
-  'a progression stays in one part of the neck: %#',
+  'all diagrams of a chord progression in drop voicings start at the same fret (example %#)',
   (degrees, inversions, place, start, shapes) => {
     const { diagrams } = dropProgression(degrees, inversions, place);
     expect(diagrams.map(({ frets }) => frets.map(string => string ?? 'x').join(' ')).join(', ')).toBe(shapes);

@@ -14,7 +14,7 @@ import { MusicNote } from '../../theory/notes/music_note';
 const { maj7 } = MajorChordType;
 const { min7 } = MinorChordType;
 
-/** A chord by its degree, and how many semitones it lies above the tonic. */
+/** Chord of a progression, with its distance from the tonic in semitones: ['IV', 5, maj7]. */
 type Degree = readonly [name: string, semitones: number, type: SubChordType];
 
 export const oneFour: readonly Degree[] = [
@@ -44,13 +44,13 @@ export const oneFourSevenThree: readonly Degree[] = [
 interface Place {
   drop: 2 | 3;
   key: MusicNote;
-  /** The string of the lowest notes. */
+  /** String on which the lowest note of each chord is played. */
   string?: 'E' | 'A';
 }
 
 /**
- * A progression in drop voicings whose inversions take turns. All diagrams show the same part of the neck, so that one
- * sees how little moves from chord to chord.
+ * Diagrams of a chord progression in drop voicings, which alternates between two inversions. All diagrams show the
+ * same frets, so that learners see how little the fingers move from chord to chord.
  */
 export function dropProgression(
   degrees: readonly Degree[],

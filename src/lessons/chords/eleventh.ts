@@ -25,7 +25,7 @@ const { intervals: hint } = DiagramHint;
 const elevenths = [maj9Sharp11, min11, dom11];
 const taught = [maj7Sharp11, ...elevenths];
 
-/** It is shown once, to be avoided, and is no chord type of the library. */
+/** Intervals of the major eleventh chord. The library doesn't have this type; the lesson advises against the chord. */
 const major11: ReadonlySet<ChordInterval> = new Set([...maj9.intervals, ChordInterval.p11]);
 
 export const content: LessonContent = {

@@ -1,8 +1,11 @@
 import type { SubChordType } from '../../theory/chords/chord_type';
 
-/** How many semitones a formula spans when these types take turns in its place, so that its boxes change little in size. */
+/**
+ * Returns the length of a chord's formula in semitones. It includes empty boxes, so that the boxes hardly change their
+ * size when the learner switches between the chords in `types`.
+ */
 export const formulaLength = (type: SubChordType, types: readonly SubChordType[]): number =>
   Math.max(types.some(type => topOf(type) >= 12) ? 11 : 6, topOf(type));
 
-/** How many semitones lie between the root and the highest tone. */
+/** Returns the number of semitones between the root and the highest note of a chord. */
 const topOf = ({ intervals }: SubChordType) => [...intervals].at(-1)?.realIndexOctave ?? 0;

@@ -25,7 +25,7 @@ const voicings = quizCAGEDInversionsVoicings();
 const formulas = (type: SubChordType) =>
   chordFormulas([type], { inversions, hint: DiagramHint.intervals, rootHighlight, padding: 12 });
 
-/** C major over one of its notes. */
+/** Diagram of a C major chord with the given lowest note: "C/E" has an E in the bass. */
 const overBass = (frets: string, legend: string) =>
   chord(maj, frets, { rootKey: MusicNote.c, hint: DiagramHint.notes, rootHighlight, legend });
 

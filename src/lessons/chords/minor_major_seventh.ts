@@ -14,7 +14,7 @@ import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
 import { HarmonicMinorScale, MelodicMinorScale } from '../../theory/scales/scale_type';
 import { chapter, type LessonContent } from '../lesson_content';
-import { example, progression } from './chord_blocks';
+import { exampleChord, progression } from './chord_blocks';
 import { chordChapterCAGED } from './chord_chapters';
 import { chordRecap } from './chord_recap';
 import { voicingQuizzes } from './voicing_quizzes';
@@ -67,33 +67,33 @@ export const content: LessonContent = {
     chordChapterCAGED(minMaj7, {
       extras: progression(
         t => t.lessonMinorMajor7ChordsExampleProgression,
-        example(e, min7, 'x 7 9 7 8 7', { startFret: 5 }),
-        example(a, dom7, '5 7 5 6 5 5'),
-        example(d, minMaj7, 'x 5 7 6 6 5'),
+        exampleChord(e, min7, 'x 7 9 7 8 7', { startFret: 5 }),
+        exampleChord(a, dom7, '5 7 5 6 5 5'),
+        exampleChord(d, minMaj7, 'x 5 7 6 6 5'),
       ),
     }),
     chordChapterCAGED(minMaj9, {
       extras: progression(
         t => t.lessonMinorMajor7ChordsExampleProgressionExtensions,
-        example(a, min9, '5 7 5 5 5 7', { startFret: 3 }),
-        example(d, dom9, 'x 5 4 5 5 x', { startFret: 3 }),
-        example(g, minMaj9, '3 5 4 3 3 5'),
+        exampleChord(a, min9, '5 7 5 5 5 7', { startFret: 3 }),
+        exampleChord(d, dom9, 'x 5 4 5 5 x', { startFret: 3 }),
+        exampleChord(g, minMaj9, '3 5 4 3 3 5'),
       ),
     }),
     chordChapterCAGED(minMaj11, {
       extras: progression(
         t => t.lessonMinorMajor7ChordsExampleProgressionHarmonicMinor,
-        example(e, min7Flat5, 'x 7 8 7 8 x', { startFret: 5 }),
-        example(a, dom7Sharp5Flat9, '5 x 5 6 6 6'),
-        example(d, minMaj11, 'x 5 5 6 6 5'),
+        exampleChord(e, min7Flat5, 'x 7 8 7 8 x', { startFret: 5 }),
+        exampleChord(a, dom7Sharp5Flat9, '5 x 5 6 6 6'),
+        exampleChord(d, minMaj11, 'x 5 5 6 6 5'),
       ),
     }),
     chordChapterCAGED(minMaj13, {
       extras: progression(
         t => t.lessonMinorMajor7ChordsExampleProgressionFinal,
-        example(a, min7Flat5, '5 x 5 5 4 x', { startFret: 3 }),
-        example(d, dom7Sharp9, 'x 5 4 5 6 x', { startFret: 3 }),
-        example(g, minMaj13, '3 5 4 3 5 x'),
+        exampleChord(a, min7Flat5, '5 x 5 5 4 x', { startFret: 3 }),
+        exampleChord(d, dom7Sharp9, 'x 5 4 5 6 x', { startFret: 3 }),
+        exampleChord(g, minMaj13, '3 5 4 3 5 x'),
       ),
     }),
   ],

@@ -7,7 +7,7 @@ import { DominantChordType, MajorChordType, MinorChordType } from '../../theory/
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
 import { chapter, type LessonContent } from '../lesson_content';
-import { example } from './chord_blocks';
+import { exampleChord } from './chord_blocks';
 import { chordChapterCAGED } from './chord_chapters';
 import { chordRecap } from './chord_recap';
 import { typesWithNinth } from './types_with_ninth';
@@ -49,14 +49,14 @@ export const content: LessonContent = {
       introBonus: [t => t.lessonNinthChordsVariantsSixNineChordsParagraph2],
       extras: [
         p(t => t.lessonNinthChordsVariantsSixNineChordsParagraph3),
-        row([example(d, maj9, 'x 5 4 6 5 x'), example(d, maj69, 'x 5 4 4 5 x')]),
+        row([exampleChord(d, maj9, 'x 5 4 6 5 x'), exampleChord(d, maj69, 'x 5 4 4 5 x')]),
       ],
     }),
     chordChapterCAGED(min69, {
       intro: t => t.lessonNinthChordsVariantsMinorSixNineChordsParagraph1,
       extras: [
         p(t => t.lessonNinthChordsVariantsMinorSixNineChordsParagraph2),
-        row([example(d, min9, 'x 5 3 5 5 x'), example(d, min69, 'x 5 3 4 5 x')]),
+        row([exampleChord(d, min9, 'x 5 3 5 5 x'), exampleChord(d, min69, 'x 5 3 4 5 x')]),
       ],
     }),
   ],

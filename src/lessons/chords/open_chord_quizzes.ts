@@ -34,17 +34,17 @@ const nameOf =
 const shown = ({ frets, type, key }: OpenChord, options: DiagramOptions) =>
   diagram(frets, type.intervals, { rootKey: key, ...options });
 
-/** How a chord that was heard is shown once it is answered. */
-const explained: DiagramOptions = { fretNumbers: false };
+/** Options of the chord diagrams that explain the answers of audio questions. */
+const explanationOptions: DiagramOptions = { fretNumbers: false };
 
-/** G is asked in either of its fingerings. */
-const fingered = (chord: OpenChord, draw: RandomInteger) =>
+/** Returns the chord, but for G major randomly one of its two fingerings. */
+const withRandomFingering = (chord: OpenChord, draw: RandomInteger) =>
   chord === gMajor && coin(draw) ? gMajorBis : chord;
 
-/** Asks which open chord is heard. Easy questions ask whether it is major or minor. */
+/** Plays an open chord and asks which chord it is. Easy questions only ask whether the chord is major or minor. */
 export const audioOpenChordChoices: QuestionMaker = drawn((draw, difficulty) => {
   const answer = pick(taught, draw);
-  const heard = fingered(answer, draw);
+  const heard = withRandomFingering(answer, draw);
   const isEasy = difficulty === QuizDifficulty.easy;
   const ofType = (type: OpenChord['type']) =>
     [heard, ...taught, cMinor, gMinor].find(chord => chord.key === heard.key && chord.type === type);
@@ -57,21 +57,21 @@ export const audioOpenChordChoices: QuestionMaker = drawn((draw, difficulty) => 
       ? [MajorChordType.maj, MinorChordType.min].map(type => ({
           text: texts => type.str(texts),
           correct: type === heard.type,
-          example: shown(ofType(type) ?? heard, explained),
+          example: shown(ofType(type) ?? heard, explanationOptions),
         }))
       : randomChoices(taught, answer, twoUnlessHard(difficulty), draw).map(([chord, correct]) => ({
           text: nameOf(chord),
           correct,
-          example: shown(correct ? heard : chord, explained),
+          example: shown(correct ? heard : chord, explanationOptions),
         })),
     randomHash: taught.indexOf(answer),
   };
 });
 
-/** Asks which open chord is seen. */
+/** Shows a diagram of an open chord and asks which chord it is. */
 export const openChordChoices: QuestionMaker = drawn((draw, difficulty) => {
   const answer = pick(taught, draw);
-  const seen = fingered(answer, draw);
+  const seen = withRandomFingering(answer, draw);
   const look: DiagramOptions = { length: 6, showOpenStrings: true, hint: DiagramHint.none };
   return {
     questionText: { text: texts => texts.pageLessonQuizWhichChord },

@@ -1,7 +1,7 @@
 import { MajorChordType, MinorChordType, type SubChordType } from '../../theory/chords/chord_type';
 import { MusicNote } from '../../theory/notes/music_note';
 
-/** A chord near the nut, with open strings. */
+/** Chord that is played on the first frets and includes open strings. */
 export interface OpenChord {
   key: MusicNote;
   type: SubChordType;
@@ -21,9 +21,9 @@ export const eMinor = minor(e, '0 2 2 0 0 0');
 export const dMajor = major(d, 'x x 0 2 3 2');
 export const dMinor = minor(d, 'x x 0 2 3 1');
 
-/** The other way to finger G. */
+/** Second fingering of the G major chord. */
 export const gMajorBis = major(g, '3 2 0 0 3 3');
 
-/** Beginners leave these out: they are harder, and seldom played. */
+/** C minor and G minor are not taught to beginners, because they are difficult and rarely played as open chords. */
 export const cMinor = minor(c, 'x 3 1 0 1 x');
 export const gMinor = minor(g, '3 1 0 0 3 3');

@@ -13,7 +13,7 @@ import { cagedVoicings, closedShellVoicings, spreadShellVoicings } from '../../t
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { type FretLists, shiftKey } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
-import { allToggles, chapter, type LessonContent, recap, type Toggle } from '../lesson_content';
+import { allToggles, chapter, type LessonContent, recap, rootAndOrientation } from '../lesson_content';
 import { chordChapterShell } from './chord_chapters';
 import { typeSegments } from './chord_recap';
 import { voicingQuizzes } from './voicing_quizzes';
@@ -25,9 +25,8 @@ const { a, d, fSharp } = MusicNote;
 const { intervals: hint } = DiagramHint;
 
 const types = [maj7, min7, dom7];
-const turning: readonly Toggle[] = ['rootHighlight', 'orientation'];
 
-/** The full chords whose lowest notes are on the strings where spread shells begin. */
+/** Diagrams of complete chords with their lowest note on the E, A and D strings, for comparison with shell voicings. */
 const fullVoicings = (type: SubChordType) => {
   const { E, A, D } = cagedVoicings(type);
   const voicing = (shape: FretLists = [], rootKey = a) =>
@@ -46,7 +45,7 @@ export const content: LessonContent = {
     chapter(
       'shellVoicings',
       t => t.lessonShellVoicingsTitle,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonShellVoicingsDescription1),
       p(t => t.lessonShellVoicingsDescription2),
       row([
@@ -58,7 +57,7 @@ export const content: LessonContent = {
     chapter(
       'shellVoicingsTypes',
       t => t.lessonShellVoicingsTypes,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonShellVoicingsTypesDescription1),
       row([
         chord(maj7, '5 4 6 x x x', { legend: t => t.lessonShellVoicingsTypesLegend1 }),
@@ -85,7 +84,7 @@ export const content: LessonContent = {
     chapter(
       'sixth',
       t => t.lessonShellVoicingsSixthChordsTitle,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonShellVoicingsSixthChordsDescription1),
       p(t => t.lessonShellVoicingsSixthChordsDescription2),
       row([

@@ -25,7 +25,7 @@ const { cPosition, aPosition, gPosition, ePosition, dPosition } = CAGEDChordVoic
 const types = [maj, min, sus2, sus4];
 const suspended = [sus2, sus4] as const;
 
-/** A chord between its suspended neighbours, as it is played from left to right in every language. */
+/** Chord progression in which each suspended chord is followed by the chord that resolves it. */
 const progression = (resolved: DiagramBlock) =>
   row(
     [

@@ -6,7 +6,7 @@ import { DominantChordType, MajorChordType, MiscChordType } from '../../theory/c
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { MusicNote } from '../../theory/notes/music_note';
 import { chapter, type LessonContent } from '../lesson_content';
-import { example, progression } from './chord_blocks';
+import { exampleChord, progression } from './chord_blocks';
 import { chordChapterCAGED } from './chord_chapters';
 import { chordRecap } from './chord_recap';
 import { voicingQuizzes } from './voicing_quizzes';
@@ -44,27 +44,27 @@ export const content: LessonContent = {
       intro: t => t.lessonSuspendedDominantChords7sus4Intro,
       extras: progression(
         t => t.lessonSuspendedDominantChords7sus4Progression,
-        example(a, dom7Sus4, 'x 0 2 0 3 0'),
-        example(a, dom7, 'x 0 2 0 2 0'),
-        example(d, maj7, 'x x 0 2 2 2'),
+        exampleChord(a, dom7Sus4, 'x 0 2 0 3 0'),
+        exampleChord(a, dom7, 'x 0 2 0 2 0'),
+        exampleChord(d, maj7, 'x x 0 2 2 2'),
       ),
     }),
     chordChapterCAGED(dom9Sus4, {
       intro: t => t.lessonSuspendedDominantChords9sus4Intro,
       extras: progression(
         t => t.lessonSuspendedDominantChords9sus4Progression,
-        example(c, dom9Sus4, 'x 3 3 3 3 1'),
-        example(c, dom7, 'x 3 2 3 1 x'),
-        example(f, maj7, 'x x 3 2 1 0'),
+        exampleChord(c, dom9Sus4, 'x 3 3 3 3 1'),
+        exampleChord(c, dom7, 'x 3 2 3 1 x'),
+        exampleChord(f, maj7, 'x x 3 2 1 0'),
       ),
     }),
     chordChapterCAGED(dom13Sus4, {
       intro: t => t.lessonSuspendedDominantChords13sus4Intro,
       extras: progression(
         t => t.lessonSuspendedDominantChords13sus4Progression,
-        example(g, dom13Sus4, '3 5 3 5 5 3'),
-        example(g, dom7, '3 5 3 4 3 3'),
-        example(c, maj7, 'x 3 5 4 5 3'),
+        exampleChord(g, dom13Sus4, '3 5 3 5 5 3'),
+        exampleChord(g, dom7, '3 5 3 4 3 3'),
+        exampleChord(c, maj7, 'x 3 5 4 5 3'),
       ),
     }),
   ],

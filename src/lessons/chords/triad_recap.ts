@@ -14,7 +14,7 @@ interface Choices {
   key: MusicNote;
 }
 
-/** Triads in all inversions, as formulas and all over the neck. */
+/** Recap that shows all inversions of triads, as formulas and as diagrams. */
 export const triadRecap = (...types: readonly [SubChordType, ...SubChordType[]]): LessonRecap =>
   recap<Choices>({
     start: { type: types[0], key: MusicNote.a },

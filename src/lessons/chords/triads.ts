@@ -17,7 +17,7 @@ const { root, first, second } = ChordInversion;
 
 const voicings = quizTriadVoicings([maj, min]);
 
-/** Notes of the open C chord. */
+/** Diagram of some or all notes of the open C major chord. */
 const partOfC = (frets: string) =>
   diagram(frets, undefined, { rootKey: MusicNote.c, length: 6, hint: DiagramHint.notes });
 

@@ -6,7 +6,7 @@ import {
   MinorMajor7ChordType,
 } from '../../theory/chords/chord_type';
 
-/** The chords that are easily taken for one another because they reach up to a ninth. */
+/** Types of chords that contain a ninth. Quizzes offer them as answers because they are easy to confuse. */
 export const typesWithNinth = [
   MajorChordType.maj9,
   MinorChordType.min9,

@@ -11,7 +11,7 @@ test.each([
   ['triad', maj, c, [0, 3, 8]],
   ['drop2', maj7, a, [2, 5, 7, 10]],
 ] as const)(
-  '%s voicings of %s in %s lie in regions of the neck, the lowest first',
+  'voicingGrid sorts the %s voicings of %s in the key of %s into rows, from low frets to high frets',
   (kind, type, key, starts) => {
     const rows = voicingGrid(type, key, kind);
     expect(rows.map(({ startFret }) => startFret)).toEqual(starts);

@@ -9,25 +9,28 @@ import {
 import { type FretLists, highestFretOf, lowestFretOf, shiftTo } from '../../theory/neck/frets';
 import type { MusicNote } from '../../theory/notes/music_note';
 
-/** The inversions that lie beside the root position of the E string, on the E string itself and those above. */
-const neighbours = {
+/**
+ * Kinds of grids. The number after each string selects an inversion for that string, so that all voicings of a row are
+ * played at nearby frets.
+ */
+const gridKinds = {
   triad: { voicings: triadVoicings, strings: { E: 0, A: 1, D: 2, G: 0 }, inversions: 3 },
   drop2: { voicings: drop2Voicings, strings: { E: 0, A: 2, D: 3 }, inversions: 4 },
   drop3: { voicings: drop3Voicings, strings: { E: 0, A: 2 }, inversions: 4 },
 };
 
-export type GridKind = keyof typeof neighbours;
+export type GridKind = keyof typeof gridKinds;
 
-/** Voicings in one region of the neck, from the lowest strings to the highest. */
+/** Voicings that are played at nearby frets, in order from the lowest to the highest strings. */
 export interface GridRow {
   startFret: number;
   length: number;
   shapes: readonly FretLists[];
 }
 
-/** All voicings of a chord in a key, by the region of the neck, the lowest first. */
+/** Returns all voicings of a chord in a key. Each row has voicings at nearby frets; the lowest frets come first. */
 export function voicingGrid(type: SubChordType, key: MusicNote, kind: GridKind): GridRow[] {
-  const { voicings, strings, inversions } = neighbours[kind];
+  const { voicings, strings, inversions } = gridKinds[kind];
   return ChordInversion.values
     .slice(0, inversions)
     .map(({ index }) =>
@@ -37,12 +40,12 @@ export function voicingGrid(type: SubChordType, key: MusicNote, kind: GridKind):
         return shape ? [shape] : [];
       }),
     )
-    .map(shapes => inKey(shapes, key))
+    .map(shapes => moveToKey(shapes, key))
     .sort((a, b) => a.startFret - b.startFret);
 }
 
-/** Moves the shapes of a row together. */
-function inKey(shapes: readonly FretLists[], key: MusicNote): GridRow {
+/** Moves all shapes of a row by the same number of frets, from A to another key. */
+function moveToKey(shapes: readonly FretLists[], key: MusicNote): GridRow {
   const lowest = Math.min(...shapes.map(lowestFretOf));
   const shift = shiftTo(key, lowest);
   return {

@@ -3,7 +3,7 @@ import { chordChoices } from '../../quizzes/chords/chord_choices';
 import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
 import type { LessonContent } from '../lesson_content';
 
-/** The quizzes that ask, by eye and by ear, which type the voicings of a lesson have. */
+/** Returns the visual and audio quizzes that ask for the chord type of a voicing. */
 export const voicingQuizzes = (
   voicings: readonly TypedChordVoicing[],
 ): Pick<LessonContent, 'visualQuiz' | 'audioQuiz'> => ({

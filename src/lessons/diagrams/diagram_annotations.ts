@@ -4,9 +4,7 @@ import { MinorChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { PentatonicScale } from '../../theory/scales/scale_type';
-import { chapter, type LessonContent, recap, type Toggle } from '../lesson_content';
-
-const allButtons: readonly Toggle[] = ['rootHighlight', 'hints', 'orientation'];
+import { allToggles, chapter, type LessonContent, recap } from '../lesson_content';
 
 /** Diagrams of an A minor chord and an A minor scale. The learner's settings apply where `options` has no value. */
 const examples = (options: DiagramOptions = {}) => {
@@ -54,7 +52,7 @@ export const content: LessonContent = {
     chapter(
       'lessonDiagramAnnotationsButtons',
       t => t.lessonDiagramAnnotationsButtons,
-      allButtons,
+      allToggles,
       p(t => t.lessonDiagramAnnotationsAnyCombination),
       p(t => t.lessonDiagramAnnotationsButtonState),
       examples(),
@@ -62,7 +60,7 @@ export const content: LessonContent = {
   ],
   recap: recap({
     start: {},
-    toggles: allButtons,
+    toggles: allToggles,
     blocks: () => [
       subtitle(t => t.pageLessonSymbols),
       legend(

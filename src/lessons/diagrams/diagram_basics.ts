@@ -8,7 +8,7 @@ import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
 import { chapter, type LessonContent, recap, type Toggle } from '../lesson_content';
 
-const orientationButton: readonly Toggle[] = ['orientation'];
+const orientationToggle: readonly Toggle[] = ['orientation'];
 
 /** Diagram without note names and highlighted roots, because the learner doesn't know them yet. */
 const plainDiagram = (frets: string, options: DiagramOptions = {}) =>
@@ -75,7 +75,7 @@ export const content: LessonContent = {
     chapter(
       'lessonDiagramBasicsSideNumbers',
       t => t.lessonDiagramBasicsSideNumbers,
-      orientationButton,
+      orientationToggle,
       p(t => t.lessonDiagramBasicsTwoWays),
       byHand(
         t => t.lessonDiagramBasicsFirstOne,
@@ -92,7 +92,7 @@ export const content: LessonContent = {
     chapter(
       'lessonDiagramBasicsTheNut',
       t => t.lessonDiagramBasicsTheNut,
-      orientationButton,
+      orientationToggle,
       byHand(
         t => t.lessonDiagramBasicsSecondWay,
         t => t.lessonDiagramBasicsSecondWayAlt,
@@ -107,7 +107,7 @@ export const content: LessonContent = {
     chapter(
       'lessonDiagramBasicsFingerPlacement',
       t => t.lessonDiagramBasicsFingerPlacement,
-      orientationButton,
+      orientationToggle,
       p(t => t.lessonDiagramBasicsFinalComponent),
       p(t => t.lessonDiagramBasicsEachDot),
       p(t => t.lessonDiagramBasicsFingerOn5),
@@ -124,7 +124,7 @@ export const content: LessonContent = {
     chapter(
       'lessonDiagramBasicsBasicChord',
       t => t.lessonDiagramBasicsBasicChord,
-      orientationButton,
+      orientationToggle,
       p(t => t.lessonDiagramBasicsDifferentThings),
       p(t => t.lessonDiagramBasicsOneSymbol),
       p(t => t.lessonDiagramBasicsDotOnEach),
@@ -135,7 +135,7 @@ export const content: LessonContent = {
     chapter(
       'lessonDiagramBasicsAdvancedChord',
       t => t.lessonDiagramBasicsAdvancedChord,
-      orientationButton,
+      orientationToggle,
       p(t => t.lessonDiagramBasicsAlongWith),
       hand('cmajor', plainDiagram(cMajor, { length: 6, fretNumbers: false })),
       p(t => t.lessonDiagramBasicsRingMiddle),
@@ -145,7 +145,7 @@ export const content: LessonContent = {
     chapter(
       'lessonDiagramBasicsScaleArpeggio',
       t => t.lessonDiagramBasicsScaleArpeggio,
-      orientationButton,
+      orientationToggle,
       p(t => t.lessonDiagramBasicsUnlikeChord),
       p(t => t.lessonDiagramBasicsObiously),
       p(t => t.lessonDiagramBasicsAMinor),
@@ -157,7 +157,7 @@ export const content: LessonContent = {
   ],
   recap: recap({
     start: {},
-    toggles: orientationButton,
+    toggles: orientationToggle,
     blocks: () => [
       subtitle(t => t.pageLessonSymbols),
       legend(

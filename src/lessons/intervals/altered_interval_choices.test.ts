@@ -4,7 +4,7 @@ import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
 import { alteredIntervalChoices } from './altered_interval_choices';
 
-test('both names of a note are marked at the same pitch and in one column', () => {
+test('in questions about altered intervals, both names of a note have the same pitch and column', () => {
   for (let seed = 0; seed < 300; seed++)
     for (const { example } of alteredIntervalChoices(seed, QuizDifficulty.hard).choices) {
       const [formula, row] = (example as QuizRows).blocks;

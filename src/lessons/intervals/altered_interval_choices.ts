@@ -8,11 +8,11 @@ import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { alteredRow } from './altered_rows';
 
-/** Diminished and augmented intervals, each with the usual name of the same note. */
+/** Pairs of two names for the same interval: a diminished or augmented interval and its more common name. */
 const simple = '♭♭2 R, ♭♭3 2, ♭4 3, ♭5 ♯4, ♭♭6 5, ♭♭7 6, ♭8 7, ♯2 ♭3, ♯3 4, ♯5 ♭6, ♯6 ♭7, ♯7 8';
 const compound = '♭♭9 8, ♭♭10 9, ♭11 10, ♭12 ♯11, ♭♭13 12, ♭♭14 13, ♯9 ♭10, ♯10 11, ♯12 ♭13, ♯13 ♭14, ♯14 15';
 
-/** Asks which usual interval a diminished or augmented one equals, or the other way round. */
+/** Shows a diminished or augmented interval and asks for its common name, or the other way round: ♯2 and ♭3. */
 export const alteredIntervalChoices: QuestionMaker = drawn((draw, difficulty) => {
   const isCompound = difficulty === QuizDifficulty.hard && coin(draw);
   const pairs = (isCompound ? compound : simple).split(', ').map(pair => pair.split(' ') as [string, string]);

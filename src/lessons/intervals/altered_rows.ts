@@ -1,10 +1,10 @@
 import { type NoteBoxes, notes } from '../../blocks/note_blocks';
 import { intervalBox } from './interval_boxes';
 
-/** The first note of a third octave. Its row shows it only where it is meant. */
-const last = '♯14';
+/** Highest augmented interval, two octaves above the root. The row includes it only if it is the answer. */
+const doubleOctave = '♯14';
 
-/** All semitones, each with its diminished or its augmented name where it has one. */
+/** Interval names for each semitone of an octave. Diminished or augmented names replace the common names. */
 const altered = {
   diminished: '♭♭2 ♭2 ♭♭3 ♭3 ♭4 4 ♭5 ♭♭6 ♭6 ♭♭7 ♭7 ♭8 8',
   augmented: 'R ♭2 2 ♯2 3 ♯3 ♯4 5 ♯5 6 ♯6 7 ♯7',
@@ -15,9 +15,9 @@ const alteredCompound: typeof altered = {
 };
 
 interface Options {
-  /** Whether the row is that of the second octave. */
+  /** True for the intervals of the second octave. */
   compound?: boolean;
-  /** What a question was answered with. */
+  /** Answer to a question, which the row highlights as correct or wrong. */
   answer?: { symbol: string; correct: boolean };
 }
 
@@ -27,7 +27,7 @@ export const alteredRow = (
 ): NoteBoxes => {
   const symbols = (compound ? alteredCompound : altered)[quality].split(' ');
   return notes(
-    [...symbols, ...(answer?.symbol === last ? [last] : [])].map((symbol, semitones) => {
+    [...symbols, ...(answer?.symbol === doubleOctave ? [doubleOctave] : [])].map((symbol, semitones) => {
       const look = () => {
         if (symbol === answer?.symbol) return answer.correct ? 'marked' : 'wrong';
         if (semitones === 0 && !compound) return 'root';

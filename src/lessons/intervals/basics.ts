@@ -6,8 +6,7 @@ import { bullets, gap, meanings, p, spacedBullets, subtitle, type Text } from '.
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
-import { chapter, type LessonContent, recap } from '../lesson_content';
-import { plain } from '../scales/scale_chapters';
+import { chapter, type LessonContent, recap, rootToggle } from '../lesson_content';
 import { intervalBox } from './interval_boxes';
 import { intervalLengthChoices } from './interval_length_choices';
 
@@ -19,7 +18,7 @@ const upToOctave = ChordInterval.values.slice(0, octave.index + 1);
 const inNotes = (interval: ChordInterval, rootKey: MusicNote) =>
   intervalFormula(interval, { rootKey, hint: DiagramHint.notes, padding: 24 });
 
-/** The intervals of the key that the lesson shares, and below them its notes. */
+/** Two rows with all semitones of an octave: interval names, and below them the note names in the learner's key. */
 const intervalsAndNotes = (options: Parameters<typeof intervalFormula>[1] = {}) => [
   intervalFormula(root, { ...options, hint: DiagramHint.intervals }),
   intervalFormula(root, { ...options, hint: DiagramHint.notes }),
@@ -33,7 +32,7 @@ const sizes = live(({ key }) => [
   ),
 ]);
 
-/** All intervals but the one that hasn't been introduced. */
+/** Row of the intervals of an octave. The tritone is a question mark, because the lesson explains it later. */
 const qualities = notes(
   upToOctave.map(interval => {
     if (interval === dim5) return intervalBox('?', interval.realIndexOctave, 'asked');
@@ -41,7 +40,7 @@ const qualities = notes(
   }),
 );
 
-/** Two examples of intervals beside those that they are altered to: "4 ♯4 or ♭2 2 ♯2". */
+/** Row with two examples of altered intervals, such as "4 ♯4 or ♭2 2 ♯2". The altered intervals are highlighted. */
 const alterations = (first: string, second: string): Live =>
   live(({ key }) => {
     const boxes = (symbols: string) =>
@@ -61,7 +60,7 @@ export const content: LessonContent = {
     chapter(
       'practicalExample',
       t => t.lessonIntervalBasicsPracticalExample,
-      plain,
+      rootToggle,
       p(t => t.lessonIntervalBasicsPracticalExampleParagraph1),
       inNotes(maj3, c),
       p(t => t.lessonIntervalBasicsPracticalExampleParagraph2),
@@ -83,7 +82,7 @@ export const content: LessonContent = {
     chapter(
       'intervalSizes',
       t => t.lessonIntervalBasicsIntervalSizes,
-      plain,
+      rootToggle,
       p(t => t.lessonIntervalBasicsIntervalSizesParagraph1),
       subtitle(t => t.lessonIntervalBasicsIntervalSizesHeader),
       bullets(
@@ -103,7 +102,7 @@ export const content: LessonContent = {
     chapter(
       'intervalQualities',
       t => t.lessonIntervalBasicsIntervalQualities,
-      plain,
+      rootToggle,
       p(t => t.lessonIntervalBasicsIntervalQualitiesParagraph1),
       p(t => t.lessonIntervalBasicsIntervalQualitiesParagraph2),
       subtitle(t => t.lessonIntervalBasicsIntervalQualitiesPerfectIntervals),
@@ -141,7 +140,7 @@ export const content: LessonContent = {
     chapter(
       'intervalNames',
       t => t.lessonIntervalBasicsSummary,
-      plain,
+      rootToggle,
       p(t => t.lessonIntervalBasicsIntervalNamesParagraph1),
       intervalFormula(root, { hint: DiagramHint.intervals, padding: 24 }),
       p(t => t.lessonIntervalBasicsIntervalNamesParagraph2),
@@ -164,7 +163,7 @@ export const content: LessonContent = {
     chapter(
       'noteNamesRelation',
       t => t.lessonIntervalBasicsNoteNamesRelation,
-      plain,
+      rootToggle,
       p(t => t.lessonIntervalBasicsNoteNamesRelationParagraph1),
       p(t => t.lessonIntervalBasicsNoteNamesRelationParagraph1Bis),
       p(t => t.lessonIntervalBasicsNoteNamesRelationParagraph2),
@@ -188,7 +187,7 @@ export const content: LessonContent = {
   ],
   recap: recap({
     start: { key: c },
-    toggles: plain,
+    toggles: rootToggle,
     stretched: true,
     blocks: () => [
       box({}, ...intervalsAndNotes(), keySlider({ accidentals: 'always' })),

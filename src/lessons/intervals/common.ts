@@ -3,9 +3,8 @@ import { gap, p } from '../../blocks/text_blocks';
 import { MajorChordType, MinorChordType, MiscChordType } from '../../theory/chords/chord_type';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, PentatonicScale } from '../../theory/scales/scale_type';
-import { chapter, type LessonContent } from '../lesson_content';
-import { plain } from '../scales/scale_chapters';
-import { chordsWith, heard, places, scalesWith, spelled } from './interval_blocks';
+import { chapter, type LessonContent, rootToggle } from '../lesson_content';
+import { chordsWith, drone, formula, scalesWith, titledShapes } from './interval_blocks';
 import { basics, briefWithOctave, usage, withOctave } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
@@ -20,10 +19,10 @@ export const content: LessonContent = {
     chapter(
       'priorities',
       t => t.lessonCommonIntervalsPriorities,
-      plain,
+      rootToggle,
       p(t => t.lessonCommonIntervalsPrioritiesParagraph1),
       p(t => t.lessonCommonIntervalsPrioritiesParagraph2),
-      formulas(...[octave, p5, maj3, min3].map(interval => ({ ...spelled(interval), padding: 8 }))),
+      formulas(...[octave, p5, maj3, min3].map(interval => ({ ...formula(interval), padding: 8 }))),
       p(t => t.lessonCommonIntervalsPrioritiesParagraph3),
     ),
     chapter(
@@ -32,20 +31,20 @@ export const content: LessonContent = {
       [],
       p(t => t.lessonCommonIntervalsFeelParagraph1),
       p(t => t.lessonCommonIntervalsFeelParagraph2),
-      heard(p5),
+      drone(p5),
       p(t => t.lessonCommonIntervalsFeelParagraph3),
     ),
     basics(
       'octave',
       octave,
       p(t => t.lessonCommonIntervalsOctaveParagraph1),
-      spelled(octave),
+      formula(octave),
       p(t => t.lessonCommonIntervalsOctaveParagraph1b),
-      heard(octave),
+      drone(octave),
       p(t => t.lessonCommonIntervalsOctaveParagraph2),
       p(t => t.lessonCommonIntervalsOctaveParagraph3),
-      places(octave, '5 x 7 x x x', 'x x x 2 x 5'),
-      places(octave, '5 x x 2 x x', 'x x 7 x x 5'),
+      titledShapes(octave, '5 x 7 x x x', 'x x x 2 x 5'),
+      titledShapes(octave, '5 x x 2 x x', 'x x 7 x x 5'),
     ),
     basics(
       'doubleOctave',
@@ -53,7 +52,7 @@ export const content: LessonContent = {
       p(t => t.lessonCommonIntervalsDoubleOctaveParagraph1),
       p(t => t.lessonCommonIntervalsDoubleOctaveParagraph2),
       p(t => t.lessonCommonIntervalsDoubleOctaveParagraph3),
-      places(octave, '5 x 7 x x 5'),
+      titledShapes(octave, '5 x 7 x x 5'),
     ),
     usage(
       'octaveUsage',
@@ -76,10 +75,10 @@ export const content: LessonContent = {
       'fifth',
       p5,
       p(t => t.lessonCommonIntervalsFifthParagraph1),
-      spelled(p5),
-      heard(p5),
-      places(p5, '5 7 x x x x', 'x x x 2 5 x'),
-      places(p5, '5 x 2 x x x', 'x x x 14 x 12'),
+      formula(p5),
+      drone(p5),
+      titledShapes(p5, '5 7 x x x x', 'x x x 2 5 x'),
+      titledShapes(p5, '5 x 2 x x x', 'x x x 14 x 12'),
     ),
     withOctave(
       'fifthOctave',
@@ -87,7 +86,7 @@ export const content: LessonContent = {
       p(t => t.lessonCommonIntervalsFifthOctaveParagraph1),
       p(t => t.lessonCommonIntervalsFifthOctaveParagraph2),
       p(t => t.lessonCommonIntervalsFifthOctaveParagraph3),
-      places(p5, '5 x 7 x 5 x'),
+      titledShapes(p5, '5 x 7 x 5 x'),
     ),
     usage(
       'fifthUsage',
@@ -101,21 +100,21 @@ export const content: LessonContent = {
       'majorThird',
       maj3,
       p(t => t.lessonCommonIntervalsMajorThirdParagraph1),
-      spelled(maj3),
-      heard(maj3),
+      formula(maj3),
+      drone(maj3),
       p(t => t.lessonCommonIntervalsMajorThirdParagraph2),
-      places(maj3, '5 4 x x x x', 'x x x 2 2 x'),
+      titledShapes(maj3, '5 4 x x x x', 'x x x 2 2 x'),
       gap(),
       p(t => t.lessonCommonIntervalsMajorThirdParagraph3),
-      places(maj3, '5,9 x x x x x'),
+      titledShapes(maj3, '5,9 x x x x x'),
     ),
     briefWithOctave(
       'majorThirdOctave',
       maj3,
-      places(maj3, '5 x 7 6 x x', 'x x 7 x 10 9'),
+      titledShapes(maj3, '5 x 7 6 x x', 'x x 7 x 10 9'),
       gap(),
       p(t => t.lessonCommonIntervalsMajorThirdOctaveParagraph2),
-      places(maj3, '5 x x 2 2 x'),
+      titledShapes(maj3, '5 x x 2 2 x'),
     ),
     usage(
       'majorThirdUsage',
@@ -130,18 +129,18 @@ export const content: LessonContent = {
       'minorThird',
       min3,
       p(t => t.lessonCommonIntervalsMinorThirdParagraph1),
-      spelled(min3),
-      heard(min3),
-      places(min3, '5 3 x x x x', 'x x x 2 1 x'),
-      places(min3, '5,8 x x x x x'),
+      formula(min3),
+      drone(min3),
+      titledShapes(min3, '5 3 x x x x', 'x x x 2 1 x'),
+      titledShapes(min3, '5,8 x x x x x'),
     ),
     briefWithOctave(
       'minorThirdOctave',
       min3,
-      places(min3, '5 x 7 5 x x', 'x x 7 x 10 8'),
+      titledShapes(min3, '5 x 7 5 x x', 'x x 7 x 10 8'),
       gap(),
       p(t => t.lessonCommonIntervalsMinorThirdOctaveParagraph2),
-      places(min3, '5 x x 2 1 x'),
+      titledShapes(min3, '5 x x 2 1 x'),
     ),
     usage(
       'minorThirdUsage',

@@ -4,9 +4,14 @@ import { bullets, p, subtitle } from '../../blocks/text_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
-import { chapter, type LessonContent } from '../lesson_content';
-import { plain } from '../scales/scale_chapters';
-import { heardBelow, movable, onNeck, places, spelledBelow } from './interval_blocks';
+import { chapter, type LessonContent, rootToggle } from '../lesson_content';
+import {
+  intervalDiagram,
+  invertedDrone,
+  invertedFormula,
+  movableShapes,
+  titledShapes,
+} from './interval_blocks';
 import { inverted, invertedWithOctave } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
@@ -21,7 +26,7 @@ export const content: LessonContent = {
     chapter(
       'intervalInversions',
       t => t.lessonCommonIntervalsInversionsIntervalInversions,
-      plain,
+      rootToggle,
       p(t => t.lessonCommonIntervalsInversionsIntervalInversions1),
       p(t => t.lessonCommonIntervalsInversionsIntervalInversions2),
       bullets(
@@ -40,7 +45,7 @@ export const content: LessonContent = {
     chapter(
       'inversionRules',
       t => t.lessonCommonIntervalsInversionsInversionRules,
-      plain,
+      rootToggle,
       p(t => t.lessonCommonIntervalsInversionsInversionRules1),
       formulas(
         intervalFormula(root, { rootKey, hint: intervals }),
@@ -64,60 +69,60 @@ export const content: LessonContent = {
       octave,
       p(t => t.lessonCommonIntervalsInversionsInvertedOctave1),
       p(t => t.lessonCommonIntervalsInversionsInvertedOctave2),
-      heardBelow(octave),
-      // An octave below the root lies another root.
-      movable(root, { startFret: 2, length: 7 }, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'),
+      invertedDrone(octave),
+      // The note an octave below a root is also a root, so the diagrams show `root` instead of `octave`.
+      movableShapes(root, { startFret: 2, length: 7 }, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'),
     ),
     inverted(
       'invertedFifth',
       p5,
       p(t => t.lessonCommonIntervalsInversionsInvertedFifth1),
-      spelledBelow(p5),
-      heardBelow(p5),
-      places(p5, '12 12 x x x x', 'x x x 9 10 x'),
+      invertedFormula(p5),
+      invertedDrone(p5),
+      titledShapes(p5, '12 12 x x x x', 'x x x 9 10 x'),
       p(t => t.lessonCommonIntervalsInversionsInvertedFifth3),
       p(t => t.lessonCommonIntervalsInversionsInvertedFifth4),
-      row([onNeck(p4, '5 5 x x x x'), onNeck(p4, 'x x x 2 3 x')], { expanded: false }),
+      row([intervalDiagram(p4, '5 5 x x x x'), intervalDiagram(p4, 'x x x 2 3 x')], { expanded: false }),
     ),
     invertedWithOctave(
       'invertedFifthOctave',
       p5,
       p(t => t.lessonCommonIntervalsInversionsInvertedFifthOctave1),
-      places(p5, '12 x x 14 x x', 'x 7 x x 10 x'),
+      titledShapes(p5, '12 x x 14 x x', 'x 7 x x 10 x'),
       p(t => t.lessonCommonIntervalsInversionsInvertedFifthOctave3),
-      row([onNeck(p4, '5 x x 7 x x'), onNeck(p4, 'x 12 x x 15 x')], { expanded: false }),
+      row([intervalDiagram(p4, '5 x x 7 x x'), intervalDiagram(p4, 'x 12 x x 15 x')], { expanded: false }),
     ),
     inverted(
       'invertedMajorThird',
       maj3,
       p(t => t.lessonCommonIntervalsInversionsInvertedMajorThird1),
-      spelledBelow(maj3),
-      heardBelow(maj3),
-      places(maj3, '9 12 x x x x', 'x x x 6 10 x'),
-      places(maj3, '9 x 7 x x x', 'x x 11 x 10 x'),
+      invertedFormula(maj3),
+      invertedDrone(maj3),
+      titledShapes(maj3, '9 12 x x x x', 'x x x 6 10 x'),
+      titledShapes(maj3, '9 x 7 x x x', 'x x 11 x 10 x'),
     ),
     invertedWithOctave(
       'invertedMajorThirdOctave',
       maj3,
       p(t => t.lessonCommonIntervalsInversionsInvertedMajorThirdOctave1),
       p(t => t.lessonCommonIntervalsInversionsInvertedMajorThirdOctave2),
-      places(maj3, '9 x x x 10 x'),
+      titledShapes(maj3, '9 x x x 10 x'),
     ),
     inverted(
       'invertedMinorThird',
       min3,
       p(t => t.lessonCommonIntervalsInversionsInvertedMinorThird1),
-      spelledBelow(min3),
-      heardBelow(min3),
+      invertedFormula(min3),
+      invertedDrone(min3),
       p(t => t.lessonCommonIntervalsInversionsInvertedMinorThird2),
-      places(min3, '8 12 x x x x', 'x x x 5 10 x'),
-      places(min3, '8 x 7 x x x', 'x x 10 x 10 x'),
+      titledShapes(min3, '8 12 x x x x', 'x x x 5 10 x'),
+      titledShapes(min3, '8 x 7 x x x', 'x x 10 x 10 x'),
     ),
     invertedWithOctave(
       'invertedMinorThirdOctave',
       min3,
       p(t => t.lessonCommonIntervalsInversionsInvertedMinorThirdOctave1),
-      places(min3, '8 x x x 10 x'),
+      titledShapes(min3, '8 x x x 10 x'),
     ),
   ],
   recap: intervalRecap({

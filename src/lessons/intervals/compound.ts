@@ -12,10 +12,9 @@ import {
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
-import { chapter, type LessonContent } from '../lesson_content';
-import { turning } from '../scales/scale_chapters';
+import { chapter, type LessonContent, rootAndOrientation } from '../lesson_content';
 import { compoundIntervalChoices } from './compound_interval_choices';
-import { chordsWith, chordWith, heard } from './interval_blocks';
+import { chordsWith, chordWith, drone } from './interval_blocks';
 import { usage } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
@@ -30,7 +29,7 @@ const { dom7Flat9, dom13Flat9, dom7Flat5Flat9, dom7Sharp5, dom7Sharp5Flat9, dom7
 
 const all = [min9, maj9, p11, aug11, min13, maj13];
 
-/** The intervals of two octaves. */
+/** Formula with all intervals of two octaves. */
 const twoOctaves = intervalFormula(root, {
   rootKey: a,
   hint: DiagramHint.intervals,
@@ -43,7 +42,7 @@ export const content: LessonContent = {
     chapter(
       'extendingIntervals',
       t => t.lessonCompoundIntervalsExtendingIntervalsTitle,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonCompoundIntervalsExtendingIntervalsParagraph1),
       p(t => t.lessonCompoundIntervalsExtendingIntervalsParagraph2),
       { ...twoOctaves, basicView: true },
@@ -60,7 +59,7 @@ export const content: LessonContent = {
     chapter(
       'use',
       t => t.lessonCompoundIntervalsUseTitle,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonCompoundIntervalsUseParagraph1),
       p(t => t.lessonCompoundIntervalsUseParagraph2),
       bullets(
@@ -76,7 +75,7 @@ export const content: LessonContent = {
     chapter(
       'qualities',
       t => t.lessonCompoundIntervalsQualitiesTitle,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonCompoundIntervalsQualitiesParagraph1),
       twoOctaves,
       p(t => t.lessonCompoundIntervalsQualitiesParagraph2),
@@ -86,7 +85,7 @@ export const content: LessonContent = {
     chapter(
       'equivalences',
       t => t.lessonCompoundIntervalsEquivalencesTitle,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonCompoundIntervalsEquivalencesParagraph1),
       p(t => t.lessonCompoundIntervalsEquivalencesParagraph2),
       subtitle(t => t.lessonCompoundIntervalsEquivalencesSubtitle),
@@ -102,7 +101,7 @@ export const content: LessonContent = {
       min9,
       p(t => t.lessonCompoundIntervalsMinorNinthUsageParagraph1),
       p(t => t.lessonCompoundIntervalsMinorNinthUsageParagraph2),
-      heard(min9),
+      drone(min9),
       p(t => t.lessonCompoundIntervalsMinorNinthUsageParagraph3),
       chordsWith(
         min9,
@@ -115,7 +114,7 @@ export const content: LessonContent = {
       'majorNinthUsage',
       maj9,
       p(t => t.lessonCompoundIntervalsMajorNinthUsageParagraph1),
-      heard(maj9),
+      drone(maj9),
       chordsWith(
         maj9,
         [MajorChordType.maj9, 'x 12 11 13 12 x', { startFret: 10 }],
@@ -143,7 +142,7 @@ export const content: LessonContent = {
       'perfectEleventhUsage',
       p11,
       p(t => t.lessonCompoundIntervalsPerfectEleventhUsageParagraph1),
-      heard(p11),
+      drone(p11),
       p(t => t.lessonCompoundIntervalsPerfectEleventhUsageParagraph2),
       p(t => t.lessonCompoundIntervalsPerfectEleventhUsageParagraph3),
       chordsWith(p11, [dom11, 'x 12 11 12 12 10', { startFret: 10 }]),
@@ -155,7 +154,7 @@ export const content: LessonContent = {
       'augmentedEleventhUsage',
       aug11,
       p(t => t.lessonCompoundIntervalsAugmentedEleventhUsageParagraph1),
-      heard(aug11),
+      drone(aug11),
       chordsWith(
         aug11,
         [maj7Sharp11, 'x 12 11 9 9 11'],
@@ -167,7 +166,7 @@ export const content: LessonContent = {
       'minorThirteenthUsage',
       min13,
       p(t => t.lessonCompoundIntervalsMinorThirteenthUsageParagraph1),
-      heard(min13),
+      drone(min13),
       p(t => t.lessonCompoundIntervalsMinorThirteenthUsageParagraph2),
       chordsWith(
         aug5,
@@ -180,7 +179,7 @@ export const content: LessonContent = {
       'majorThirteenthUsage',
       maj13,
       p(t => t.lessonCompoundIntervalsMajorThirteenthUsageParagraph1),
-      heard(maj13),
+      drone(maj13),
       chordsWith(
         maj13,
         [MajorChordType.maj13, 'x 12 14 13 14 14'],
@@ -190,11 +189,11 @@ export const content: LessonContent = {
     ),
   ],
   recap: intervalRecap({
-    choosers: [
+    buttonRows: [
       [min9, p11, min13],
       [maj9, aug11, maj13],
     ],
-    anyKey: true,
+    playInAnyKey: true,
     above: {
       startFret: 3,
       length: 8,

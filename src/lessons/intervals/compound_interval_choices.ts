@@ -8,11 +8,11 @@ import { randomNaming, randomSpellings } from './interval_names';
 
 const { dim5, aug4, dim12, doubleOctave } = ChordInterval;
 
-/** The same note an octave higher. */
+/** Returns the interval that is an octave larger: ♭3 → ♭10. */
 const compoundOf = (simple: ChordInterval) =>
   simple === dim5 ? dim12 : ChordInterval.ofSemitones(simple.realIndexOctave + 12);
 
-/** Asks which compound interval names the same note as a simple one, or the other way round. */
+/** Asks which interval is an octave larger or smaller than a given interval: 2 and 9. */
 export const compoundIntervalChoices: QuestionMaker = drawn((draw, difficulty) => {
   const intervals = randomSpellings(draw);
   const answer = pick(intervals, draw);
@@ -30,7 +30,7 @@ export const compoundIntervalChoices: QuestionMaker = drawn((draw, difficulty) =
   };
 });
 
-/** Two octaves of intervals, with the simple one and its compound marked. */
+/** Row with the intervals of two octaves. An interval and its equivalent in the second octave are highlighted. */
 const bothOctaves = (simple: ChordInterval, correct: boolean): NoteBoxes =>
   notes(
     ChordInterval.values.slice(0, doubleOctave.index).map(interval => {

@@ -3,11 +3,10 @@ import { audioIntervalChoices } from '../../quizzes/intervals/audio_interval_cho
 import { AlteredChordType } from '../../theory/chords/chord_type';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiminishedScale, MelodicMinorScale, WholeToneScale } from '../../theory/scales/scale_type';
-import { chapter, type LessonContent } from '../lesson_content';
-import { plain } from '../scales/scale_chapters';
+import { chapter, type LessonContent, rootToggle } from '../lesson_content';
 import { alteredIntervalChoices } from './altered_interval_choices';
 import { alteredRow } from './altered_rows';
-import { chordsWith, heard, scalesWith } from './interval_blocks';
+import { chordsWith, drone, scalesWith } from './interval_blocks';
 import { usage } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
@@ -22,7 +21,7 @@ export const content: LessonContent = {
     chapter(
       'diminishedIntervals',
       t => t.lessonDiminishedAugmentedIntervalsDiminishedIntervalsTitle,
-      plain,
+      rootToggle,
       p(t => t.lessonDiminishedAugmentedIntervalsDiminishedIntervalsIntro),
       bullets(
         t => t.lessonDiminishedAugmentedIntervalsDiminishedSecond,
@@ -55,7 +54,7 @@ export const content: LessonContent = {
     chapter(
       'augmentedIntervals',
       t => t.lessonDiminishedAugmentedIntervalsAugmentedIntervalsTitle,
-      plain,
+      rootToggle,
       p(t => t.lessonDiminishedAugmentedIntervalsAugmentedIntervalsIntro),
       bullets(
         t => t.lessonDiminishedAugmentedIntervalsAugmentedSecond,
@@ -88,7 +87,7 @@ export const content: LessonContent = {
       'diminishedSeventhUsage',
       dim7,
       p(t => t.lessonDiminishedAugmentedIntervalsDiminishedSeventhUsageIntro),
-      heard(dim7),
+      drone(dim7),
       p(t => t.lessonDiminishedAugmentedIntervalsDiminishedSeventhChord),
       chordsWith(dim7, [AlteredChordType.dim7, 'x 12 13 11 13 x']),
       p(t => t.lessonDiminishedAugmentedIntervalsDiminishedSeventhScale),
@@ -98,7 +97,7 @@ export const content: LessonContent = {
       'augmentedSecondUsage',
       aug2,
       p(t => t.lessonDiminishedAugmentedIntervalsAugmentedSecondUsageIntro),
-      heard(aug2),
+      drone(aug2),
       chordsWith(
         aug9,
         [dom7Sharp9, 'x 12 11 12 13 x'],
@@ -112,7 +111,7 @@ export const content: LessonContent = {
       'augmentedFifthUsage',
       aug5,
       p(t => t.lessonDiminishedAugmentedIntervalsAugmentedFifthUsageIntro),
-      heard(aug5),
+      drone(aug5),
       chordsWith(
         aug5,
         [aug, 'x 0 3 2 2 x'],
@@ -124,7 +123,7 @@ export const content: LessonContent = {
     ),
   ],
   recap: intervalRecap({
-    anyKey: true,
+    playInAnyKey: true,
     above: {
       startFret: 3,
       length: 8,
@@ -147,7 +146,7 @@ export const content: LessonContent = {
   theoryQuiz: alteredIntervalChoices,
   ...intervalQuizzes([aug9, aug5, dim7], {
     below: true,
-    instead: [[dim7, '5 9 x x x x', '5 x 4 x x x', '5 x x x 7 x']],
+    customShapes: [[dim7, '5 9 x x x x', '5 x 4 x x x', '5 x x x 7 x']],
   }),
   audioQuiz: audioIntervalChoices([aug9, aug5, dim5, dim7]),
 };

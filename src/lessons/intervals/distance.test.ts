@@ -12,7 +12,7 @@ test.each([
   ['x x x 2 x 2', '2 strings up, same fret'],
   ['10 x x x 10 x', '4 strings down, same fret'],
   ['4,5 x x x x x', 'Same string, 1 fret down'],
-])('%s: %s', (shape, words) => {
+])('the distance between the two notes of the shape "%s" is described as "%s"', (shape, words) => {
   const text = distance(readShape(shape));
   expect(typeof text === 'function' ? text(texts) : text).toBe(words);
 });

@@ -4,11 +4,11 @@ import { stringFretToMidi } from '../../theory/neck/midi_keys';
 
 const openA = stringFretToMidi(1, 0);
 
-/** How far the last note of a shape lies from its root, which is an A at one end: "2 strings up, 1 fret down". */
+/** Describes the way from the root of a shape to its other note: "2 strings up, 1 fret down". The root must be an A. */
 export function distance(shape: FretLists): Text {
   const notes = shape.flatMap((frets, string) => (frets ?? []).map(fret => ({ string, fret })));
   const [lowest, highest] = [notes.at(0), notes.at(-1)];
-  if (!lowest || !highest) throw new RangeError('There are no notes to measure between');
+  if (!lowest || !highest) throw new RangeError('The shape has no notes');
   const isRoot = ({ string, fret }: typeof lowest) => (stringFretToMidi(string, fret) - openA) % 12 === 0;
   const [root, other] = isRoot(lowest) ? [lowest, highest] : [highest, lowest];
   const strings = other.string - root.string;

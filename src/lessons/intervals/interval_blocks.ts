@@ -1,4 +1,4 @@
-/** How interval lessons show an interval: spelled, heard, and on the neck, where its two notes lie in several ways. */
+/** Formulas, sounds and diagrams that explain an interval. */
 
 import { type Box, type Live, live } from '../../blocks/block';
 import {
@@ -27,54 +27,60 @@ const { a } = MusicNote;
 const { root, octave } = ChordInterval;
 const { intervals: hint } = DiagramHint;
 
-export const spelled = (interval: ChordInterval): IntervalFormula =>
+export const formula = (interval: ChordInterval): IntervalFormula =>
   intervalFormula(interval, { rootKey: a, hint, padding: 24 });
 
-/** Against a drone the octave is the root again. */
-export const heard = (interval: ChordInterval): IntervalDrone =>
+/** Button that plays an interval over a drone. For the octave, it plays the root, in a random octave. */
+export const drone = (interval: ChordInterval): IntervalDrone =>
   intervalDrone(interval === octave ? root : interval);
 
-/** Counted down from the root, which then stands at the end. */
-export const spelledBelow = (interval: ChordInterval): IntervalFormula => ({
-  ...spelled(interval),
+/** Formula that counts an interval downwards from the root. The root is the last box. */
+export const invertedFormula = (interval: ChordInterval): IntervalFormula => ({
+  ...formula(interval),
   inverted: true,
 });
 
-/** With the drone on top. */
-export const heardBelow = (interval: ChordInterval): IntervalDrone => ({
-  ...heard(interval),
+/** Button that plays an interval below a drone. */
+export const invertedDrone = (interval: ChordInterval): IntervalDrone => ({
+  ...drone(interval),
   inverted: true,
 });
 
-export const onNeck = (interval: ChordInterval, shape: string, options: DiagramOptions = {}): DiagramBlock =>
-  diagram(shape, new Set([root, interval]), { hint, ...options });
+export const intervalDiagram = (
+  interval: ChordInterval,
+  shape: string,
+  options: DiagramOptions = {},
+): DiagramBlock => diagram(shape, new Set([root, interval]), { hint, ...options });
 
-/** The same shape in one or two places, under the way from the root to the other note: "1 string up, 2 frets up". */
-export function places(interval: ChordInterval, shape: string, ...further: string[]): Box {
+/**
+ * Diagrams of an interval that has the same shape on different strings. The title describes the way from the root to
+ * the other note: "1 string up, 2 frets up".
+ */
+export function titledShapes(interval: ChordInterval, shape: string, ...further: string[]): Box {
   const shapes = [shape, ...further];
   const length = Math.max(...shapes.map(shape => neckLength(readShape(shape))));
   return titled(
     distance(readShape(shape)),
     row(
-      shapes.map(shape => onNeck(interval, shape, { length })),
+      shapes.map(shape => intervalDiagram(interval, shape, { length })),
       { expanded: false },
     ),
   );
 }
 
-/** Three shapes that the learner moves from string to string, in A. */
-export const movable = (interval: ChordInterval, frame: Frame, ...shapes: Shapes): Live =>
+/** Three diagrams of an interval in the key of A, with a slider that moves them to other strings. */
+export const movableShapes = (interval: ChordInterval, frame: Frame, ...shapes: Shapes): Live =>
   live((shared, { vertical }) => [
     intervalShapes(interval, { ...frame, shapes }, { ...shared, key: a }, { hint, vertical }),
   ]);
 
-/** A chord that has the interval, which stands out in it. */
+/** Diagram of a chord that highlights one interval. */
 export const chordWith = (
   interval: ChordInterval,
   type: SubChordType,
   shape: string,
   options: DiagramOptions = {},
-): DiagramBlock => chord(type, shape, { ...showing(interval), ...options });
+): DiagramBlock => chord(type, shape, { ...highlight(interval), ...options });
 
 export const chordsWith = (
   interval: ChordInterval,
@@ -85,18 +91,18 @@ export const chordsWith = (
     { expanded: chords.length > 2 },
   );
 
-/** Scales that have the interval, which stands out in them. */
+/** Diagrams of scales that highlight one interval. */
 export const scalesWith = (
   interval: ChordInterval,
   scales: readonly SubScaleType[],
   options: DiagramOptions = {},
 ): DiagramRow =>
   row(
-    scales.map(scale => position(scale, 'E', { ...showing(interval), ...options })),
+    scales.map(scale => position(scale, 'E', { ...highlight(interval), ...options })),
     { expanded: scales.length > 2 },
   );
 
-const showing = (interval: ChordInterval): DiagramOptions => ({
+const highlight = (interval: ChordInterval): DiagramOptions => ({
   hint,
   highlightedIntervals: new Set([interval]),
 });

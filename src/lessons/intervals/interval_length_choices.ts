@@ -7,7 +7,7 @@ import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { randomNaming, randomSpellings, semitones } from './interval_names';
 
-/** Asks how long an interval is, which interval is so long, or which one a formula shows in notes. */
+/** Asks for an interval's length in semitones, or for the interval with a given length or formula. */
 export const intervalLengthChoices: QuestionMaker = drawn((draw, difficulty) => {
   const intervals = [...randomSpellings(draw), ChordInterval.octave];
   const answer = pick(intervals, draw);

@@ -4,8 +4,8 @@ import { type IntervalVoicing, intervalVoicings } from '../../quizzes/intervals/
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { LessonContent } from '../lesson_content';
 
-/** Where the note lies that is so many semitones above the root or, in wider shapes, an octave higher. */
-const above: readonly (readonly string[])[] = [
+/** Shapes of intervals above the root. The index is the interval's length in semitones; wide shapes add an octave. */
+const aboveRoot: readonly (readonly string[])[] = [
   ['5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'],
   ['5 1 x x x x', '5,6 x x x x x', '5 x x 3 x x'],
   ['5 2 x x x x', '5,7 x x x x x', '5 x x 4 x x'],
@@ -20,8 +20,8 @@ const above: readonly (readonly string[])[] = [
   ['5 x 6 x x x', '5 x x x 9 x', '5 x x x x 4'],
 ];
 
-/** Where the same note lies below the root. An octave down looks as one up does. */
-const under: readonly (readonly string[])[] = [
+/** Shapes of intervals below the root. The octave (index 0) has none, since its shapes are the same in both lists. */
+const belowRoot: readonly (readonly string[])[] = [
   [],
   ['6 x 7 x x x', '6 x x x 10 x', '6 x x x x 5'],
   ['7 x 7 x x x', '7 x x x 10 x', '7 x x x x 5'],
@@ -37,24 +37,24 @@ const under: readonly (readonly string[])[] = [
 ];
 
 interface Options {
-  /** Whether the notes lie below the root, and on the neck on either side of it. */
+  /** True to play the intervals below the root, and to show them both above and below the root. */
   below?: boolean;
-  /** Shapes above the root that this lesson shows in place of the usual ones. */
-  instead?: readonly (readonly [ChordInterval, ...string[]])[];
+  /** Shapes above the root that replace the default shapes of an interval. */
+  customShapes?: readonly (readonly [ChordInterval, ...string[]])[];
 }
 
-/** Asks by eye and by ear for the intervals of a lesson. */
+/** Returns the visual and audio quizzes of a lesson about the given intervals. */
 export function intervalQuizzes(
   intervals: readonly ChordInterval[],
-  { below = false, instead = [] }: Options = {},
+  { below = false, customShapes = [] }: Options = {},
 ): Pick<LessonContent, 'visualQuiz' | 'audioQuiz'> {
   const { root, octave } = ChordInterval;
   const voicings = intervals.flatMap((interval): IntervalVoicing[] => {
-    const [, ...own] = instead.find(([other]) => other === interval) ?? [interval];
-    const usual = above[interval.realIndex] ?? [];
+    const [, ...own] = customShapes.find(([other]) => other === interval) ?? [interval];
+    const usual = aboveRoot[interval.realIndex] ?? [];
     return [
       ...intervalVoicings(interval, own.length > 0 ? own : usual),
-      ...intervalVoicings(interval, below ? (under[interval.realIndex] ?? []) : [], { rootOnTop: true }),
+      ...intervalVoicings(interval, below ? (belowRoot[interval.realIndex] ?? []) : [], { rootOnTop: true }),
     ];
   });
   return {

@@ -8,19 +8,19 @@ import { MusicNote } from '../../theory/notes/music_note';
 import { allToggles, type LessonRecap, recap } from '../lesson_content';
 import { type Frame, intervalShapes, type Shapes } from './interval_shapes';
 
-/** Intervals with three shapes each, on one side of the root. */
+/** Intervals with three shapes each. All shapes are either above or below the root. */
 interface Side extends Frame {
   shapes: readonly (readonly [interval: ChordInterval, ...shapes: Shapes])[];
 }
 
 interface Options {
   above?: Side;
-  /** With both sides, the learner has a switch between them. */
+  /** Shapes below the root. If `above` is given too, the page has a switch between the two. */
   below?: Side;
-  /** The intervals to choose from, when they need more than one line. */
-  choosers?: readonly (readonly ChordInterval[])[];
-  /** Whether the intervals are heard in any key, whatever key is shown. */
-  anyKey?: boolean;
+  /** Intervals in each row of buttons. Default: all intervals in one row. */
+  buttonRows?: readonly (readonly ChordInterval[])[];
+  /** True to play the intervals in random keys instead of the key of the diagrams. */
+  playInAnyKey?: boolean;
 }
 
 interface Choices {
@@ -30,9 +30,9 @@ interface Choices {
   inverted: boolean;
 }
 
-/** Intervals to hear, to see spelled and to see on all strings in any key. */
-export function intervalRecap({ above, below, choosers, anyKey = false }: Options): LessonRecap {
-  const lines = choosers ?? [(above ?? below)?.shapes.map(([interval]) => interval) ?? []];
+/** Recap that plays the intervals of a lesson and shows their formulas and shapes in any key. */
+export function intervalRecap({ above, below, buttonRows, playInAnyKey = false }: Options): LessonRecap {
+  const lines = buttonRows ?? [(above ?? below)?.shapes.map(([interval]) => interval) ?? []];
   const hasBoth = above !== undefined && below !== undefined;
   return recap<Choices>({
     start: {
@@ -43,7 +43,7 @@ export function intervalRecap({ above, below, choosers, anyKey = false }: Option
     },
     toggles: allToggles,
     blocks: ({ interval, key, string, inverted }, display) => [
-      intervalDrone(interval, { inverted: inverted && !hasBoth, ...(anyKey ? {} : { rootKey: key }) }),
+      intervalDrone(interval, { inverted: inverted && !hasBoth, ...(playInAnyKey ? {} : { rootKey: key }) }),
       ...lines.flatMap(line => [
         gap(8),
         segments(
@@ -55,7 +55,7 @@ export function intervalRecap({ above, below, choosers, anyKey = false }: Option
       gap(),
       intervalFormula(interval, {
         inverted,
-        ...(hasBoth ? { semitoneRange: range(interval, inverted) } : {}),
+        ...(hasBoth ? { semitoneRange: semitoneRange(interval, inverted) } : {}),
       }),
       ...shapesOf(interval, inverted ? below : above).map(
         (shapes): Block => intervalShapes(interval, shapes, { key, string }, display),
@@ -65,8 +65,9 @@ export function intervalRecap({ above, below, choosers, anyKey = false }: Option
   });
 }
 
-/** Two full octaves, with the upper root when the interval is counted from there. */
-const range = ({ isCompound }: ChordInterval, inverted: boolean) => (inverted && isCompound ? 24 : 23);
+/** Returns the length of a formula with two octaves. The formulas of inverted compound intervals include the upper root. */
+const semitoneRange = ({ isCompound }: ChordInterval, inverted: boolean) =>
+  inverted && isCompound ? 24 : 23;
 
 function shapesOf(interval: ChordInterval, side: Side | undefined) {
   if (!side) return [];

@@ -1,4 +1,4 @@
-/** An interval on the neck in three shapes, which a slider moves from string to string. */
+/** Three diagrams of an interval, with a slider that moves their shapes to other strings. */
 
 import { type Box, box, type Display, type Shared, sideBySide } from '../../blocks/block';
 import { keySlider, stringSlider } from '../../blocks/control_blocks';
@@ -16,16 +16,19 @@ import {
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 
-/** The part of the neck that shows all shapes in A, before they are moved. */
+/** Range of frets that the diagrams show before the learner moves their shapes. */
 export interface Frame {
   startFret: number;
   length: number;
 }
 
-/** Written in A: "5 x 7 x x x". */
+/** Frets of three shapes in the key of A, such as "5 x 7 x x x". */
 export type Shapes = readonly [string, string, string];
 
-/** The shapes of an interval in a key, moved up by so many strings. The key can be changed while notes are shown. */
+/**
+ * Three diagrams of an interval in the learner's key, and the slider that moves them to other strings. A slider for
+ * the key appears only while diagrams show note names.
+ */
 export function intervalShapes(
   interval: ChordInterval,
   { startFret, length, shapes }: Frame & { shapes: Shapes },
@@ -36,7 +39,7 @@ export function intervalShapes(
   const lowestString = Math.min(...shapes.map(shape => readShape(shape).findIndex(frets => frets !== null)));
   const diagrams = shapes.map((shape): DiagramBlock => {
     const moved = moveUp({ startFret, frets: readShape(shape) }, string);
-    const { startFret: first, frets } = moved ? inKey(moved, key, showNotes) : { startFret, frets: [] };
+    const { startFret: first, frets } = moved ? moveToKey(moved, key, showNotes) : { startFret, frets: [] };
     return diagram(frets, new Set([ChordInterval.root, interval]), {
       rootKey: key,
       length,
@@ -54,19 +57,19 @@ export function intervalShapes(
   );
 }
 
-interface Window {
+interface VisibleShape {
   startFret: number;
   frets: FretLists;
 }
 
-/** The same shape on higher strings, and the frets that show it. */
-export function moveUp({ startFret, frets }: Window, strings: number): Window | undefined {
+/** Moves a shape and the visible frets to higher strings. Returns undefined if the fretboard has too few strings. */
+export function moveUp({ startFret, frets }: VisibleShape, strings: number): VisibleShape | undefined {
   const moved = moveUpStrings(frets, strings);
   return moved && { startFret: startFret + 7 * strings + (strings >= bString ? 1 : 0), frets: moved };
 }
 
-/** Numbered frets are those that one would play. Without numbers the shape keeps its look, clear of the nut. */
-function inKey({ startFret, frets }: Window, key: MusicNote, isNumbered: boolean): Window {
+/** Moves a shape from A to another key. Without fret numbers, shapes stay away from the nut so that they look alike. */
+function moveToKey({ startFret, frets }: VisibleShape, key: MusicNote, isNumbered: boolean): VisibleShape {
   const lowest = lowestFretOf(frets);
   const shift = isNumbered ? shiftTo(key, lowest, lowest - startFret + 12) : shiftTo(key, startFret, 14);
   return {

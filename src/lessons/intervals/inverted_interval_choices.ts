@@ -7,7 +7,7 @@ import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { randomNaming, randomSpellings, semitones } from './interval_names';
 
-/** Asks what an interval inverts to, how long it is then, or which one is so long when it is inverted. */
+/** Asks for the inversion of an interval, for the length of the inversion, or for the original interval. */
 export const invertedIntervalChoices: QuestionMaker = drawn((draw, difficulty) => {
   const intervals = randomSpellings(draw);
   const answer = pick(intervals, draw);
@@ -37,7 +37,7 @@ export const invertedIntervalChoices: QuestionMaker = drawn((draw, difficulty) =
       return {
         text: labels[asked](interval),
         correct,
-        // The second one runs backwards, so that the interval stands right above its inversion.
+        // The second formula is reversed, so that each interval is directly above its inversion.
         example: rows(
           intervalFormula(interval, formula),
           intervalFormula(interval.inversion, { ...formula, reversed: true }),

@@ -8,7 +8,7 @@ import {
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale } from '../../theory/scales/scale_type';
 import type { LessonContent } from '../lesson_content';
-import { chordsWith, heard, movable, places, scalesWith, spelled } from './interval_blocks';
+import { chordsWith, drone, formula, movableShapes, scalesWith, titledShapes } from './interval_blocks';
 import { alreadyCovered, basics, briefWithOctave, usage } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
@@ -23,14 +23,14 @@ export const content: LessonContent = {
       'majorSecond',
       maj2,
       p(t => t.lessonMajorIntervalsMajorSecondParagraph1),
-      spelled(maj2),
-      heard(maj2),
-      places(maj2, '5 2 x x x x', 'x x x 14 12 x'),
+      formula(maj2),
+      drone(maj2),
+      titledShapes(maj2, '5 2 x x x x', 'x x x 14 12 x'),
       gap(),
       p(t => t.lessonMajorIntervalsMajorSecondParagraph3),
-      places(maj2, '5,7 x x x x x'),
+      titledShapes(maj2, '5,7 x x x x x'),
     ),
-    briefWithOctave('majorSecondOctave', maj2, places(maj2, '5 x x 4 x x', 'x x 7 x x 7')),
+    briefWithOctave('majorSecondOctave', maj2, titledShapes(maj2, '5 x x 4 x x', 'x x 7 x x 7')),
     usage(
       'majorSecondUsage',
       maj2,
@@ -44,22 +44,27 @@ export const content: LessonContent = {
       'majordThird',
       maj3,
       alreadyCovered(maj3),
-      spelled(maj3),
-      heard(maj3),
-      movable(maj3, { startFret: 4, length: 6 }, '5,9 x x x x x', '5 4 x x x x', '5 x x 6 x x'),
+      formula(maj3),
+      drone(maj3),
+      movableShapes(maj3, { startFret: 4, length: 6 }, '5,9 x x x x x', '5 4 x x x x', '5 x x 6 x x'),
     ),
     basics(
       'majorSixth',
       maj6,
       p(t => t.lessonMajorIntervalsMajorSixthParagraph1),
-      spelled(maj6),
-      heard(maj6),
-      places(maj6, '5 x 4 x x x', 'x x x 2 x 2'),
+      formula(maj6),
+      drone(maj6),
+      titledShapes(maj6, '5 x 4 x x x', 'x x x 2 x 2'),
       gap(),
       p(t => t.lessonMajorIntervalsMajorSixthParagraph2),
-      places(maj6, '5 9 x x x x', 'x x x 2 7 x'),
+      titledShapes(maj6, '5 9 x x x x', 'x x x 2 7 x'),
     ),
-    briefWithOctave('majorSixthOctave', maj6, places(maj6, '5 x x x 7 x'), places(maj6, '5 x x x x 2')),
+    briefWithOctave(
+      'majorSixthOctave',
+      maj6,
+      titledShapes(maj6, '5 x x x 7 x'),
+      titledShapes(maj6, '5 x x x x 2'),
+    ),
     usage(
       'majorSixthUsage',
       maj6,
@@ -78,11 +83,16 @@ export const content: LessonContent = {
       'majorSeventh',
       maj7,
       p(t => t.lessonMajorIntervalsMajorSeventhParagraph1),
-      spelled(maj7),
-      heard(maj7),
-      places(maj7, '5 x 6 x x x', 'x x x 2 x 4'),
+      formula(maj7),
+      drone(maj7),
+      titledShapes(maj7, '5 x 6 x x x', 'x x x 2 x 4'),
     ),
-    briefWithOctave('majorSeventhOctave', maj7, places(maj7, '5 x x x 9 x'), places(maj7, '5 x x x x 4')),
+    briefWithOctave(
+      'majorSeventhOctave',
+      maj7,
+      titledShapes(maj7, '5 x x x 9 x'),
+      titledShapes(maj7, '5 x x x x 4'),
+    ),
     usage(
       'majorSeventhUsage',
       maj7,

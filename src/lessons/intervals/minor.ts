@@ -3,7 +3,7 @@ import { AlteredChordType, DominantChordType, MinorChordType } from '../../theor
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale } from '../../theory/scales/scale_type';
 import type { LessonContent } from '../lesson_content';
-import { chordsWith, heard, movable, places, scalesWith, spelled } from './interval_blocks';
+import { chordsWith, drone, formula, movableShapes, scalesWith, titledShapes } from './interval_blocks';
 import { alreadyCovered, basics, briefWithOctave, usage } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
@@ -17,14 +17,14 @@ export const content: LessonContent = {
       'minorSecond',
       min2,
       p(t => t.lessonMinorIntervalsMinorSecondParagraph1),
-      spelled(min2),
-      heard(min2),
-      places(min2, '5 1 x x x x', 'x x x 14 11 x'),
+      formula(min2),
+      drone(min2),
+      titledShapes(min2, '5 1 x x x x', 'x x x 14 11 x'),
       gap(),
       p(t => t.lessonMinorIntervalsMinorSecondParagraph3),
-      places(min2, '5,6 x x x x x'),
+      titledShapes(min2, '5,6 x x x x x'),
     ),
-    briefWithOctave('minorSecondOctave', min2, places(min2, '5 x 8 x x x', 'x x 7 x 11 x')),
+    briefWithOctave('minorSecondOctave', min2, titledShapes(min2, '5 x 8 x x x', 'x x 7 x 11 x')),
     usage(
       'minorSecondUsage',
       min2,
@@ -36,20 +36,20 @@ export const content: LessonContent = {
       'minorThird',
       min3,
       alreadyCovered(min3),
-      spelled(min3),
-      heard(min3),
-      movable(min3, { startFret: 3, length: 6 }, '5,8 x x x x x', '5 3 x x x x', '5 x x 5 x x'),
+      formula(min3),
+      drone(min3),
+      movableShapes(min3, { startFret: 3, length: 6 }, '5,8 x x x x x', '5 3 x x x x', '5 x x 5 x x'),
     ),
     basics(
       'minorSixth',
       min6,
       p(t => t.lessonMinorIntervalsMinorSixthParagraph1),
-      spelled(min6),
-      heard(min6),
-      places(min6, '5 8 x x x x', 'x x x 2 6 x'),
-      places(min6, '5 x 3 x x x', 'x x x 2 x 1'),
+      formula(min6),
+      drone(min6),
+      titledShapes(min6, '5 8 x x x x', 'x x x 2 6 x'),
+      titledShapes(min6, '5 x 3 x x x', 'x x x 2 x 1'),
     ),
-    briefWithOctave('minorSixthOctave', min6, places(min6, '5 x x x 6 x')),
+    briefWithOctave('minorSixthOctave', min6, titledShapes(min6, '5 x x x 6 x')),
     usage(
       'minorSixthUsage',
       min6,
@@ -62,12 +62,17 @@ export const content: LessonContent = {
       'minorSeventh',
       min7,
       p(t => t.lessonMinorIntervalsMinorSeventhParagraph1),
-      spelled(min7),
-      heard(min7),
+      formula(min7),
+      drone(min7),
       p(t => t.lessonMinorIntervalsMinorSeventhParagraph3),
-      places(min7, '5 x 5 x x x', 'x x x 2 x 3'),
+      titledShapes(min7, '5 x 5 x x x', 'x x x 2 x 3'),
     ),
-    briefWithOctave('minorSeventhOctave', min7, places(min7, '5 x x x 8 x'), places(min7, '5 x x x x 3')),
+    briefWithOctave(
+      'minorSeventhOctave',
+      min7,
+      titledShapes(min7, '5 x x x 8 x'),
+      titledShapes(min7, '5 x x x x 3'),
+    ),
     usage(
       'minorSeventhUsage',
       min7,

@@ -1,6 +1,6 @@
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { LessonContent } from '../lesson_content';
-import { movable, places } from './interval_blocks';
+import { movableShapes, titledShapes } from './interval_blocks';
 import { alreadyCovered, briefInversion, briefInversionWithOctave } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
@@ -12,44 +12,44 @@ export const content: LessonContent = {
     briefInversion(
       'invertedMinorSecond',
       min2,
-      places(min2, '6 x 7 x x x', 'x x x 3 x 5'),
-      places(min2, '6 x x 2 x x', 'x x 8 x x 5'),
+      titledShapes(min2, '6 x 7 x x x', 'x x x 3 x 5'),
+      titledShapes(min2, '6 x x 2 x x', 'x x 8 x x 5'),
     ),
     briefInversionWithOctave(
       'invertedMinorSecondOctave',
       min2,
-      places(min2, '6 x x x 10 x'),
-      places(min2, '6 x x x x 5'),
+      titledShapes(min2, '6 x x x 10 x'),
+      titledShapes(min2, '6 x x x x 5'),
     ),
     briefInversion(
       'invertedMinorThird',
       min3,
       alreadyCovered(min3),
-      movable(min3, { startFret: 7, length: 7 }, '8 12 x x x x', '8 x 7 x x x', '8 x x x 10 x'),
+      movableShapes(min3, { startFret: 7, length: 7 }, '8 12 x x x x', '8 x 7 x x x', '8 x x x 10 x'),
     ),
     briefInversion(
       'invertedMinorSixth',
       min6,
-      places(min6, '13 12 x x x x', 'x x x 10 10 x'),
-      places(min6, '1,5 x x x x x'),
+      titledShapes(min6, '13 12 x x x x', 'x x x 10 10 x'),
+      titledShapes(min6, '1,5 x x x x x'),
     ),
     briefInversionWithOctave(
       'invertedMinorSixthOctave',
       min6,
-      places(min6, '1 x x 2 x x'),
-      places(min6, '13 x x x 10 x'),
+      titledShapes(min6, '1 x x 2 x x'),
+      titledShapes(min6, '13 x x x 10 x'),
     ),
     briefInversion(
       'invertedMinorSeventh',
       min7,
-      places(min7, '15 12 x x x x', 'x x x 12 10 x'),
-      places(min7, '3,5 x x x x x'),
+      titledShapes(min7, '15 12 x x x x', 'x x x 12 10 x'),
+      titledShapes(min7, '3,5 x x x x x'),
     ),
     briefInversionWithOctave(
       'invertedMinorSeventhOctave',
       min7,
-      places(min7, '3 x 7 x x x'),
-      places(min7, '3 x x 2 x x'),
+      titledShapes(min7, '3 x 7 x x x'),
+      titledShapes(min7, '3 x x 2 x x'),
     ),
   ],
   recap: intervalRecap({
@@ -66,6 +66,6 @@ export const content: LessonContent = {
   }),
   ...intervalQuizzes([min2, min3, min6, min7], {
     below: true,
-    instead: [[min6, '5 x 3 x x x', '5 x x x 6 x', '5 x x x x 1']],
+    customShapes: [[min6, '5 x 3 x x x', '5 x x x 6 x', '5 x x x x 1']],
   }),
 };

@@ -8,7 +8,15 @@ import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale } from '../../theory/scales/scale_type';
 import type { LessonContent } from '../lesson_content';
-import { chordsWith, heard, movable, onNeck, places, scalesWith, spelled } from './interval_blocks';
+import {
+  chordsWith,
+  drone,
+  formula,
+  intervalDiagram,
+  movableShapes,
+  scalesWith,
+  titledShapes,
+} from './interval_blocks';
 import { alreadyCovered, basics, briefWithOctave, usage } from './interval_chapters';
 import { intervalQuizzes } from './interval_quizzes';
 import { intervalRecap } from './interval_recap';
@@ -24,28 +32,33 @@ export const content: LessonContent = {
       'octave',
       octave,
       alreadyCovered(octave),
-      spelled(octave),
-      heard(octave),
-      movable(octave, { startFret: 2, length: 7 }, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'),
+      formula(octave),
+      drone(octave),
+      movableShapes(octave, { startFret: 2, length: 7 }, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'),
     ),
     basics(
       'fifth',
       p5,
       alreadyCovered(p5),
-      spelled(p5),
-      heard(p5),
-      movable(p5, { startFret: 2, length: 7 }, '5 7 x x x x', '5 x 2 x x x', '5 x x x 5 x'),
+      formula(p5),
+      drone(p5),
+      movableShapes(p5, { startFret: 2, length: 7 }, '5 7 x x x x', '5 x 2 x x x', '5 x x x 5 x'),
     ),
     basics(
       'fourth',
       p4,
       p(t => t.lessonPerfectIntervalsFourthParagraph1),
-      spelled(p4),
-      heard(p4),
+      formula(p4),
+      drone(p4),
       p(t => t.lessonPerfectIntervalsFourthParagraph2),
-      places(p4, '5 5 x x x x', 'x x x 2 3 x'),
+      titledShapes(p4, '5 5 x x x x', 'x x x 2 3 x'),
     ),
-    briefWithOctave('fourthOctave', p4, places(p4, '5 x x 7 x x', 'x x 7 x x 10'), places(p4, '5 x x x 3 x')),
+    briefWithOctave(
+      'fourthOctave',
+      p4,
+      titledShapes(p4, '5 x x 7 x x', 'x x 7 x x 10'),
+      titledShapes(p4, '5 x x x 3 x'),
+    ),
     usage(
       'fourthUsage',
       p4,
@@ -60,23 +73,23 @@ export const content: LessonContent = {
       'tritone',
       dim5,
       p(t => t.lessonPerfectIntervalsTritoneParagraph1),
-      spelled(dim5),
-      heard(dim5),
+      formula(dim5),
+      drone(dim5),
       p(t => t.lessonPerfectIntervalsTritoneParagraph2),
       p(t => t.lessonPerfectIntervalsTritoneParagraph3),
-      places(dim5, '5 6 x x x x', 'x x x 2 4 x'),
-      places(dim5, '5 x 1 x x x', 'x x x 14 x 11'),
+      titledShapes(dim5, '5 6 x x x x', 'x x x 2 4 x'),
+      titledShapes(dim5, '5 x 1 x x x', 'x x x 14 x 11'),
     ),
     briefWithOctave(
       'tritoneOctave',
       dim5,
-      places(dim5, '5 x x 8 x x', 'x x 7 x x 11'),
-      places(dim5, '5 x x x 4 x'),
+      titledShapes(dim5, '5 x x 8 x x', 'x x 7 x x 11'),
+      titledShapes(dim5, '5 x x x 4 x'),
       gap(),
       p(t => t.lessonPerfectIntervalsTritoneOctaveParagraph2),
       box(
         { size: 'medium', padding: 24 },
-        onNeck(dim5, '11,17 12,18 13,19 14,20 16,22 17,23', { length: 13, vertical: false }),
+        intervalDiagram(dim5, '11,17 12,18 13,19 14,20 16,22 17,23', { length: 13, vertical: false }),
       ),
     ),
     usage(
@@ -96,7 +109,7 @@ export const content: LessonContent = {
       p(t => t.lessonPerfectIntervalsTritoneUsageParagraph3),
       p(t => t.lessonPerfectIntervalsTritoneUsageParagraph4),
       row([
-        onNeck(dim5, 'x x 5 6 x x', {
+        intervalDiagram(dim5, 'x x 5 6 x x', {
           rootKey: MusicNote.g,
           highlightedIntervals: ChordInterval.formula('R ♭5'),
           rootHighlight: DiagramRootHighlight.none,

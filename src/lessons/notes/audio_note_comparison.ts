@@ -24,7 +24,7 @@ export const audioNoteComparison: QuestionMaker = drawn((draw, difficulty) => {
   const direction = coin(draw) ? 1 : -1;
   const semitones = 1 + draw(2);
   const drawnNote = randomNote(draw);
-  // Adds an octave if the second note could be lower than the lowest note of the guitar.
+  // Moves both notes up an octave if the second note could be below the lowest note of the guitar.
   const first = drawnNote + 2 * direction < stringFretToMidi(0, 0) ? drawnNote + 12 : drawnNote;
   if (difficulty !== hard) return comparison(first, isSame ? first : first + direction * semitones);
   return {

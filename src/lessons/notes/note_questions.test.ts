@@ -54,7 +54,7 @@ test.each<[string, QuestionMaker]>([
   },
 );
 
-test('a question about which string plays a note offers five strings, and only one of them plays that note', () => {
+test('the question "Which string is E?" offers five strings, but never both E strings', () => {
   for (const seed of seeds) {
     const { questionText, example, choices } = tuningChoices(seed, QuizDifficulty.hard);
     if (say(questionText.text) !== texts.lessonStandardTuningQuizWhichString) continue;

@@ -10,7 +10,7 @@ import { openStringNoteChoices } from './open_string_note_choices';
 import { openStringKeys, openStringNames, tuning } from './open_strings';
 import { tuningChoices } from './tuning_choices';
 
-/** Diagram with named notes. A horizontal diagram is drawn wider, so that its dots are as large as in a vertical one. */
+/** Diagram with note names. A horizontal diagram is wider, so that its dots are as large as in a vertical diagram. */
 const noteDiagram = (frets: string): Block =>
   live((_, { vertical }) => [
     row([

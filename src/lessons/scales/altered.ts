@@ -3,8 +3,8 @@ import { p } from '../../blocks/text_blocks';
 import { DominantChordType } from '../../theory/chords/chord_type';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, HarmonicMajorScale, MelodicMinorScale } from '../../theory/scales/scale_type';
-import { chapter, type LessonContent } from '../lesson_content';
-import { acrossTheNeck, plain, titleOf } from './scale_chapters';
+import { chapter, type LessonContent, rootToggle } from '../lesson_content';
+import { fretboardChapters, titleOf } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';
 import { scaleQuizzes } from './scale_quizzes';
 import { scaleRecap } from './scale_recap';
@@ -13,7 +13,7 @@ const { altered, melodicMinor } = MelodicMinorScale;
 const { dom7 } = DominantChordType;
 const { dim11 } = ChordInterval;
 
-/** The altered scale, spelled as the mode that it is. */
+/** Formula of the altered scale under its other name, "super Locrian", which uses other names for the same notes. */
 const superLocrian = withIntervals(ChordInterval.formula('R ♭2 ♭3 ♭4 ♭5 ♭6 ♭7'), {
   label: t => t.enumMelodicMinorScaleSuperLocrian,
 });
@@ -23,7 +23,7 @@ export const content: LessonContent = {
     chapter(
       'harmonicMinorModes',
       t => t.lessonScaleAlteredMelodicModes,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleAlteredMelodicMinorModesDescription1),
       p(t => t.lessonScaleAlteredMelodicMinorModesDescription2),
       stacked(
@@ -33,7 +33,7 @@ export const content: LessonContent = {
     chapter(
       'alteredScale',
       titleOf(altered),
-      plain,
+      rootToggle,
       p(t => t.lessonScaleAlteredScaleIntro),
       scaleDrone(altered),
       p(t => t.lessonScaleAlteredSuperLocrian),
@@ -41,7 +41,7 @@ export const content: LessonContent = {
       p(t => t.lessonScaleAlteredScaleDominantExplanation),
       withIntervals(altered),
     ),
-    ...acrossTheNeck(
+    ...fretboardChapters(
       altered,
       dom7,
       { B: dim11 },

@@ -10,11 +10,10 @@ import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
-import { chapter, type LessonContent, recap } from '../lesson_content';
+import { chapter, type LessonContent, recap, rootAndOrientation, rootToggle } from '../lesson_content';
 import { tones } from '../notes/tones';
 import { boxInKey } from './pentatonic_box';
 import { pentatonicBoxChoices } from './pentatonic_box_choices';
-import { plain, turning } from './scale_chapters';
 import { stacked } from './scale_formulas';
 import { position } from './scale_positions';
 
@@ -59,7 +58,7 @@ export const content: LessonContent = {
     chapter(
       'applyingScaleFormulas',
       t => t.lessonScaleBasicsChapterApplyingScaleFormulasTitle,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleBasicsParagraph6),
       p(t => t.lessonScaleBasicsParagraph9),
       stacked(inKey(minorPentatonic, a), inKey(minorPentatonic, d)),
@@ -102,7 +101,7 @@ export const content: LessonContent = {
     chapter(
       'minorPentatonicBox',
       t => t.lessonScaleBasicsChapterMinorPentatonicBoxTitle,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonScaleBasicsParagraph18),
       row([a, e, d].map(key => boxInKey(minorPentatonic, key))),
       p(t => t.lessonScaleBasicsParagraph19),
@@ -110,7 +109,7 @@ export const content: LessonContent = {
     chapter(
       'majorPentatonicBox',
       t => t.lessonScaleBasicsChapterMajorPentatonicBoxTitle,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonScaleBasicsParagraph20),
       row([a, g, c].map(key => boxInKey(majorPentatonic, key))),
       p(t => t.lessonScaleBasicsParagraph21),
@@ -134,7 +133,7 @@ export const content: LessonContent = {
   ],
   recap: recap<{ scale: PentatonicScale; key: MusicNote }>({
     start: { scale: minorPentatonic, key: a },
-    toggles: turning,
+    toggles: rootAndOrientation,
     blocks: ({ scale, key }) => [
       scaleDrone(scale),
       gap(8),

@@ -6,7 +6,7 @@ import { oneOf, pick } from '../../quizzes/draw';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiminishedScale, MelodicMinorScale, WholeToneScale } from '../../theory/scales/scale_type';
 import { seededRandomInteger } from '../../utils/random';
-import { chapter, type LessonContent } from '../lesson_content';
+import { chapter, type LessonContent, rootToggle } from '../lesson_content';
 import {
   adjacentStrings,
   aPosition,
@@ -15,7 +15,6 @@ import {
   ePosition,
   fullFretboard,
   gPosition,
-  plain,
   singleString,
   titleOf,
 } from './scale_chapters';
@@ -48,7 +47,7 @@ export const content: LessonContent = {
     chapter(
       'fullyDiminishedScale',
       titleOf(fullyDiminished),
-      plain,
+      rootToggle,
       p(t => t.lessonScaleDiminishedIntro),
       scaleDrone(fullyDiminished),
       spelled(fullyDiminished, 'R 2 ♭3 4 ♭5 ♭6 6 7'),
@@ -59,7 +58,7 @@ export const content: LessonContent = {
     chapter(
       'dominantDiminishedScale',
       titleOf(dominantDiminished),
-      plain,
+      rootToggle,
       p(t => t.lessonScaleDiminishedSymmetry),
       scaleDrone(dominantDiminished),
       spelled(dominantDiminished, 'R ♭2 ♭3 3 ♯4 5 6 ♭7'),
@@ -89,7 +88,7 @@ export const content: LessonContent = {
     chapter(
       '4nps',
       t => t.enumFourNPS,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleDiminished4NPS),
       perString(fullyDiminished, [4, 5, 7, 8]),
       p(t => t.lessonScaleDiminished4NPSShift),
@@ -120,7 +119,8 @@ export const content: LessonContent = {
   ],
   recap: scaleRecap([fullyDiminished, dominantDiminished]),
   theoryQuiz: oneOf(...quizzes.map(({ theoryQuiz }) => theoryQuiz)),
-  // One seed for both draws: the first scale always lacks a tone, the other one only in hard questions.
+  // Both random generators start from the same seed, so the scale determines the kind of question: the fully
+  // diminished scale is always shown with a missing note, the dominant diminished scale only on hard difficulty.
   visualQuiz: (seed, difficulty) => pick(quizzes, seededRandomInteger(seed)).visualQuiz(seed, difficulty),
   audioQuiz: oneOf(...quizzes.map(({ audioQuiz }) => audioQuiz)),
 };

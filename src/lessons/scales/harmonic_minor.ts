@@ -5,8 +5,8 @@ import { DominantChordType, MinorChordType } from '../../theory/chords/chord_typ
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale, HarmonicMinorScale } from '../../theory/scales/scale_type';
-import { allToggles, chapter, type LessonContent } from '../lesson_content';
-import { acrossTheNeck, plain, titleOf } from './scale_chapters';
+import { allToggles, chapter, type LessonContent, rootToggle } from '../lesson_content';
+import { fretboardChapters, titleOf } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';
 import { scaleQuizzes } from './scale_quizzes';
 import { scaleRecap } from './scale_recap';
@@ -21,7 +21,7 @@ export const content: LessonContent = {
     chapter(
       'naturalMinor',
       t => t.lessonScaleHarmonicMinorNaturalMinor,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleHarmonicMinorNaturalMinorIntro),
       scaleDrone(minor),
       withIntervals(minor),
@@ -31,7 +31,7 @@ export const content: LessonContent = {
     chapter(
       'harmonicMinor',
       titleOf(harmonicMinor),
-      plain,
+      rootToggle,
       p(t => t.lessonScaleHarmonicMinorHarmonicMinorIntro),
       p(t => t.lessonScaleHarmonicMinorHarmonicMinorDefinition),
       scaleDrone(harmonicMinor),
@@ -50,7 +50,7 @@ export const content: LessonContent = {
         chord(MinorChordType.min, 'x 0 2 2 1 0', { rootKey: a, legend: 'i (Amin)' }),
       ]),
     ),
-    ...acrossTheNeck(
+    ...fretboardChapters(
       harmonicMinor,
       minor,
       { A: p11 },

@@ -2,14 +2,13 @@ import { scaleDrone } from '../../blocks/sound_blocks';
 import { p, spacedBullets } from '../../blocks/text_blocks';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, PentatonicScale } from '../../theory/scales/scale_type';
-import { chapter, type LessonContent } from '../lesson_content';
+import { chapter, type LessonContent, rootToggle } from '../lesson_content';
 import {
   adjacentStrings,
   ePosition,
   fullFretboard,
   furtherPositions,
   intervals,
-  plain,
   singleString,
   tonalAnalysis,
 } from './scale_chapters';
@@ -37,7 +36,7 @@ export const content: LessonContent = {
     chapter(
       'relationMajorPentatonic',
       t => t.lessonScaleMajorPentatonicRelation,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleMajorIntervalComparison),
       withIntervals(majorPentatonic),
       p(t => t.lessonScaleMajorMoodComparison),

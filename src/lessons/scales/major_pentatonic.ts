@@ -7,7 +7,7 @@ import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
-import { chapter, type LessonContent } from '../lesson_content';
+import { chapter, type LessonContent, rootToggle } from '../lesson_content';
 import {
   adjacentStrings,
   aPosition,
@@ -17,7 +17,6 @@ import {
   fullFretboard,
   gPosition,
   intervals,
-  plain,
   reminder,
   singleString,
 } from './scale_chapters';
@@ -50,7 +49,7 @@ export const content: LessonContent = {
     chapter(
       'minorRelation',
       t => t.lessonMajorPentatonicMinorRelation,
-      plain,
+      rootToggle,
       p(t => t.lessonMajorPentatonicParagraph4),
       stacked(withIntervals(majorPentatonic), withIntervals(minorPentatonic)),
       p(t => t.lessonMajorPentatonicParagraph5),

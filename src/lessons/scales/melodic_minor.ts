@@ -5,8 +5,8 @@ import { AlteredChordType, MinorMajor7ChordType } from '../../theory/chords/chor
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale, HarmonicMinorScale, MelodicMinorScale } from '../../theory/scales/scale_type';
-import { allToggles, chapter, type LessonContent } from '../lesson_content';
-import { acrossTheNeck, plain, titleOf } from './scale_chapters';
+import { allToggles, chapter, type LessonContent, rootToggle } from '../lesson_content';
+import { fretboardChapters, titleOf } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';
 import { scaleQuizzes } from './scale_quizzes';
 import { scaleRecap } from './scale_recap';
@@ -22,7 +22,7 @@ export const content: LessonContent = {
     chapter(
       'melodicMinor',
       titleOf(melodicMinor),
-      plain,
+      rootToggle,
       p(t => t.lessonScaleMelodicMinorIntroduction),
       stacked(withIntervals(minor), withIntervals(harmonicMinor)),
       p(t => t.lessonScaleMelodicMinorProblem),
@@ -41,7 +41,7 @@ export const content: LessonContent = {
       ]),
       p(t => t.lessonScaleMelodicMinorAscendingDescending),
     ),
-    ...acrossTheNeck(
+    ...fretboardChapters(
       melodicMinor,
       minor,
       { A: p11 },

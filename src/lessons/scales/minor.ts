@@ -4,14 +4,13 @@ import { gap, p, spacedBullets } from '../../blocks/text_blocks';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale, PentatonicScale } from '../../theory/scales/scale_type';
-import { chapter, type LessonContent } from '../lesson_content';
+import { chapter, type LessonContent, rootToggle } from '../lesson_content';
 import {
   adjacentStrings,
   ePosition,
   fullFretboard,
   furtherPositions,
   intervals,
-  plain,
   singleString,
   tonalAnalysis,
 } from './scale_chapters';
@@ -37,7 +36,7 @@ export const content: LessonContent = {
     chapter(
       'majorRelation',
       t => t.lessonScaleMinorMajorRelationTitle,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleMinorMajorRelationDescription1),
       p(t => t.lessonScaleMinorMajorRelationDescription2),
       stacked(withIntervals(minor), withIntervals(major, { startInterval: maj6 })),

@@ -7,7 +7,7 @@ import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
-import { chapter, type LessonContent } from '../lesson_content';
+import { chapter, type LessonContent, rootAndOrientation } from '../lesson_content';
 import { boxInKey } from './pentatonic_box';
 import {
   adjacentStrings,
@@ -20,7 +20,6 @@ import {
   intervals,
   reminder,
   singleString,
-  turning,
 } from './scale_chapters';
 import { withIntervals } from './scale_formulas';
 import { namedPosition, neighbours, nextPosition, openChord, sideBySideWith } from './scale_positions';
@@ -71,7 +70,7 @@ export const content: LessonContent = {
     chapter(
       'applying',
       t => t.lessonMinorPentatonicApplyingPositions,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonMinorPentatonicParagraph14),
       row([a, e, c].map(key => boxInKey(minorPentatonic, key))),
       p(t => t.lessonMinorPentatonicParagraph13),

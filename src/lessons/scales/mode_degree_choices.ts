@@ -12,7 +12,7 @@ const degree =
   texts =>
     texts.ithm(mode.index + 1);
 
-/** Asks which mode begins on a degree of the major scale, or on which degree a mode begins. */
+/** Asks which mode starts on a degree of the major scale, or on which degree a mode starts. */
 export const modeDegreeChoices: QuestionMaker = drawn((draw, difficulty) => {
   const answer = pick(modes, draw);
   const choices = randomChoices(modes, answer, twoFourSix(difficulty), draw);

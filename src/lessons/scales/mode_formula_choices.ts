@@ -11,7 +11,7 @@ import { DiatonicScale } from '../../theory/scales/scale_type';
 const { normal, hard } = QuizDifficulty;
 const modes = DiatonicScale.values;
 
-/** Asks which mode of the major scale a formula shows, by its notes, its intervals or its steps alone. */
+/** Shows a formula and asks which mode it is. On hard difficulty, the formula has no note or interval names. */
 export const modeFormulaChoices: QuestionMaker = drawn((draw, difficulty) => {
   const answer = pick(modes, draw);
   const rootKey = pick(MusicNote.values, draw);

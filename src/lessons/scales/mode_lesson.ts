@@ -1,4 +1,4 @@
-/** The lessons on single modes of the major scale: each says what is its own, and what pentatonic scale it holds. */
+/** Builds the lessons about single modes. They compare each mode with the pentatonic scale that it contains. */
 
 import type { Block } from '../../blocks/block';
 import { scaleDrone } from '../../blocks/sound_blocks';
@@ -30,7 +30,7 @@ interface Pentatonic {
   wholeNeck: Text;
 }
 
-/** The scale that all major modes hold, and what the lessons say about it. */
+/** Pentatonic scale that the Lydian and Mixolydian modes contain, with the texts about it. */
 export const majorInside: Pentatonic = {
   scale: PentatonicScale.majorPentatonic,
   inside: t => t.lessonScaleModeMajorPentatonicInside,
@@ -38,7 +38,7 @@ export const majorInside: Pentatonic = {
   wholeNeck: t => t.lessonScaleMajorPentatonicReference,
 };
 
-/** The one that all minor modes hold. */
+/** Pentatonic scale that the Dorian and Phrygian modes contain, with the texts about it. */
 export const minorInside: Pentatonic = {
   scale: PentatonicScale.minorPentatonic,
   inside: t => t.lessonScaleModeMinorPentatonicInside,

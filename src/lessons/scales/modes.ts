@@ -11,10 +11,16 @@ import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
 import { CAGEDScalePosition } from '../../theory/scales/scale_system_type';
 import { DiatonicScale } from '../../theory/scales/scale_type';
-import { allToggles, chapter, type LessonContent, recap } from '../lesson_content';
+import {
+  allToggles,
+  chapter,
+  type LessonContent,
+  recap,
+  rootAndOrientation,
+  rootToggle,
+} from '../lesson_content';
 import { modeDegreeChoices } from './mode_degree_choices';
 import { modeFormulaChoices } from './mode_formula_choices';
-import { plain, turning } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';
 
 const { major, dorian, phrygian, lydian, mixolydian, minor, locrian } = DiatonicScale;
@@ -23,8 +29,8 @@ const { a, c } = MusicNote;
 const asMode = (mode: DiatonicScale) => withIntervals(mode, { label: modeTitle(mode) });
 const inC = (mode: DiatonicScale) => scaleFormula(mode, { rootKey: c, hint: DiagramHint.notes });
 
-/** The major scale, begun on each of its degrees. */
-const shifted = [...major.intervals].map(startInterval =>
+/** Seven formulas of the major scale. Each starts on another degree of the scale. */
+const fromEachDegree = [...major.intervals].map(startInterval =>
   withIntervals(major, { startInterval, rootKey: a, label: '' }),
 );
 
@@ -38,16 +44,16 @@ export const content: LessonContent = {
     chapter(
       'majorScaleRecap',
       t => t.lessonScaleModesMajorRecap,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleModesMajorScaleRecap1),
       withIntervals(major),
       p(t => t.lessonScaleModesMajorScaleRecap2),
-      stacked(...shifted),
+      stacked(...fromEachDegree),
     ),
     chapter(
       'modes',
       t => t.lessonScaleModesTitle,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleModesModes1),
       p(t => t.lessonScaleModesModes2),
       stacked(...DiatonicScale.values.map(asMode)),
@@ -56,7 +62,7 @@ export const content: LessonContent = {
     chapter(
       'modeNames',
       t => t.lessonScaleModesNames,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleModesModeNames1),
       bullets(
         t => t.lessonScaleModesModeNamesIonian,
@@ -74,7 +80,7 @@ export const content: LessonContent = {
     chapter(
       'ionian',
       t => t.lessonScaleModesIonianTitle,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonScaleModesIonian),
       scaleDrone(major),
       asMode(major),
@@ -84,7 +90,7 @@ export const content: LessonContent = {
     chapter(
       'dorian',
       t => dorian.str(t),
-      turning,
+      rootAndOrientation,
       p(t => t.lessonScaleModesDorian1),
       scaleDrone(dorian),
       p(t => t.lessonScaleModesDorian2),
@@ -96,7 +102,7 @@ export const content: LessonContent = {
     chapter(
       'phrygian',
       t => phrygian.str(t),
-      turning,
+      rootAndOrientation,
       p(t => t.lessonScaleModesPhrygian1),
       scaleDrone(phrygian),
       p(t => t.lessonScaleModesPhrygian2),
@@ -108,7 +114,7 @@ export const content: LessonContent = {
     chapter(
       'lydian',
       t => lydian.str(t),
-      turning,
+      rootAndOrientation,
       p(t => t.lessonScaleModesLydian1),
       scaleDrone(lydian),
       p(t => t.lessonScaleModesLydian2),
@@ -119,7 +125,7 @@ export const content: LessonContent = {
     chapter(
       'mixolydian',
       t => mixolydian.str(t),
-      turning,
+      rootAndOrientation,
       p(t => t.lessonScaleModesMixolydian1),
       scaleDrone(mixolydian),
       p(t => t.lessonScaleModesMixolydian2),
@@ -130,7 +136,7 @@ export const content: LessonContent = {
     chapter(
       'aeolian',
       t => t.lessonScaleModesAeolianTitle,
-      turning,
+      rootAndOrientation,
       p(t => t.lessonScaleModesAeolian),
       scaleDrone(minor),
       asMode(minor),
@@ -140,7 +146,7 @@ export const content: LessonContent = {
     chapter(
       'locrian',
       t => locrian.str(t),
-      turning,
+      rootAndOrientation,
       p(t => t.lessonScaleModesLocrian1),
       scaleDrone(locrian),
       p(t => t.lessonScaleModesLocrian2),

@@ -1,4 +1,7 @@
-/** The box that both pentatonic scales share: the minor one has its tonic at the lowest fret, the major one at the highest. */
+/**
+ * Diagrams of the pentatonic box, a shape that fits both pentatonic scales: the minor scale has its tonic at the
+ * lowest fret of the box, the major scale at the highest fret.
+ */
 
 import { type DiagramBlock, type DiagramOptions, diagram } from '../../blocks/diagram_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
@@ -18,7 +21,7 @@ export function pentatonicBox(
   return diagram(frets, scale.intervals, { rootKey, fretNumbers: true, ...options });
 }
 
-/** The box with its notes, and the names of the scale and its tonic below. */
+/** Diagram of a pentatonic box with note names. The legend names scale and key: "A minor pentatonic". */
 export const boxInKey = (scale: PentatonicScale, rootKey: MusicNote): DiagramBlock =>
   pentatonicBox(scale, rootKey, {
     hint: DiagramHint.notes,

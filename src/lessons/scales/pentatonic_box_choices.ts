@@ -13,12 +13,13 @@ const scales = [PentatonicScale.minorPentatonic, PentatonicScale.majorPentatonic
 const boxOf = (scale: PentatonicScale, key: MusicNote) =>
   pentatonicBox(scale, key, { hint: DiagramHint.none, rootHighlight: DiagramRootHighlight.first });
 
-/** Asks which pentatonic scale a box holds. Only its fret and its tonic on the lowest string tell. */
+/** Shows a pentatonic box with its first tonic marked, and asks which scale in which key it is. */
 export const pentatonicBoxChoices: QuestionMaker = drawn((draw, difficulty) => {
   const answer = pick(scales, draw);
   const spelled = randomSpelling(draw);
   const key = pick(MusicNote.chromatic, draw);
-  // Three semitones away the other scale has the very same box, and only the marked tonic tells them apart.
+  // Leaves out keys that are three semitones away from the answer, because the other scale in that key can have the
+  // same notes: A minor and C major pentatonic.
   const others = MusicNote.chromatic.filter(
     other => other !== key && Math.abs(other.index - key.index) !== 3,
   );

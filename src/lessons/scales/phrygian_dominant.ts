@@ -5,9 +5,9 @@ import { p } from '../../blocks/text_blocks';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, HarmonicMinorScale } from '../../theory/scales/scale_type';
-import { chapter, type LessonContent } from '../lesson_content';
+import { chapter, type LessonContent, rootToggle } from '../lesson_content';
 import { midiKeyOf } from '../notes/tones';
-import { acrossTheNeck, plain } from './scale_chapters';
+import { fretboardChapters } from './scale_chapters';
 import { stacked, withIntervals } from './scale_formulas';
 import { scaleQuizzes } from './scale_quizzes';
 import { scaleRecap } from './scale_recap';
@@ -16,7 +16,7 @@ const { harmonicMinor, phrygianDominant } = HarmonicMinorScale;
 const { minor, phrygian } = DiatonicScale;
 const { p11 } = ChordInterval;
 
-/** What flamenco sounds like, on the lowest string. */
+/** Short melody that is typical of flamenco, on the low E string. */
 const flamencoMotif = box(
   { size: 'small', width: 0.6 },
   live((_, { rootHighlight }) => {
@@ -36,7 +36,7 @@ export const content: LessonContent = {
     chapter(
       'harmonicMinorModes',
       t => t.lessonScalePhrygianDominantHarmonicModes,
-      plain,
+      rootToggle,
       p(t => t.lessonScalePhrygianDominantHarmonicMinorModesDescription1),
       p(t => t.lessonScalePhrygianDominantHarmonicMinorModesDescription2),
       stacked(...HarmonicMinorScale.values.map(mode => withIntervals(mode))),
@@ -46,7 +46,7 @@ export const content: LessonContent = {
     chapter(
       'phrygianDominant',
       t => t.lessonScaleModeTitle(phrygianDominant),
-      plain,
+      rootToggle,
       p(t => t.lessonScalePhrygianDominantUsefulness),
       scaleDrone(phrygianDominant),
       p(t => t.lessonScalePhrygianDominantComparison),
@@ -54,7 +54,7 @@ export const content: LessonContent = {
       p(t => t.lessonScalePhrygianDominantFlamencoSound),
       flamencoMotif,
     ),
-    ...acrossTheNeck(
+    ...fretboardChapters(
       phrygianDominant,
       phrygian,
       { A: p11 },

@@ -1,10 +1,10 @@
-/** The chapters that scale lessons have in common. A lesson fills them in its own order. */
+/** Functions that create the chapters which most scale lessons have in common. */
 
 import type { Block } from '../../blocks/block';
 import { p, type Text } from '../../blocks/text_blocks';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { SubScaleType } from '../../theory/scales/scale_type';
-import { chapter, type LessonChapter, type Toggle } from '../lesson_content';
+import { chapter, type LessonChapter, rootAndOrientation, rootToggle, type Toggle } from '../lesson_content';
 import { withIntervals } from './scale_formulas';
 import { compared, neighbours, nextPosition, sideBySideWith, type Tones } from './scale_positions';
 import { alongStrings, wholeNeck } from './scale_strips';
@@ -13,34 +13,37 @@ const { octave } = ChordInterval;
 
 type ChapterMaker = (...blocks: Block[]) => LessonChapter;
 
-const kind =
+const chapterMaker =
   (id: string, title: Text, toggles: readonly Toggle[]): ChapterMaker =>
   (...blocks) =>
     chapter(id, title, toggles, ...blocks);
 
-export const plain: readonly Toggle[] = ['rootHighlight'];
-/** For chapters whose diagrams stand upright or lie flat, as the learner likes it. */
-export const turning: readonly Toggle[] = ['rootHighlight', 'orientation'];
+export const reminder = chapterMaker('reminder', t => t.lessonScaleReminderTitle, rootToggle);
+export const intervals = chapterMaker('intervals', t => t.lessonScaleIntervalsTitle, rootToggle);
+export const tonalAnalysis = chapterMaker('tonalAnalysis', t => t.lessonScaleTonalAnalysis, rootToggle);
+export const singleString = chapterMaker('singleString', t => t.lessonScaleSingleStringTitle, rootToggle);
+export const adjacentStrings = chapterMaker(
+  'adjacentStrings',
+  t => t.lessonScaleAdjacentStringsTitle,
+  rootToggle,
+);
+export const ePosition = chapterMaker('ePosition', t => t.enumEPosition, rootAndOrientation);
+export const dPosition = chapterMaker('dPosition', t => t.enumDPosition, rootAndOrientation);
+export const cPosition = chapterMaker('cPosition', t => t.enumCPosition, rootAndOrientation);
+export const aPosition = chapterMaker('aPosition', t => t.enumAPosition, rootAndOrientation);
+export const gPosition = chapterMaker('gPosition', t => t.enumGPosition, rootAndOrientation);
+export const fullFretboard = chapterMaker('fullFretboard', t => t.lessonScaleFullFretboardTitle, rootToggle);
 
-export const reminder = kind('reminder', t => t.lessonScaleReminderTitle, plain);
-export const intervals = kind('intervals', t => t.lessonScaleIntervalsTitle, plain);
-export const tonalAnalysis = kind('tonalAnalysis', t => t.lessonScaleTonalAnalysis, plain);
-export const singleString = kind('singleString', t => t.lessonScaleSingleStringTitle, plain);
-export const adjacentStrings = kind('adjacentStrings', t => t.lessonScaleAdjacentStringsTitle, plain);
-export const ePosition = kind('ePosition', t => t.enumEPosition, turning);
-export const dPosition = kind('dPosition', t => t.enumDPosition, turning);
-export const cPosition = kind('cPosition', t => t.enumCPosition, turning);
-export const aPosition = kind('aPosition', t => t.enumAPosition, turning);
-export const gPosition = kind('gPosition', t => t.enumGPosition, turning);
-export const fullFretboard = kind('fullFretboard', t => t.lessonScaleFullFretboardTitle, plain);
-
-/** "Harmonic minor scale", for a chapter on a single scale. */
+/** Title of a chapter about one scale: "Harmonic minor scale". */
 export const titleOf =
   (scale: Tones): Text =>
   texts =>
     texts.lessonScaleTitle(scale);
 
-/** A scale on both kinds of neighbouring strings, with an interval beyond the octave where it fits. */
+/**
+ * Diagrams of a scale on the E and A strings, then on the G and B strings, which are tuned closer together. `A` and
+ * `B` are additional top notes on those strings.
+ */
 export const onAdjacentStrings = (
   scale: Tones,
   { A, B }: { A?: ChordInterval; B?: ChordInterval },
@@ -51,7 +54,10 @@ export const onAdjacentStrings = (
   alongStrings(scale, { G: octave, B }),
 ];
 
-/** The D, C, A and G position: each beside the same position of a reference, then beside the position before it. */
+/**
+ * Chapters about the D, C, A and G positions of a scale. Each compares the scale with `reference`, then shows the
+ * position beside the previous one.
+ */
 export const furtherPositions = (scale: Tones, reference?: Tones): readonly LessonChapter[] => [
   dPosition(
     nextPosition('D'),
@@ -82,14 +88,14 @@ export const furtherPositions = (scale: Tones, reference?: Tones): readonly Less
 ];
 
 /**
- * The closing chapters of a scale that is learnt by another one: along a string, on neighbouring strings, in each
- * position and on the whole neck. `beyond` goes on past the octave on neighbouring strings.
+ * Chapters that show a scale on one string, on adjacent strings, in each position and on the whole fretboard. They
+ * compare the scale with `reference`, a scale or chord that the learner knows.
  */
-export const acrossTheNeck = (
+export const fretboardChapters = (
   scale: SubScaleType,
   reference: Tones,
-  beyond: { A?: ChordInterval; B?: ChordInterval },
-  /** What there is to say of this scale in some of them. */
+  topNotes: { A?: ChordInterval; B?: ChordInterval },
+  /** Texts about this scale for three of the chapters. */
   texts: Readonly<Record<'singleString' | 'ePosition' | 'fullFretboard', Text>>,
   isMode = false,
 ): readonly LessonChapter[] => [
@@ -99,7 +105,7 @@ export const acrossTheNeck = (
     alongStrings(scale, { E: octave }),
     p(texts.singleString),
   ),
-  adjacentStrings(...onAdjacentStrings(scale, beyond)),
+  adjacentStrings(...onAdjacentStrings(scale, topNotes)),
   ePosition(p(texts.ePosition), compared(scale, 'E', reference)),
   ...furtherPositions(scale, reference),
   fullFretboard(

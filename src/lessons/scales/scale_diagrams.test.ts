@@ -23,24 +23,24 @@ test.each([
     { G: octave, B: maj10 },
     [null, null, null, [2, 4, 6, 7, 9, 11, 13, 14], [10, 12, 2, 3, 5, 7, 9, 14]],
   ],
-  // Its ninths and raised fifth lie within the octave.
+  // The altered scale has ninths, which are shown within the first octave.
   [
     MelodicMinorScale.altered,
     { E: octave, B: dim11 },
     [[5, 6, 8, 9, 11, 13, 15, 17], null, null, null, [10, 11, 13, 2, 4, 6, 8, 14]],
   ],
-])('%s along strings', (scale, strings, expected) => {
+])('alongStrings returns the frets of %s on the requested strings only', (scale, strings, expected) => {
   expect(fretsOf(alongStrings(scale, strings)).slice(0, expected.length)).toEqual(expected);
 });
 
-test('relative scales have the same notes on the whole neck', () => {
+test('relative scales, such as A minor and C major, have the same notes on the whole fretboard', () => {
   const { minorPentatonic, majorPentatonic } = PentatonicScale;
   const sorted = (strip: Box) => fretsOf(strip).map(frets => frets?.toSorted((a, b) => a - b));
   expect(sorted(wholeNeck(minorPentatonic, MusicNote.fSharp))).toEqual(sorted(wholeNeck(majorPentatonic)));
   expect(sorted(wholeNeck(major, MusicNote.c))).toEqual(sorted(wholeNeck(minor)));
 });
 
-test('positions side by side show the same frets', () => {
+test('diagrams of two neighbouring scale positions show the same key and the same frets', () => {
   const windows = (scale: Parameters<typeof neighbours>[0], ...letters: ['E' | 'C' | 'G', 'D' | 'A' | 'E']) =>
     neighbours(scale, ...letters).diagrams.map(({ rootKey, startFret, length }) => [
       rootKey?.symbol,

@@ -1,4 +1,4 @@
-/** How scale lessons show the five positions of a scale: alone, beside what they resemble, and beside each other. */
+/** Diagrams of a scale in the five positions of the CAGED system. */
 
 import {
   chord,
@@ -22,14 +22,14 @@ import { CAGEDScalePosition } from '../../theory/scales/scale_system_type';
 const { a, e } = MusicNote;
 const { intervals: hint } = DiagramHint;
 
-/** What a position can hold: a scale, or the tones of a chord. */
+/** Scale or chord whose notes a diagram shows in a position. */
 export interface Tones extends Name {
   intervals: ReadonlySet<ChordInterval>;
   str(texts: AppLocalizations): string;
 }
 
-/** In the order in which they follow each other up the neck. */
-const cycle: readonly PositionLetter[] = ['E', 'D', 'C', 'A', 'G'];
+/** Letters of the positions, in the order from lower to higher frets. */
+const positionOrder: readonly PositionLetter[] = ['E', 'D', 'C', 'A', 'G'];
 
 const positions: Record<PositionLetter, CAGEDScalePosition> = {
   E: CAGEDScalePosition.ePosition,
@@ -39,12 +39,12 @@ const positions: Record<PositionLetter, CAGEDScalePosition> = {
   G: CAGEDScalePosition.gPosition,
 };
 
-/** Positions are shown in A. The A position would lie at the nut there, so what it appears in is in E. */
-const keyOf = (...letters: PositionLetter[]): MusicNote => (letters.includes('A') ? e : a);
+/** Returns the key of an example: A, or E if the example shows the A position, which would have open strings in A. */
+const exampleKey = (...letters: PositionLetter[]): MusicNote => (letters.includes('A') ? e : a);
 
-/** One position of a scale, named after the scale. */
+/** Diagram of a scale in one position. The legend is the name of the scale. */
 export function position(tones: Tones, letter: PositionLetter, options: DiagramOptions = {}): DiagramBlock {
-  const { rootKey = keyOf(letter) } = options;
+  const { rootKey = exampleKey(letter) } = options;
   return diagram(positions[letter].frets(tones.intervals, rootKey), tones.intervals, {
     rootKey,
     hint,
@@ -53,11 +53,11 @@ export function position(tones: Tones, letter: PositionLetter, options: DiagramO
   });
 }
 
-/** One position of a scale, named by its letter. */
+/** Diagram of a scale in one position. The legend is the name of the position: "E position". */
 export const namedPosition = (tones: Tones, letter: PositionLetter, options: DiagramOptions = {}) =>
   position(tones, letter, { legend: texts => positions[letter].str(texts), ...options });
 
-/** The bare shape of a position, whatever the learner likes to see in it. */
+/** Diagram of a scale in one position, always without legend, interval names and highlighted roots. */
 export const pattern = (tones: Tones, letter: PositionLetter, options: DiagramOptions = {}) =>
   position(tones, letter, {
     hint: DiagramHint.none,
@@ -66,27 +66,29 @@ export const pattern = (tones: Tones, letter: PositionLetter, options: DiagramOp
     ...options,
   });
 
-/** The open chord that a position is named after. */
+/** Diagram of the open chord that gives a position its name: the C chord for the C position. */
 export const openChord = (type: SubChordType, frets: string, rootKey: MusicNote): DiagramBlock =>
   chord(type, frets, { rootKey, named: true, hint, showOpenStrings: false, length: 5 });
 
-/** A scale beside another scale or chord in the same position, if there is one to compare it with. */
+/** Diagrams of a scale and, if given, of a reference scale or chord in the same position. */
 export const compared = (scale: Tones, letter: PositionLetter, reference?: Tones): DiagramRow =>
-  row(alike([scale, ...(reference ? [reference] : [])].map(tones => position(tones, letter))));
+  row(withSameFrets([scale, ...(reference ? [reference] : [])].map(tones => position(tones, letter))));
 
-/** Two positions that follow each other. */
+/** Diagrams of a scale in two neighbouring positions. */
 export const neighbours = (
   scale: Tones,
   lower: PositionLetter,
   upper: PositionLetter,
   options: DiagramOptions = {},
 ): DiagramRow => {
-  const rootKey = keyOf(lower, upper);
-  return row(alike([lower, upper].map(letter => namedPosition(scale, letter, { rootKey, ...options }))));
+  const rootKey = exampleKey(lower, upper);
+  return row(
+    withSameFrets([lower, upper].map(letter => namedPosition(scale, letter, { rootKey, ...options }))),
+  );
 };
 
-/** Diagrams of the same part of the neck, so that each fret of one lies beside the same fret of the other. */
-function alike(diagrams: readonly DiagramBlock[]): DiagramBlock[] {
+/** Makes all diagrams show the same range of frets, so that learners can compare them side by side. */
+function withSameFrets(diagrams: readonly DiagramBlock[]): DiagramBlock[] {
   const frets = diagrams.flatMap(({ frets }) => frets.flatMap(onString => onString ?? []));
   const startFret = Math.min(...frets);
   const length = Math.max(...frets) - startFret + 1;
@@ -97,10 +99,10 @@ function alike(diagrams: readonly DiagramBlock[]): DiagramBlock[] {
   }));
 }
 
-/** "Next is the D position or Position 2." */
+/** Paragraph with the text "Next is the D position or Position 2." */
 export const nextPosition = (letter: PositionLetter): Paragraph =>
-  p(texts => texts.lessonScaleNextPosition(positions[letter], cycle.indexOf(letter) + 1));
+  p(texts => texts.lessonScaleNextPosition(positions[letter], positionOrder.indexOf(letter) + 1));
 
-/** "Together with the E position." */
+/** Paragraph with the text "Together with the E position." */
 export const sideBySideWith = (letter: PositionLetter): Paragraph =>
   p(texts => texts.lessonScaleSideBySide(positions[letter]));

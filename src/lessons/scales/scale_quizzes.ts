@@ -7,14 +7,14 @@ import type { SubScaleType } from '../../theory/scales/scale_type';
 import type { LessonContent } from '../lesson_content';
 
 interface Options {
-  /** Scales to tell from each other by ear, in one question out of three. */
+  /** Scales with a similar sound. One in three questions of the audio quiz asks which of these scales is played. */
   soundsLike?: readonly SubScaleType[];
-  /** Whether the texts call the scale a mode. */
+  /** True if the questions call the scale a "mode". */
   isMode?: boolean;
   isSymmetric?: boolean;
 }
 
-/** The quizzes of a lesson about one scale. */
+/** Returns the theory, visual and audio quizzes of a lesson about one scale. */
 export function scaleQuizzes(
   scale: SubScaleType,
   { soundsLike, ...options }: Options = {},

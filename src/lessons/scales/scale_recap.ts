@@ -12,12 +12,12 @@ import { allToggles, type LessonRecap, recap } from '../lesson_content';
 
 interface Choices {
   scale: SubScaleType;
-  /** The five positions; otherwise the whole neck. */
+  /** True to show the five CAGED positions, false to show the whole fretboard. */
   caged: boolean;
   key: MusicNote;
 }
 
-/** Scales to hear, to see in all positions and to move to any key. */
+/** Recap that plays the scales of a lesson and shows their positions in any key. */
 export const scaleRecap = (scales: readonly SubScaleType[]): LessonRecap =>
   recap<Choices>({
     start: { scale: scales[0] ?? DiatonicScale.major, caged: true, key: MusicNote.e },

@@ -1,4 +1,4 @@
-/** How scale lessons show a scale along the neck: on one or two strings, and on all. */
+/** Long horizontal diagrams of a scale on one string, on two strings or on all strings. */
 
 import { type Box, box } from '../../blocks/block';
 import { diagram } from '../../blocks/diagram_blocks';
@@ -14,7 +14,7 @@ interface Scale {
   intervals: ReadonlySet<ChordInterval>;
 }
 
-/** Where a note so many semitones above A is played on each string. */
+/** Returns the fret of a note on each string. The note is given in semitones above A. */
 const stringFrets = {
   E: (semitones: number) => semitones + 5,
   A: (semitones: number) => (semitones >= 5 ? semitones : semitones + 12),
@@ -23,7 +23,10 @@ const stringFrets = {
 };
 const stringNames = ['E', 'A', 'D', 'G', 'B', 'e'];
 
-/** A scale along some strings, with one more interval on each than the scale has, or none. */
+/**
+ * Diagram of one octave of a scale on some strings. The value of each string is an additional top note or undefined:
+ * `{ E: octave }` shows the low E string and ends it with the octave.
+ */
 export function alongStrings(
   { intervals }: Scale,
   strings: Partial<Record<keyof typeof stringFrets, ChordInterval | undefined>>,
@@ -31,28 +34,28 @@ export function alongStrings(
   const frets = stringNames.map(name => {
     if (!(name in strings)) return null;
     const string = name as keyof typeof stringFrets;
-    const further = strings[string];
-    // A ninth of the scale lies where its second would: one octave is shown.
+    const topNote = strings[string];
+    // `realIndex` is less than 12 even for ninths, so all notes of the scale are shown within one octave.
     const semitones = [...intervals].map(({ realIndex }) => realIndex);
-    return [...semitones, ...(further ? [further.realIndexOctave] : [])].map(stringFrets[string]);
+    return [...semitones, ...(topNote ? [topNote.realIndexOctave] : [])].map(stringFrets[string]);
   });
   return strip(frets, intervals);
 }
 
-/** A scale on the whole neck from the fifth fret up. */
+/** Diagram of a scale on all strings, from the fifth fret up. */
 export const wholeNeck = ({ intervals }: Scale, rootKey: MusicNote = a): Box => {
   const fifthLower = MusicNote.aboveA(rootKey.realIndex - 5);
   const frets = FullScalePosition.full.frets(intervals, fifthLower);
   return strip(frets?.map(string => string.map(fret => fret + 5)) ?? [], intervals, rootKey);
 };
 
-/** A scale that has the same steps everywhere, with as many notes on each string: those of the lowest one are given. */
+/** Diagram of a symmetric scale, with the same shape on every string. `lowest` has the frets on the low E string. */
 export const perString = ({ intervals }: Scale, lowest: readonly number[]): Box => {
   const frets = [0, 1, 2, 3, 5, 6].map(higher => lowest.map(fret => fret + higher));
   return strip(frets, intervals, a, 11);
 };
 
-/** A long neck. It lies flat however the learner likes diagrams. */
+/** Long diagram that is always horizontal, even if the learner prefers vertical diagrams. */
 const strip = (
   frets: FretLists,
   intervals: ReadonlySet<ChordInterval>,

@@ -4,14 +4,13 @@ import { gap, p } from '../../blocks/text_blocks';
 import { DominantChordType } from '../../theory/chords/chord_type';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { DiatonicScale, MelodicMinorScale, WholeToneScale } from '../../theory/scales/scale_type';
-import { chapter, type LessonContent } from '../lesson_content';
+import { chapter, type LessonContent, rootToggle } from '../lesson_content';
 import {
   adjacentStrings,
   ePosition,
   fullFretboard,
   furtherPositions,
   onAdjacentStrings,
-  plain,
   singleString,
 } from './scale_chapters';
 import { withIntervals } from './scale_formulas';
@@ -33,7 +32,7 @@ export const content: LessonContent = {
     chapter(
       'basicAnalysis',
       t => t.lessonScaleWholeToneBasicAnalysisTitle,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleWholeToneBasicAnalysisIntro),
       spelled('R 2 3 ♯4 ♯5 ♭7'),
       scaleDrone(wholeTone),
@@ -43,7 +42,7 @@ export const content: LessonContent = {
     chapter(
       'purpose',
       t => t.lessonScaleWholeTonePurposeTitle,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleWholeToneBasicAnalysisPurpose),
       p(t => t.lessonScaleWholeTonePurposeFormula),
       withIntervals(wholeTone),
@@ -66,7 +65,7 @@ export const content: LessonContent = {
     chapter(
       '3nps',
       t => t.enumThreeNPS,
-      plain,
+      rootToggle,
       p(t => t.lessonScaleWholeTone3NPSIntro),
       perString(wholeTone, [5, 7, 9]),
       p(t => t.lessonScaleWholeTone3NPSShift),
