@@ -6,7 +6,7 @@ import { LOG } from '../platform/logger';
 import { GuitarPlayer } from './guitar_player';
 import { previewChord } from './guitar_sounds';
 
-/** Switches the guitar to a sound and plays the chord that shows it off. */
+/** Switches the player to a guitar sound and plays that sound's preview chord. */
 export async function previewGuitarSound(
   type: GuitarSynthType,
   player = GuitarPlayer.instance,
@@ -14,7 +14,7 @@ export async function previewGuitarSound(
   try {
     const { drops } = player;
     await player.setType(type);
-    // While it loaded the learner may have chosen another one, which plays its own chord, or gone.
+    // While the sound was loading, the learner may have chosen another one or left the page.
     if (player.type === type && player.drops === drops) player.playChordBasic(previewChord(type));
   } catch (error) {
     LOG.severe('Error playing chord', error);
@@ -22,7 +22,7 @@ export async function previewGuitarSound(
   }
 }
 
-/** Makes a sound the learner's and lets them hear it, also when it already is. */
+/** Saves the learner's choice of guitar sound and plays a preview, even if the sound was already selected. */
 export function chooseGuitarSound(type: GuitarSynthType): void {
   if (type !== LocalSettings.guitarSynth.value) settingsNotifier.change(LocalSettings.guitarSynth, type);
   void previewGuitarSound(type);

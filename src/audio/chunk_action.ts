@@ -1,27 +1,27 @@
-/** Sound is rendered in chunks; an action says what changes at the start of one. */
+/** Guitar sound is rendered in chunks of equal length. A `ChunkAction` says which notes start or end with a chunk. */
 
 export const SAMPLE_RATE = 44_100;
 export const CHUNK_SAMPLES = 2_176;
-/** What all timing counts for a chunk, though it lasts 49.3 ms. */
+/** Rounded duration of a chunk, used for all timing. The exact duration is 49.3 ms. */
 export const CHUNK_MS = 50;
 
 export interface ChunkAction {
-  /** Counted from the start of the request. */
+  /** Number of the chunk, counted from the start of the current sound. */
   readonly chunk: number;
   readonly keysOn: readonly number[];
   readonly keysOff: readonly number[];
-  /** Releases every sounding note before the keys are applied. */
+  /** Releases all sounding notes before new notes start. */
   readonly allOff: boolean;
-  /** The gain runs from the first to the second across the chunk. */
+  /** Gain at the start of the chunk. It changes evenly until it reaches `endGain`. */
   readonly startGain: number;
   readonly endGain: number;
-  /** Of the keys switched on, 0 to 127. */
+  /** MIDI velocity of the new notes, from 0 to 127. */
   readonly velocity: number;
-  /** Run when the chunk is heard. */
+  /** Called when the chunk becomes audible. */
   readonly callback?: () => void;
 }
 
-/** A chunk of whatever sounds already. */
+/** Action that changes nothing: notes that already sound continue. */
 export const none: ChunkAction = {
   chunk: 0,
   keysOn: [],
@@ -32,7 +32,7 @@ export const none: ChunkAction = {
   velocity: 0,
 };
 
-/** Takes the sound of an earlier request from its gain to silence. */
+/** Action that fades out the previous sound within one chunk, starting at `gain`. */
 export const transition = (gain: number): ChunkAction => ({
   ...none,
   allOff: true,

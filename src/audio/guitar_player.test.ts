@@ -18,7 +18,7 @@ function playerWith(loadBank: (path: string) => Promise<ArrayBuffer> = readBank)
 
 const notes = (keys: readonly number[]) => keys.map(midiKey => ({ midiKey }));
 
-/** What the second recording adds to the first, from the first sample that differs. */
+/** Subtracts the first recording from the second, starting at the first sample that differs. */
 function added(before: Int16Array, after: Int16Array) {
   const start = after.findIndex((sample, index) => sample !== before[index]);
   const samples = Array.from(after.subarray(start, start + 20_000), (sample, index) => {
@@ -27,7 +27,7 @@ function added(before: Int16Array, after: Int16Array) {
   return { chunk: Math.floor(start / CHUNK_SAMPLES), samples };
 }
 
-/** Prints no endless list when it fails. */
+/** Compares two recordings. Unlike `toEqual`, a failure doesn't print thousands of samples. */
 const isSame = (a: Int16Array, b: Int16Array) =>
   a.length === b.length && a.every((sample, index) => sample === b[index]);
 
@@ -37,11 +37,11 @@ const largestJump = (samples: Int16Array) =>
     0,
   );
 
-describe('the sound of', () => {
+describe('the recorded sound', () => {
   const { output, player } = playerWith();
   beforeAll(() => player.setType(GuitarSynthType.folk));
 
-  it('a strummed chord is its notes, one chunk apart, in tune', async () => {
+  it('contains all notes of a strummed chord in tune, each one chunk after the previous one', async () => {
     const keys = [48, 52, 55, 60, 64];
     let before: Int16Array = new Int16Array();
     for (const [index, key] of keys.entries()) {
@@ -54,7 +54,7 @@ describe('the sound of', () => {
     expect(Math.max(...chunkOf(before, before.length / CHUNK_SAMPLES - 1).map(Math.abs))).toBeLessThan(50);
   });
 
-  it('notes over a drone starts when the drone has come up', async () => {
+  it('starts with the drone alone and adds the notes once the drone has reached full volume', async () => {
     const droneMidiKey = { midiKey: 33 };
     const keys = [57, 59, 60, 62, 64];
     let before = await output.record(() => player.playChord([], 50, { droneMidiKey }));
@@ -70,7 +70,7 @@ describe('the sound of', () => {
     }
   });
 
-  it('a request that replaces another begins anew after one chunk of fading', async () => {
+  it('fades out for one chunk when a new chord interrupts the current one', async () => {
     const alone = await output.record(() => player.playChordBasic([45, 52, 57]));
     output.after.set(9, () => player.playChordBasic([45, 52, 57]));
     const replaced = await output.record(() => player.playChordBasic([40, 47, 52, 56, 59, 64]));
@@ -82,7 +82,7 @@ describe('the sound of', () => {
     expect(Math.abs(replaced[11 * CHUNK_SAMPLES - 1] ?? 0)).toBeLessThan(300);
   });
 
-  it('a tapped note joins what sounds, without a click when that was fading', async () => {
+  it('has no click when a note is tapped while the current chord fades out', async () => {
     const chord = () => player.playChordBasic([40, 47, 52]);
     const alone = await output.record(chord);
     const fading = 55;
@@ -98,7 +98,7 @@ describe('the sound of', () => {
   });
 });
 
-it('lets all notes sound that are touched almost together while another one rings', async () => {
+it('plays every note that is tapped at nearly the same moment while an earlier note still sounds', async () => {
   const { output, player } = playerWith();
   await player.setType(GuitarSynthType.folk);
   const heard: number[] = [];
@@ -114,7 +114,7 @@ it('lets all notes sound that are touched almost together while another one ring
   await vi.waitFor(() => expect(heard).toEqual([64, 57, 64]));
 });
 
-it('has seven sounds, each in tune over the whole neck and unlike the others', async () => {
+it('has seven guitar sounds that are in tune on the whole fretboard and differ from each other', async () => {
   const colours: number[][] = [];
   for (const type of GuitarSynthType.values) {
     const synth = new GuitarSynth();
@@ -145,7 +145,7 @@ it.each([
   ['two notes apart', [[0], null, null, null, null, [0]], 8 + 40 + 20],
   ['a scale', [[0, 1, 3], [0, 2, 3], null, null, null, null], 6 * 4 + 20],
   ['one note', [[0], null, null, null, null, null], 4 + 20],
-])('plays %s of a diagram', async (_, frets, chunks) => {
+])('plays %s from a diagram in the expected time', async (_, frets, chunks) => {
   const { output, player } = playerWith();
   await player.setType(GuitarSynthType.muted);
   const samples = await output.record(() =>
@@ -157,7 +157,7 @@ it.each([
   expect(samples).toHaveLength(chunks * CHUNK_SAMPLES);
 });
 
-it('runs callbacks when their notes are heard', async () => {
+it("calls a note's callback when the note becomes audible", async () => {
   vi.useFakeTimers();
   try {
     const { output, player } = playerWith();
@@ -174,8 +174,8 @@ it('runs callbacks when their notes are heard', async () => {
   }
 });
 
-describe('the choice of a sound', () => {
-  it('goes to the latest, however fast the others load', async () => {
+describe('choosing a guitar sound', () => {
+  it('selects the last choice, even if an earlier choice loads later', async () => {
     const banks = new Map<string, () => void>();
     const { player } = playerWith(async path => {
       await new Promise<void>(resolve => banks.set(path, resolve));
@@ -190,19 +190,19 @@ describe('the choice of a sound', () => {
     expect(player.type).toBe(GuitarSynthType.electricJazz);
   });
 
-  it('is heard when it is there: of several the latest, and the same one once more', async () => {
+  it('plays the preview chord of the last choice only, and again if the same sound is chosen again', async () => {
     const { output, player } = playerWith();
     const choose = (...types: GuitarSynthType[]) =>
       output.record(() => {
         for (const type of types) void previewGuitarSound(type, player);
       });
     const heard = await choose(GuitarSynthType.muted, GuitarSynthType.electricJazz);
-    // So short a sound can only be told from the other choice's first note, two keys below.
+    // One chunk is too short for an exact pitch, but enough to rule out the other preview's first note, 2 semitones lower.
     expect(Math.abs(centsFrom(chunkOf(heard, 0), 50))).toBeLessThan(50);
     expect(isSame(heard, await choose(GuitarSynthType.electricJazz))).toBe(true);
   });
 
-  it('falls back when loading fails, and the next request tries again', async () => {
+  it('keeps the previous sound if loading fails, and tries again with the next note', async () => {
     let isOnline = false;
     const { output, player } = playerWith(path => {
       return isOnline ? readBank(path) : Promise.reject(new Error('offline'));
@@ -221,7 +221,7 @@ describe('the choice of a sound', () => {
   });
 });
 
-it('drops notes that have not sounded, also when the sound itself comes late', async () => {
+it('skips notes that have not started when the learner leaves, even while the sound is loading', async () => {
   const banks: (() => void)[] = [];
   const { output, player } = playerWith(async path => {
     await new Promise<void>(resolve => banks.push(resolve));
@@ -237,12 +237,12 @@ it('drops notes that have not sounded, also when the sound itself comes late', a
 
   output.after.set(5, () => player.dropPending());
   const melody = await output.record(() => player.playSingleNotes(notes([40, 45, 50, 55, 59, 64])));
-  // Two notes have begun, and fade.
+  // Two of the six notes have started, and the second one fades out.
   expect(melody).toHaveLength((6 + 20) * CHUNK_SAMPLES);
   output.after.clear();
 });
 
-it('plays what was asked for while the output closed', async () => {
+it('plays a chord that was requested while the audio output was closing', async () => {
   const { output, player } = playerWith();
   await player.setType(GuitarSynthType.folk);
   const close = output.close.bind(output);
@@ -251,11 +251,11 @@ it('plays what was asked for while the output closed', async () => {
     player.playChordBasic([45]);
   };
   const samples = await output.record(() => player.playSingleNotes(notes([40])));
-  // Four chunks of the note and its fade, then the chord's one, two seconds and its fade.
+  // The note takes 4 chunks and fades for 20. The chord takes 1 chunk, rings for 40 and fades for 20.
   expect(samples).toHaveLength((4 + 20 + 1 + 40 + 20) * CHUNK_SAMPLES);
 });
 
-it('uses the other output when the first fails to open', async () => {
+it('uses the fallback output if the first audio output cannot be opened', async () => {
   const output = new RecordedOutput();
   output.open = () => Promise.reject(new Error('no device'));
   const fallbackOutput = new RecordedOutput();

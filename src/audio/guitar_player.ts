@@ -19,24 +19,24 @@ import {
   type TimelineOptions,
 } from './timeline';
 
-/** Over how many samples a jump of the gain is spread. */
+/** Number of samples over which a sudden change in volume is spread, to avoid a click. */
 const GLIDE_SAMPLES = 256;
 
-/** How long the app's start has the processor to itself before the guitar is fetched unasked. */
-const START_MS = 2000;
+/** Delay before the guitar sound is loaded in advance, so that loading doesn't slow down the start of the app. */
+const PRELOAD_DELAY_MS = 2000;
 
 interface Devices {
   readonly output: SoundOutput;
-  /** For devices where the first can't open. */
+  /** Used if `output` can't be opened on this device. */
   readonly fallbackOutput: SoundOutput;
   readonly loadBank: (path: string) => Promise<ArrayBuffer>;
 }
 
-/** The one shared player of guitar sound. A request replaces what plays; none waits for the sound. */
+/** Plays guitar notes. A new request replaces the current sound, and all methods return before the notes are audible. */
 export class GuitarPlayer {
   private static shared?: GuitarPlayer;
 
-  /** Made on first use; follows the learner's choice of sound. */
+  /** Shared player. It is created on first use and follows the learner's guitar sound setting. */
   static get instance(): GuitarPlayer {
     if (!GuitarPlayer.shared) {
       const output = new WorkletSoundOutput();
@@ -56,17 +56,17 @@ export class GuitarPlayer {
     return GuitarPlayer.shared;
   }
 
-  /** Fetches the learner's guitar sound once the app has started and has nothing else to do. */
+  /** Loads the learner's guitar sound in advance, once the app has started and is idle. */
   static prepare(): void {
-    setTimeout(() => whenIdle(() => GuitarPlayer.instance), START_MS);
+    setTimeout(() => whenIdle(() => GuitarPlayer.instance), PRELOAD_DELAY_MS);
   }
 
-  /** For who leaves: a player that nobody has used yet isn't made for it. */
+  /** Calls `dropPending` on the shared player, if it exists. */
   static dropPending(): void {
     GuitarPlayer.shared?.dropPending();
   }
 
-  /** As well for who leaves the app: at every reload a new one would hold up the next start. */
+  /** Releases the shared player, if it exists. Creating one just to release it would delay the next start of the app. */
   static release(): void {
     void GuitarPlayer.shared?.release();
   }
@@ -78,16 +78,16 @@ export class GuitarPlayer {
   private isPlaying = false;
   private closing: Promise<void> | undefined;
 
-  /** The end gain of the last chunk; when it isn't 0, something still sounds. */
+  /** Gain at the end of the last chunk. Above 0, notes are still sounding. */
   private gain = 0;
   private chunkCount = 0;
   private queue: ChunkAction[] = [];
 
-  /** How often pending notes were dropped: who still prepares some compares it. */
+  /** Number of `dropPending` calls. Callers that load a sound compare it to see whether their notes are still wanted. */
   drops = 0;
 
   private synth = new GuitarSynth();
-  /** The sound to change to with the next chunk. */
+  /** Newly loaded sound that replaces `synth` with the next chunk. */
   private nextSynth: GuitarSynth | undefined;
   private latestType: GuitarSynthType | undefined;
   private loadedType: GuitarSynthType | undefined;
@@ -100,14 +100,14 @@ export class GuitarPlayer {
     this.loadBank = loadBank;
   }
 
-  /** The guitar sound that plays, or is being loaded. */
+  /** Current guitar sound, or the one that is being loaded. */
   get type(): GuitarSynthType | undefined {
     return this.latestType;
   }
 
   /**
-   * Loads another guitar sound; what plays goes on. Of several choices the latest counts. Fails when the sound can't
-   * be loaded: then the one before stays, and the next request for notes tries again.
+   * Loads another guitar sound while the current notes continue. If called several times, the last call decides. If
+   * loading fails, the promise is rejected, the previous sound stays, and the next note tries to load the sound again.
    */
   setType(type: GuitarSynthType): Promise<void> {
     if (type === this.latestType) return this.loading;
@@ -137,7 +137,7 @@ export class GuitarPlayer {
     LOG.info('GuitarPlayer: setType done');
   }
 
-  /** One note after another, each ending when the next begins. */
+  /** Plays notes one after another. Each note ends when the next one starts. */
   playSingleNotes(
     notes: readonly MidiNote[],
     { droneMidiKey, noteDurationMs = 200 }: { droneMidiKey?: MidiNote; noteDurationMs?: number } = {},
@@ -150,7 +150,7 @@ export class GuitarPlayer {
     }
   }
 
-  /** Notes that start `strumDelayMs` apart and ring on. Without notes the drone sounds alone. */
+  /** Plays notes that start `strumDelayMs` apart and keep ringing. Without notes, only the drone is played. */
   playChord(
     notes: readonly MidiNote[],
     strumDelayMs: number,
@@ -171,7 +171,10 @@ export class GuitarPlayer {
     });
   }
 
-  /** What a diagram plays: the notes' keys are frets, by string. One note a string is a chord. */
+  /**
+   * Plays the notes of a diagram, given as frets for each string. Diagrams with at most one note on each string are
+   * played as a chord, all others note by note.
+   */
   playAuto(notes: readonly (readonly MidiNote[] | null)[], reversed: boolean): void {
     const flat = allNotesToMidi(notes);
     if (reversed) flat.reverse();
@@ -180,7 +183,7 @@ export class GuitarPlayer {
     else this.playSingleNotes(flat);
   }
 
-  /** A tapped note, added to what sounds. */
+  /** Plays a tapped note without stopping the notes that already sound. */
   addNote(note: MidiNote): void {
     const pending = this.queue.map(action => ({
       ...action,
@@ -189,7 +192,7 @@ export class GuitarPlayer {
     this.play(addedNoteTimeline(note, LocalSettings.guitarVolume.value, pending));
   }
 
-  /** Drops the notes that haven't sounded yet, and lets fade what they would have followed. */
+  /** Cancels all notes that haven't started yet, and fades out the current sound. */
   dropPending(): void {
     this.drops++;
     if (!this.queue.some(({ keysOn }) => keysOn.length > 0)) return;
@@ -197,7 +200,7 @@ export class GuitarPlayer {
     this.queue = this.gain > 0 ? fadeOut() : [];
   }
 
-  /** Ends all sound and gives the output back; the next request opens it again. */
+  /** Stops all sound and closes the audio output. The next note opens the output again. */
   async release(): Promise<void> {
     LOG.info('GuitarPlayer.release');
     this.chunkCount = 0;
@@ -233,7 +236,7 @@ export class GuitarPlayer {
   }
 
   private async startPlayLoop(): Promise<void> {
-    // The running loop takes the new queue at its next chunk.
+    // The loop is already running and continues with the new queue.
     if (this.isPlaying) return;
     this.isPlaying = true;
     while (this.queue.length > 0) {
@@ -246,7 +249,7 @@ export class GuitarPlayer {
     this.isPlaying = false;
   }
 
-  /** Plays until the queue is empty or the output was released. */
+  /** Plays until the queue is empty or the output is closed. */
   private async playQueue(): Promise<void> {
     try {
       if (!this.loadedType) await this.loading;
@@ -274,7 +277,7 @@ export class GuitarPlayer {
     if (action === head) this.queue.shift();
     this.chunkCount++;
     const samples = this.render(action);
-    // A note added during a fade brings the gain back up: not at one stroke, that would click.
+    // A note added during a fade-out restores the full volume. A sudden change would click.
     if (this.gain > 0 && action.startGain > 0) glide(samples, this.gain / action.startGain);
     this.gain = action.endGain;
     return { samples, callback: action.callback };
@@ -289,7 +292,7 @@ export class GuitarPlayer {
     return before ? samples.map((sample, index) => clamp(sample + (before[index] ?? 0))) : samples;
   }
 
-  /** Opens an output; false when none can be had. */
+  /** Opens an audio output. Returns false if none is available. */
   private async init(): Promise<boolean> {
     LOG.info('GuitarPlayer.init');
     await this.closing;
@@ -323,7 +326,7 @@ export class GuitarPlayer {
   }
 }
 
-/** Brings the start of a chunk from the given part of its level up (or down) to the whole. */
+/** Changes the volume at the start of a chunk smoothly, from the factor `from` to 1. */
 function glide(samples: Int16Array, from: number): void {
   if (from === 1) return;
   for (let index = 0; index < GLIDE_SAMPLES; index++) {

@@ -1,4 +1,4 @@
-/** What belongs to each guitar sound: its bank among the assets and the chord that shows it off. */
+/** SoundFont file and preview chord of each guitar sound. */
 
 import { GuitarSynthType } from '../backend/settings/guitar_synth_type';
 
@@ -17,7 +17,7 @@ const previewChords: ReadonlyMap<GuitarSynthType, readonly number[]> = new Map([
   [GuitarSynthType.muted, [48, 52, 55]],
 ]);
 
-/** MIDI keys for `GuitarPlayer.playChordBasic`. */
+/** Returns the chord that previews a guitar sound, as MIDI keys. */
 export function previewChord(type: GuitarSynthType): readonly number[] {
   return previewChords.get(type) ?? [];
 }

@@ -1,19 +1,19 @@
 import type { SpessaSynthProcessor } from 'spessasynth_core';
 import { CHUNK_SAMPLES, type ChunkAction, SAMPLE_RATE } from './chunk_action';
 
-/** Envelopes and gains move in steps of this many samples. */
+/** Number of samples between two updates of envelopes and gain. */
 const BLOCK_SAMPLES = 64;
 const MAX_VOICES = 64;
-/** The synthesiser is quiet by nature: this brings a strummed chord near full scale. */
+/** Raises the synthesiser's low output so that a strummed chord almost reaches full volume. */
 const OUTPUT_GAIN = 3;
 
-/** Renders chunks with one sound bank. The synthesiser itself is fetched with the first bank. */
+/** Renders sound from a SoundFont bank. The code of the synthesiser is loaded together with the first bank. */
 export class GuitarSynth {
   private synthesiser?: SpessaSynthProcessor;
   private readonly left = new Float32Array(CHUNK_SAMPLES);
   private readonly right = new Float32Array(CHUNK_SAMPLES);
 
-  /** Takes the bytes of a SoundFont bank; when they aren't one, the bank before stays. */
+  /** Loads a SoundFont bank. If the bytes are invalid, the promise is rejected and the previous bank stays. */
   async init(bytes: ArrayBuffer): Promise<void> {
     const { SoundBankLoader, SpessaSynthProcessor } = await import('spessasynth_core');
     const bank = SoundBankLoader.fromArrayBuffer(bytes);
@@ -27,7 +27,7 @@ export class GuitarSynth {
     this.synthesiser = synthesiser;
   }
 
-  /** The next 2,176 samples. */
+  /** Renders the next chunk. */
   playChunk(action: ChunkAction): Int16Array<ArrayBuffer> {
     const synthesiser = this.synthesiser;
     if (!synthesiser) throw new Error('GuitarSynth not initialized');
@@ -48,12 +48,12 @@ export class GuitarSynth {
         samples[index] = gain === 1 ? sample : Math.trunc(sample * gain);
       }
     }
-    // What still rang under the silence would come back with a click in the next chunk.
+    // Notes that are still ringing after a fade-out would return with a click in the next chunk.
     if (action.endGain === 0) this.reset();
     return samples;
   }
 
-  /** Cuts every voice. */
+  /** Stops all notes at once, without a release. */
   reset(): void {
     this.synthesiser?.stopAllChannels(true);
   }

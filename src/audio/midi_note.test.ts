@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { allNotesToMidi } from './midi_note';
 
-it('raises frets to keys and keeps what to call', () => {
+it('converts the frets of a diagram to MIDI keys and keeps the callbacks', () => {
   const callback = () => {};
   expect(allNotesToMidi([null, [{ midiKey: 3, callback }, { midiKey: 5 }]])).toEqual([
     { midiKey: 48, callback },

@@ -1,13 +1,13 @@
 import { stringFretToMidi } from '../theory/neck/midi_keys';
 
 export interface MidiNote {
-  /** In lists by string (`allNotesToMidi`) still the fret. */
+  /** MIDI key, or the fret in lists that `allNotesToMidi` has yet to convert. */
   readonly midiKey: number;
-  /** Run when the note is heard. */
+  /** Called when the note becomes audible. */
   readonly callback?: () => void;
 }
 
-/** The notes of all strings, the low E string first, their frets raised to keys. */
+/** Converts frets to MIDI keys. `notes` has one list for each string, the low E string first. */
 export function allNotesToMidi(notes: readonly (readonly MidiNote[] | null)[]): MidiNote[] {
   return notes.flatMap((onString, string) =>
     (onString ?? []).map(note => ({ ...note, midiKey: stringFretToMidi(string, note.midiKey) })),

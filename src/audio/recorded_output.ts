@@ -1,4 +1,4 @@
-/** For tests: an output that keeps what it gets, and what can be told from the recording. */
+/** Test helpers: an audio output that records the samples, and functions that measure pitch in a recording. */
 
 import type { SoundOutput } from '../platform/sound/sound_output';
 import { CHUNK_SAMPLES, SAMPLE_RATE } from './chunk_action';
@@ -6,7 +6,7 @@ import { CHUNK_SAMPLES, SAMPLE_RATE } from './chunk_action';
 export class RecordedOutput implements SoundOutput {
   readonly buffered = 0;
   chunks: Int16Array[] = [];
-  /** Something to do once a chunk with this number has been played, such as the next request. */
+  /** Functions to call after the chunk with the given number, for example to play another note. */
   readonly after = new Map<number, () => void>();
   private onClose = () => {};
 
@@ -21,7 +21,7 @@ export class RecordedOutput implements SoundOutput {
     this.onClose();
   }
 
-  /** All samples from the request until the player has closed the output. */
+  /** Calls `request` and records all samples until the player closes the output. */
   async record(request: () => void): Promise<Int16Array> {
     this.chunks = [];
     const closed = new Promise<void>(resolve => {
@@ -29,7 +29,7 @@ export class RecordedOutput implements SoundOutput {
     });
     request();
     await closed;
-    // The player's own clean-up follows the closing.
+    // The player finishes its own clean-up after the output has closed.
     await new Promise(resolve => setTimeout(resolve));
     return Int16Array.from(this.chunks.flatMap(chunk => Array.from(chunk)));
   }
@@ -45,7 +45,7 @@ export interface PartialTone {
   readonly energy: number;
 }
 
-/** Measures the partial nearest to a frequency by how fast its phase turns from one window to the next. */
+/** Measures the partial near an expected frequency, from the change of its phase between overlapping windows. */
 function partialNear(samples: ArrayLike<number>, expected: number, fundamental: number): PartialTone {
   const length = Math.round((6 * SAMPLE_RATE) / fundamental);
   const hop = Math.round(SAMPLE_RATE / fundamental / 1.5);
@@ -69,19 +69,19 @@ function partialNear(samples: ArrayLike<number>, expected: number, fundamental: 
     im += y * previousRe - x * previousIm;
     [previousRe, previousIm] = [x, y];
   }
-  // What the phase turned beyond the turning of the expected frequency, at most half a turn either way.
+  // Phase difference to the expected frequency, between -0.5 and 0.5 turns.
   const turns = (Math.atan2(im, re) - speed * hop) / (2 * Math.PI);
   const surplus = turns - Math.round(turns);
   return { frequency: expected + (surplus * SAMPLE_RATE) / hop, energy: Math.hypot(re, im) };
 }
 
-/** The first partials of a tone near the key. */
+/** Measures the first six partials of a tone whose pitch is near a MIDI key. */
 export function partialsOf(samples: ArrayLike<number>, key: number): PartialTone[] {
   const fundamental = frequencyOf(key);
   return [1, 2, 3, 4, 5, 6].map(number => partialNear(samples, number * fundamental, fundamental));
 }
 
-/** How many cents the tone lies above the key; its partials count by their energy. */
+/** Returns how many cents a tone is above a MIDI key, as the mean of its partials weighted by energy. */
 export function centsFrom(samples: ArrayLike<number>, key: number): number {
   let [sum, total] = [0, 0];
   partialsOf(samples, key).forEach(({ frequency, energy }, index) => {

@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../utils/enumeration';
 
-/** The short sounds of the quizzes: an answer's and the six scores'. */
+/** Short sounds for quizzes: right answer, wrong answer, and one for each range of final scores. */
 export class SoundEffect extends Enumeration {
   static readonly quizSuccess = new SoundEffect();
   static readonly quizFailure = new SoundEffect();

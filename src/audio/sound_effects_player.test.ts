@@ -40,7 +40,7 @@ beforeEach(() => {
   reports.length = 0;
 });
 
-it('plays only what is loaded', async () => {
+it('plays sound effects only while they are loaded', async () => {
   player.play(SoundEffect.quizSuccess);
   await Promise.all([player.loadQuizEffects(), player.loadQuizEffects()]);
   player.play(SoundEffect.score75);
@@ -56,9 +56,23 @@ const failed = 'SoundEffectsPlayer.loadMany: failed to load sound effects';
 const retrying = 'SoundEffectsPlayer.loadMany: forcing reinit and retrying once';
 
 it.each([
-  ['restarts the engine once when that was lost', new SoundEffectsEngineLost(), 1, [retrying], 2, 1],
-  ['gives up when it is lost again', new SoundEffectsEngineLost(), 9, [retrying, failed, failed], 2, 0],
-  ['restarts for no other failure', new Error('no such file'), 1, [failed], 1, 0],
+  ['restarts a lost sound effects engine once', new SoundEffectsEngineLost(), 1, [retrying], 2, 1],
+  [
+    'gives up if the sound effects engine is lost again after a restart',
+    new SoundEffectsEngineLost(),
+    9,
+    [retrying, failed, failed],
+    2,
+    0,
+  ],
+  [
+    'does not restart the sound effects engine after other errors',
+    new Error('no such file'),
+    1,
+    [failed],
+    1,
+    0,
+  ],
 ])('%s', async (_, error, failures, expectedWarnings, starts, played) => {
   for (let index = 0; index < failures; index++) engine.load.mockRejectedValueOnce(error);
   await player.loadQuizEffects();
@@ -69,7 +83,7 @@ it.each([
   expect(engine.played).toHaveLength(played);
 });
 
-it('reloads the sounds with a fresh engine when the app comes back', async () => {
+it('restarts the engine and reloads the sound effects when the app resumes', async () => {
   await player.resumeApp();
   expect(engine.starts).toBe(0);
   await player.loadQuizEffects();
@@ -79,7 +93,7 @@ it('reloads the sounds with a fresh engine when the app comes back', async () =>
   expect(engine.load.mock.calls.flat()).toEqual(SoundEffect.values.map(({ asset }) => asset));
 });
 
-it('is silent when the engine cannot start or play', async () => {
+it('reports an error and stays silent if the sound effects engine cannot start', async () => {
   engine.init = () => Promise.reject(new Error('no device'));
   await player.loadQuizEffects();
   expect(warnings).toEqual(['SoundEffectsPlayer.init: failed to init fake engine']);

@@ -7,11 +7,11 @@ import {
 } from '../platform/sound/sound_effects_engine';
 import { SoundEffect } from './sound_effect';
 
-/** Plays the quiz sounds. No operation ever fails: a sound that can't be had is silence. */
+/** Plays the quiz sounds. Its methods never throw: errors are logged and the sound stays silent. */
 export class EffectsPlayer<Source> {
   private readonly engine: SoundEffectsEngine<Source>;
   private readonly loaded = new Map<SoundEffect, Source>();
-  /** The start-up under way, shared by all who need the engine. */
+  /** Pending start of the engine, shared by all callers that wait for it. */
   private starting: Promise<void> | undefined;
 
   constructor(engine: SoundEffectsEngine<Source>) {
@@ -27,7 +27,7 @@ export class EffectsPlayer<Source> {
     for (const effect of SoundEffect.values) this.dispose(effect);
   }
 
-  /** Silent unless the sound was loaded. */
+  /** Plays a sound effect if it is loaded. */
   play(effect: SoundEffect): void {
     const source = this.loaded.get(effect);
     if (source === undefined || !this.engine.isInitialized) return;
@@ -38,7 +38,7 @@ export class EffectsPlayer<Source> {
     }
   }
 
-  /** Reloads what was loaded: a paused app may have lost its sound. */
+  /** Reloads all loaded sounds, because the system may have discarded them while the app was paused. */
   async resumeApp(): Promise<void> {
     if (this.loaded.size === 0) {
       LOG.info('SoundEffectsPlayer.resumeApp: no sounds to resume, skipping');

@@ -7,7 +7,10 @@ const ringing = { ...silence, gain: 0.5 };
 const drone = { midiKey: 33 };
 const notes = [{ midiKey: 45 }, { midiKey: 47 }, { midiKey: 48 }];
 
-/** Where keys go on and off, "4 +47 -45", and where the last fade begins and the sound ends. */
+/**
+ * Summarises a timeline as text: "4 +47 -45" means that key 47 starts and key 45 ends at chunk 4. "12 to 31" are the first
+ * and last chunk of the final fade-out.
+ */
 function outline(actions: readonly ChunkAction[]) {
   const keys = actions
     .filter(({ keysOn }) => keysOn.length > 0)
@@ -43,9 +46,11 @@ it.each([
     addedNoteTimeline(drone, 108, singleNotesTimeline(notes, 200, silence).slice(1)),
     ['0 +33', '10 to 29'],
   ],
-])('plans %s', (_, actions, expected) => expect(outline(actions)).toEqual(expected));
+])('computes the chunk of each note for %s', (_, actions, expected) =>
+  expect(outline(actions)).toEqual(expected),
+);
 
-it('fades earlier sound from where it is, and a drone in from silence', () => {
+it('fades out the previous sound from its current volume before a drone fades in', () => {
   const [first, second, third] = chordTimeline(notes, 50, { ...ringing, drone });
   expect(first).toMatchObject({ allOff: true, startGain: 0.5, endGain: 0 });
   expect(second).toMatchObject({ keysOn: [33], allOff: true, velocity: 127, startGain: 0, endGain: 1 / 16 });

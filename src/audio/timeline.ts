@@ -1,4 +1,4 @@
-/** Turns requests for notes into the chunk actions that play them. */
+/** Computes the chunk actions that play notes, chords and drones. */
 
 import { CHUNK_MS, type ChunkAction, none, transition } from './chunk_action';
 import type { MidiNote } from './midi_note';
@@ -6,7 +6,7 @@ import type { MidiNote } from './midi_note';
 const DRONE_FADE_MS = 800;
 
 export interface TimelineOptions {
-  /** The gain of what still sounds and has to fade first; 0 when nothing does. */
+  /** Current gain of the previous sound, which fades out first. 0 if there is none. */
   readonly gain: number;
   readonly volume: number;
   readonly droneVolume: number;
@@ -15,11 +15,11 @@ export interface TimelineOptions {
 
 const chunksIn = (ms: number) => Math.floor(ms / CHUNK_MS);
 
-/** The chunk of the first note: after the fade of earlier sound and after the drone has come up. */
+/** Number of the chunk in which the first note starts, after the previous sound's fade-out and the drone's fade-in. */
 const firstChunk = ({ gain, drone }: TimelineOptions) =>
   (gain ? 1 : 0) + (drone ? chunksIn(DRONE_FADE_MS) : 0);
 
-/** One note after another, each ending when the next begins. */
+/** Plays notes one after another. Each note ends when the next one starts. */
 export function singleNotesTimeline(
   notes: readonly MidiNote[],
   noteDurationMs: number,
@@ -43,7 +43,7 @@ export function singleNotesTimeline(
   return timeline(actions, options, fade({ startMs: end * CHUNK_MS, lengthMs: options.drone ? 2000 : 1000 }));
 }
 
-/** Notes that start `strumDelayMs` apart, or together when that is less than a chunk, and ring on. */
+/** Plays notes that start `strumDelayMs` apart and keep ringing. With less than a chunk between them, they start together. */
 export function chordTimeline(
   notes: readonly MidiNote[],
   strumDelayMs: number,
@@ -67,8 +67,8 @@ export function chordTimeline(
 }
 
 /**
- * One note on top of what sounds, and of what was asked for a moment ago and has yet to sound. Only a run of single
- * notes ends with it.
+ * Adds one note to the current sound and to pending notes that haven't started yet. The rest of a melody is cancelled, the
+ * rest of a strummed chord is still played.
  */
 export function addedNoteTimeline(
   note: MidiNote,
@@ -80,7 +80,7 @@ export function addedNoteTimeline(
   );
   const kept = end < 0 ? pending : pending.slice(0, end);
   const added = { ...none, keysOn: [note.midiKey], velocity: volume, callback: note.callback };
-  // A chunk takes up one action: touches at the same moment become one.
+  // Each chunk has only one action, so notes that start in the same chunk are combined.
   const meeting = kept.find(({ chunk, keysOn }) => chunk <= 1 && keysOn.length > 0);
   const actions = meeting
     ? kept.map(action => (action === meeting ? together(action, added) : action))
@@ -89,7 +89,7 @@ export function addedNoteTimeline(
   return [...actions, ...fade({ startMs: lastMs + 500, lengthMs: 1000 })];
 }
 
-/** The end of what sounds. */
+/** Fades out the current sound. */
 export const fadeOut = (): ChunkAction[] => fade({ startMs: 0, lengthMs: 1000 });
 
 const together = (action: ChunkAction, added: ChunkAction): ChunkAction => ({
@@ -114,7 +114,7 @@ function timeline(
   ];
 }
 
-/** The drone comes up from silence; it is never switched off and ends with the last fade. */
+/** Fades in the drone. It has no end of its own, and stops with the final fade-out. */
 function droneActions(drone: MidiNote, velocity: number, chunk: number): ChunkAction[] {
   const start = { ...none, chunk, keysOn: [drone.midiKey], allOff: true, velocity, callback: drone.callback };
   const fadeIn = fade({ startMs: chunk * CHUNK_MS, lengthMs: DRONE_FADE_MS, isFadeOut: false });
