@@ -51,7 +51,6 @@ export function ChordsPage({ visit }: { visit: LibraryVisit<ChordPreset> }) {
           menu: (
             <OptionMenu
               options={chordTypeOptions}
-              rootKey={rootKey}
               icon={<PaletteSharp />}
               title={texts.pageLibraryMenuTypes}
               selected={subChordTypes}
@@ -64,7 +63,6 @@ export function ChordsPage({ visit }: { visit: LibraryVisit<ChordPreset> }) {
           stop: 'filters',
           menu: (
             <MultiOptionMenu
-              rootKey={rootKey}
               title={texts.pageLibraryMenuFilters}
               choices={[
                 {

@@ -56,7 +56,6 @@ export function ProgressionsPage({ visit }: { visit: LibraryVisit<ProgressionPre
           menu: (
             <OptionMenu
               options={progressionGenreOptions}
-              rootKey={rootKey}
               icon={<PaletteSharp />}
               title={texts.pageLibraryMenuGenres}
               selected={genres}
@@ -68,7 +67,6 @@ export function ProgressionsPage({ visit }: { visit: LibraryVisit<ProgressionPre
           stop: 'filters',
           menu: (
             <MultiOptionMenu
-              rootKey={rootKey}
               title={texts.pageLibraryMenuFilters}
               choices={[
                 {

@@ -5,6 +5,7 @@ import type { MusicNote } from '../../../theory/notes/music_note';
 import type { SortableEnum } from '../../../theory/sortable_enum';
 import type { ValueNotifier } from '../../../utils/value_notifier';
 import { TonalIconButton } from '../../../widgets/buttons/filled_icon_button';
+import { useSharedKey } from '../../../widgets/diagrams/key_scope';
 import { openDialog } from '../../../widgets/navigation/navigator';
 import { MenuDialog, MenuHeading } from '../../../widgets/selectors/menu_dialog';
 import { OptionRows } from './option_rows';
@@ -30,7 +31,7 @@ interface MultiOptionMenuDialogProps<Choices extends readonly Choice[]> {
 }
 
 interface MultiOptionMenuProps<Choices extends readonly Choice[]>
-  extends MultiOptionMenuDialogProps<Choices> {
+  extends Omit<MultiOptionMenuDialogProps<Choices>, 'rootKey'> {
   /** Called whenever the menu closes, with a selection for each choice. */
   onChanged: (...selected: Selections<Choices>) => void;
 }
@@ -40,8 +41,11 @@ export function MultiOptionMenu<const Choices extends readonly Choice[]>({
   onChanged,
   ...menu
 }: MultiOptionMenuProps<Choices>) {
+  const rootKey = useSharedKey();
   const showMenu = async () => {
-    const selected = await openDialog<Selections<Choices>>(<MultiOptionMenuDialog {...menu} />);
+    const selected = await openDialog<Selections<Choices>>(
+      <MultiOptionMenuDialog {...menu} rootKey={rootKey} />,
+    );
     onChanged(...(selected ?? selectionsOf(menu.choices)));
   };
   return (

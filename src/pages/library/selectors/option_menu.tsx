@@ -4,6 +4,7 @@ import type { MusicNote } from '../../../theory/notes/music_note';
 import type { SortableEnum } from '../../../theory/sortable_enum';
 import type { ValueNotifier } from '../../../utils/value_notifier';
 import { TonalIconButton } from '../../../widgets/buttons/filled_icon_button';
+import { useSharedKey } from '../../../widgets/diagrams/key_scope';
 import { openDialog } from '../../../widgets/navigation/navigator';
 import { MenuDialog } from '../../../widgets/selectors/menu_dialog';
 import { OptionRows } from './option_rows';
@@ -21,7 +22,7 @@ interface OptionMenuDialogProps<T extends SortableEnum> {
   expanded?: ValueNotifier<boolean>;
 }
 
-interface OptionMenuProps<T extends SortableEnum> extends OptionMenuDialogProps<T> {
+interface OptionMenuProps<T extends SortableEnum> extends Omit<OptionMenuDialogProps<T>, 'rootKey'> {
   icon: ReactElement;
   /** Called whenever the menu closes, with the selection in the order of the library. */
   onChanged: (selected: ReadonlySet<T>) => void;
@@ -29,8 +30,11 @@ interface OptionMenuProps<T extends SortableEnum> extends OptionMenuDialogProps<
 
 /** A button for a menu that chooses some of the options, listed under their parents. */
 export function OptionMenu<T extends SortableEnum>({ icon, onChanged, ...menu }: OptionMenuProps<T>) {
-  const showMenu = async () =>
-    onChanged((await openDialog<ReadonlySet<T>>(<OptionMenuDialog {...menu} />)) ?? menu.selected);
+  const rootKey = useSharedKey();
+  const showMenu = async () => {
+    const selected = await openDialog<ReadonlySet<T>>(<OptionMenuDialog {...menu} rootKey={rootKey} />);
+    onChanged(selected ?? menu.selected);
+  };
   return (
     <TonalIconButton aria-label={menu.title} onClick={showMenu}>
       {icon}
