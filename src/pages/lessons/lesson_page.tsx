@@ -1,12 +1,10 @@
 import CheckRounded from '@mui/icons-material/CheckRounded';
 import LightbulbRounded from '@mui/icons-material/LightbulbRounded';
 import RefreshRounded from '@mui/icons-material/RefreshRounded';
-import { type RefObject, use, useEffect, useMemo, useRef, useState } from 'react';
+import { use, useMemo } from 'react';
 import { sharedAtStart } from '../../blocks/block';
 import { useTexts } from '../../l10n/use_texts';
 import { loadLesson } from '../../lessons/load_lesson';
-import { whenIdle } from '../../platform/idle';
-import { animateScroll, restingOffset } from '../../widgets/animation/animate_scroll';
 import { AnimatedProgressBar } from '../../widgets/animation/animated_progress_bar';
 import { FilledIconButton, TonalIconButton } from '../../widgets/buttons/filled_icon_button';
 import { replaceRoute } from '../../widgets/navigation/navigator';
@@ -19,63 +17,25 @@ import { LessonAppBar } from './lesson_app_bar';
 import { LessonBottomNavigation } from './lesson_bottom_navigation';
 import { LessonComplete } from './lesson_complete';
 import styles from './lesson_page.module.css';
-import { isMoreBelow, nextScreenful } from './next_screenful';
-import { saveChapters } from './save_progress';
-import { showDiagramsAs } from './show_diagrams_as';
 import { toggleButtons } from './toggles';
-import { useLeaving } from './use_leaving';
+import { useChapterPages } from './use_chapter_pages';
+import { useLessonSettings } from './use_lesson_settings';
+import { useReadChapters } from './use_read_chapters';
 
-/** The chapters of a lesson, one at a time, and a last page for having read them all. */
+/** Shows the chapters of a lesson one at a time, and a last page when all are read. */
 export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson']) {
   const texts = useTexts();
   const content = use(loadLesson(lesson));
   const chapters = useMemo(() => {
-    // One language may have a chapter that makes no sense in others.
+    // Some chapters exist only in the languages where they make sense.
     const ids = lesson.chapterIds(texts);
     return content.chapters.filter(({ id }) => ids.includes(id));
   }, [content, lesson, texts]);
-  const [page, setPage] = useState(start);
+  const { page, pages, moreBelow, goBack, goOn, restart } = useChapterPages(chapters, start);
   const chapter = chapters[page];
   const complete = !chapter;
-
-  useEffect(() => showDiagramsAs(content.shows), [content]);
-  const read = useRef(new Set<string>());
-  useEffect(() => {
-    if (!chapter || read.current.has(chapter.id)) return;
-    read.current.add(chapter.id);
-    showDiagramsAs(chapter.shows);
-  }, [chapter]);
-  // Not only when the learner leaves, since a reload gives no time for it.
-  useEffect(() => {
-    if (chapter) return whenIdle(() => saveChapters(lesson, read.current));
-  }, [chapter, lesson]);
-  useLeaving(() => saveChapters(lesson, read.current));
-
-  const scrollers = useMemo(
-    () => chapters.map((): RefObject<HTMLDivElement | null> => ({ current: null })),
-    [chapters],
-  );
-  const [moreBelow, setMoreBelow] = useState<readonly boolean[]>([]);
-  const reports = useMemo(
-    () => chapters.map((_, index) => (more: boolean) => setMoreBelow(all => replaced(all, index, more))),
-    [chapters],
-  );
-
-  const step = (by: number) => setPage(page => Math.min(Math.max(page + by, 0), chapters.length));
-  const next = () => {
-    const scroller = scrollers[page]?.current;
-    const column = scroller?.firstElementChild;
-    if (!moreBelow[page] || !scroller || !column) return step(1);
-    // Whoever presses again while the page still moves skips nothing of the chapter.
-    const from = restingOffset(scroller);
-    if (!isMoreBelow(scroller, column, from)) return step(1);
-    animateScroll(scroller, nextScreenful(scroller, column, from), 300);
-  };
-  const restart = () => {
-    // Chapters stay where they were scrolled to, which was the end.
-    for (const { current } of scrollers) current?.scrollTo(0, 0);
-    setPage(0);
-  };
+  useLessonSettings(content, chapter);
+  useReadChapters(lesson, chapter);
 
   return (
     <ChoicesScope start={{ ...sharedAtStart, ...content.shared }}>
@@ -89,13 +49,8 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
         <ChapterPager page={page} count={chapters.length + 1}>
           {index => {
             const chapter = chapters[index];
-            const scroller = scrollers[index];
-            const report = reports[index];
-            return chapter && scroller && report ? (
-              <ChapterView chapter={chapter} scroller={scroller} onMoreBelow={report} />
-            ) : (
-              <LessonComplete />
-            );
+            const view = pages[index];
+            return chapter && view ? <ChapterView chapter={chapter} {...view} /> : <LessonComplete />;
           }}
         </ChapterPager>
         <LessonBottomNavigation
@@ -118,9 +73,9 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
           }
           showPrevious={page > 0}
           showNext
-          moreBelow={moreBelow[page]}
-          onPrevious={() => step(-1)}
-          onNext={next}
+          moreBelow={moreBelow}
+          onPrevious={goBack}
+          onNext={goOn}
           next={
             complete ? <PopButton icon={<CheckRounded />} label={texts.pageLessonFinish} filled /> : undefined
           }
@@ -129,6 +84,3 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
     </ChoicesScope>
   );
 }
-
-const replaced = (all: readonly boolean[], index: number, value: boolean) =>
-  all[index] === value ? all : Object.assign([...all], { [index]: value });

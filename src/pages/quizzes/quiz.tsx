@@ -1,33 +1,18 @@
-import CheckRounded from '@mui/icons-material/CheckRounded';
 import FavoriteRounded from '@mui/icons-material/FavoriteRounded';
-import { useStore } from '@nanostores/react';
-import { type ReactElement, useState } from 'react';
-import { SoundEffect } from '../../audio/sound_effect';
-import { LocalSettings } from '../../backend/settings/local_settings';
-import { askReviewIfAvailable } from '../../backend/settings/review';
-import { dailyActivities, quizActivities } from '../../backend/state/notifiers';
+import type { ReactElement } from 'react';
 import { useLessonTexts } from '../../l10n/use_texts';
-import { PASSING_SCORE } from '../../lessons/lesson_entry';
 import type { QuizQuestion } from '../../quizzes/question';
-import { QuizShowExplanation } from '../../quizzes/quiz_show_explanation';
 import { AnimatedProgressBar } from '../../widgets/animation/animated_progress_bar';
-import { PopButton } from '../../widgets/navigation/pop_button';
 import { ChapterPager } from '../lessons/chapter_pager';
 import { LessonAppBar } from '../lessons/lesson_app_bar';
-import { LessonBottomNavigation } from '../lessons/lesson_bottom_navigation';
-import { toggleButtons } from '../lessons/toggles';
-import { celebrateStreak } from './celebrate_streak';
-import { exampleToggles } from './example_toggles';
-import { explain } from './explanation';
-import { showHeartLossOverlay } from './overlays/heart_loss_overlay';
+import { afterQuiz } from './after_quiz';
 import { PopScopeAlert } from './pop_scope_alert';
 import { QuestionPage } from './question_page';
 import styles from './quiz.module.css';
-import { QuizRun } from './quiz_run';
+import { QuizNavigation } from './quiz_navigation';
 import { ScorePage } from './score_page';
-import { scoreSound } from './score_sound';
-import { useConfetti } from './use_confetti';
-import { playQuizSound, useQuizSounds } from './use_quiz_sounds';
+import { useCelebration } from './use_celebration';
+import { useQuizRun } from './use_quiz_run';
 
 export interface QuizProps {
   title: string;
@@ -69,37 +54,12 @@ export function Quiz({
   previousBest,
 }: QuizProps) {
   const texts = useLessonTexts();
-  useQuizSounds();
-  const [run] = useState(
-    () =>
-      new QuizRun({
-        questions,
-        startTime,
-        withHearts,
-        stopsAfter,
-        onAnswer: correct =>
-          soundEffects && playQuizSound(correct ? SoundEffect.quizSuccess : SoundEffect.quizFailure),
-        loseHeart: showHeartLossOverlay,
-        onEnd,
-      }),
-  );
-  const [isScoreNew, setScoreNew] = useState(true);
-  const { canvas, throwConfetti } = useConfetti();
-  const celebrate = () => {
-    setScoreNew(false);
-    playQuizSound(scoreSound(run.score));
-    throwConfetti(run.score);
-  };
-  const { page, answers, explained } = useStore(run);
+  const run = useQuizRun({ questions, startTime, withHearts, soundEffects, onEnd });
+  const { canvas, isScoreNew, celebrate } = useCelebration(run);
+  const { page, answers, explained } = run.value;
   const { isOver, isAtScore } = run;
-  const question = questions[page];
-  const answer = answers[page];
-  const shown = !question ? [] : answer && explained.get(page) ? explain(question, answer) : [question];
   const onPop = () => {
-    if (!isOver) return;
-    const quizCount = quizActivities.models.length + dailyActivities.models.length;
-    if (quizCount > 2 && run.score >= PASSING_SCORE) void askReviewIfAvailable();
-    celebrateStreak(texts, new Date(countsAt ?? run.endTime ?? startTime));
+    if (isOver) afterQuiz(texts, run.score, new Date(countsAt ?? run.endTime ?? startTime));
   };
 
   return (
@@ -152,32 +112,9 @@ export function Quiz({
             );
           }}
         </ChapterPager>
-        <LessonBottomNavigation
-          complete={isAtScore}
-          items={
-            isAtScore
-              ? endActions
-              : [...toggleButtons(exampleToggles(...shown.map(({ example }) => example))), ...questionActions]
-          }
-          showPrevious={run.canGoBack}
-          showNext={run.canGoOn || isAtScore}
-          onPrevious={() => run.goTo(page - 1)}
-          onNext={() => run.goTo(page + 1)}
-          onPreviousLong={() => run.goTo(0)}
-          onNextLong={() => run.goTo(run.lastPage)}
-          next={
-            isAtScore ? (
-              <PopButton icon={<CheckRounded />} label={texts.pageLessonFinish} filled onPop={onPop} />
-            ) : undefined
-          }
-        />
+        <QuizNavigation {...{ run, questions, questionActions, endActions, onPop }} />
         <canvas ref={canvas} className={styles.confetti} />
       </div>
     </PopScopeAlert>
   );
-}
-
-function stopsAfter(correct: boolean): boolean {
-  const wish = LocalSettings.quizShowExplanation.value;
-  return wish === QuizShowExplanation.always || (wish === QuizShowExplanation.onError && !correct);
 }

@@ -1,0 +1,37 @@
+import { useStore } from '@nanostores/react';
+import { useState } from 'react';
+import { SoundEffect } from '../../audio/sound_effect';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import { QuizShowExplanation } from '../../quizzes/quiz_show_explanation';
+import { showHeartLossOverlay } from './overlays/heart_loss_overlay';
+import { type QuizRules, QuizRun } from './quiz_run';
+import { playQuizSound, useQuizSounds } from './use_quiz_sounds';
+
+interface QuizRunOptions extends Pick<QuizRules, 'questions' | 'startTime' | 'withHearts' | 'onEnd'> {
+  /** Whether right and wrong answers have a sound. */
+  soundEffects: boolean;
+}
+
+/** Runs a quiz by the learner's settings. The component is drawn again after each change of the run. */
+export function useQuizRun(options: QuizRunOptions): QuizRun {
+  useQuizSounds();
+  const [run] = useState(() => startQuizRun(options));
+  useStore(run);
+  return run;
+}
+
+export const startQuizRun = ({ soundEffects, ...rules }: QuizRunOptions) =>
+  new QuizRun({
+    ...rules,
+    stopsAfter: isExplained,
+    onAnswer(correct) {
+      if (soundEffects) playQuizSound(correct ? SoundEffect.quizSuccess : SoundEffect.quizFailure);
+    },
+    loseHeart: showHeartLossOverlay,
+  });
+
+/** Whether the learner wants an explanation after a right or wrong answer. */
+function isExplained(correct: boolean): boolean {
+  const wish = LocalSettings.quizShowExplanation.value;
+  return wish === QuizShowExplanation.always || (wish === QuizShowExplanation.onError && !correct);
+}
