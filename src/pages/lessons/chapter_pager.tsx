@@ -6,29 +6,29 @@ interface ChapterPagerProps {
   page: number;
   children: (index: number) => ReactNode;
   count: number;
-  /** Keeps pages that were drawn, so that they stay where they were scrolled to. Otherwise only neighbours are kept. */
+  /** True to keep all visited pages and their scroll positions. False to keep only the pages before and after. */
   keep?: boolean;
 }
 
-/** Pages beside each other, of which one is shown. They move by themselves, never under the finger. */
+/** Shows one page at a time and slides to the next one when `page` changes. Learners can't swipe between the pages. */
 export function ChapterPager({ page, count, children, keep = true }: ChapterPagerProps) {
   const track = useRef<HTMLDivElement>(null);
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(new Set([page]));
-  // The first and the last page that came by since the pages stood still. All between them may be in view.
-  const [[first, last], setPassing] = useState([page, page] as const);
+  // First and last page that are visible during the current movement.
+  const [[first, last], setVisibleRange] = useState([page, page] as const);
   const moving = first !== last;
   useEffect(() => {
-    setPassing(([first, last]) => [Math.min(first, page), Math.max(last, page)]);
+    setVisibleRange(([first, last]) => [Math.min(first, page), Math.max(last, page)]);
     setDrawn(drawn => new Set([...drawn, page]));
     let turned = false;
     const moves = track.current?.getAnimations().map(({ finished }) => finished) ?? [];
-    Promise.allSettled(moves).then(() => turned || setPassing([page, page]));
+    Promise.allSettled(moves).then(() => turned || setVisibleRange([page, page]));
     return () => {
       turned = true;
     };
   }, [page]);
 
-  // The next page is drawn while this one is read.
+  // Draws the pages before and after in advance, while the learner reads the current page.
   useEffect(() => {
     if (moving) return;
     const neighbours = [page - 1, page, page + 1];
@@ -45,7 +45,7 @@ export function ChapterPager({ page, count, children, keep = true }: ChapterPage
       <div
         ref={track}
         className={clsx(styles.track, moving && styles.moving)}
-        // A variable would reach everything on all pages, which the browser then styles anew.
+        // Not passed as a CSS variable: all elements on the pages would inherit it, and changing it would be slow.
         style={{ transform: `translateX(calc(var(--towards) * ${page * 100}%))` }}
       >
         {Array.from({ length: count }, (_, index) => (

@@ -5,23 +5,23 @@ import { Blocks } from './blocks/blocks';
 import { useSay } from './blocks/use_say';
 import styles from './chapter_view.module.css';
 import { isMoreBelow } from './next_screenful';
-import { useMovingAlong } from './use_moving_along';
+import { useLayoutAnimation } from './use_layout_animation';
 
 interface ChapterViewProps {
   chapter: LessonChapter;
   scroller: RefObject<HTMLDivElement | null>;
-  /** Told whenever it may have changed whether there is more to read below. */
+  /** Called after scrolling and layout changes. `moreBelow` is true if the chapter continues below the visible part. */
   onMoreBelow: (moreBelow: boolean) => void;
 }
 
-/** Drawn once: the chapters before stay on the page, and none changes when the learner goes on. */
+/** Draws a chapter of a lesson. `memo` avoids drawing it again whenever the learner opens another chapter. */
 export const ChapterView = memo(function ChapterView({ chapter, scroller, onMoreBelow }: ChapterViewProps) {
   useEffect(() => {
     const view = scroller.current;
     const column = view?.firstElementChild;
     if (view && column) return watchScrolling(view, () => onMoreBelow(isMoreBelow(view, column)));
   }, [scroller, onMoreBelow]);
-  useMovingAlong(scroller);
+  useLayoutAnimation(scroller);
   return (
     <div ref={scroller} className={styles.scroller}>
       <article className={styles.chapter}>

@@ -7,11 +7,11 @@ import styles from './lesson_app_bar.module.css';
 
 interface LessonAppBarProps {
   title?: string;
-  /** Fades the bar out, back button and all. */
+  /** True to fade out the bar and its back button, after the last chapter. */
   complete?: boolean;
-  /** The first choice of colours instead of the second. */
+  /** True to use the primary colour of the theme instead of the secondary colour. */
   primary?: boolean;
-  /** Beside the title. */
+  /** Buttons beside the title. */
   children?: ReactNode;
 }
 

@@ -11,26 +11,27 @@ import { useLongPress } from './use_long_press';
 
 interface LessonBottomNavigationProps {
   complete: boolean;
-  /** The buttons in the middle; six have room. */
+  /** Buttons in the middle of the bar, six at most. */
   items: readonly ReactElement[];
   showPrevious: boolean;
   showNext: boolean;
   onPrevious: () => void;
   onNext: () => void;
-  /** What the buttons do when they are held. */
+  /** Called when the learner presses the "Previous" button for a long time. */
   onPreviousLong?: () => void;
+  /** Called when the learner presses the "Next" button for a long time. */
   onNextLong?: () => void;
-  /** Whether the next button leads down the page before it leads on. */
+  /** True if the "Next" button scrolls down the page, because not everything has been visible yet. */
   moreBelow?: boolean;
-  /** In place of the next button. */
+  /** Button that replaces the "Next" button. */
   next?: ReactNode;
 }
 
 const SLOTS = 6;
-/** Presses that follow each other faster are meant for one and the same button. */
-const QUICK_MS = 400;
+/** Taps with less time between them are assumed to be meant for the same button. */
+const QUICK_TAP_MS = 400;
 
-/** The bar that leads through a lesson or a quiz. */
+/** Bar at the bottom of a lesson or quiz, with the "Previous" and "Next" buttons. */
 export function LessonBottomNavigation({
   complete,
   items,
@@ -46,11 +47,11 @@ export function LessonBottomNavigation({
   const texts = useTexts();
   const previous = useLongPress(onPreviousLong);
   const following = useLongPress(onNextLong);
-  // Whoever hurries on to the end doesn't mean the button that stands there.
-  const lastPress = useRef(Number.NEGATIVE_INFINITY);
-  const holdBack = (event: MouseEvent) => {
-    if (next && event.timeStamp - lastPress.current < QUICK_MS) event.stopPropagation();
-    lastPress.current = event.timeStamp;
+  // Ignores the last of several quick taps: it was meant for "Next", not for the button that replaced it.
+  const lastTap = useRef(Number.NEGATIVE_INFINITY);
+  const ignoreQuickTap = (event: MouseEvent) => {
+    if (next && event.timeStamp - lastTap.current < QUICK_TAP_MS) event.stopPropagation();
+    lastTap.current = event.timeStamp;
   };
   const isEmpty = items.length === 0 && !showPrevious && !showNext;
   return (
@@ -79,7 +80,7 @@ export function LessonBottomNavigation({
             );
           })}
         </div>
-        <span className={styles.next} onClickCapture={holdBack}>
+        <span className={styles.next} onClickCapture={ignoreQuickTap}>
           {next ?? (
             <TonalIconButton
               className={clsx(styles.step, !showNext && styles.gone)}

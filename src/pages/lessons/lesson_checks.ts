@@ -1,4 +1,4 @@
-/** What tests ask of the content of lessons and quizzes. */
+/** Functions with which tests find mistakes in lessons and quizzes. */
 
 import type { Block } from '../../blocks/block';
 import type { DiagramBlock } from '../../blocks/diagram_blocks';
@@ -11,7 +11,7 @@ import { dotCentre, getDiagramSize } from '../../widgets/diagrams/diagram_geomet
 import { shownNeck } from '../../widgets/diagrams/diagram_layout';
 import { chords, meaningOf, scales } from '../quizzes/name_checks';
 
-/** Every text that a value holds, wherever it lies in it. */
+/** Returns all translatable texts in a value, including those in nested objects and arrays. */
 export function everyText(value: unknown): Text[] {
   if (typeof value === 'function') return [value as Text];
   if (typeof value !== 'object' || value === null) return [];
@@ -19,7 +19,7 @@ export function everyText(value: unknown): Text[] {
   return Object.getPrototypeOf(value) === Object.prototype ? Object.values(value).flatMap(everyText) : [];
 }
 
-/** The frets that lie beside the part of the neck that the diagram shows. */
+/** Returns the frets that are outside the range of frets that a diagram shows. */
 export function strayFrets({ frets, length = 6, ...options }: DiagramBlock): number[] {
   const neck = shownNeck({
     showOpenStrings: false,
@@ -39,18 +39,18 @@ export function strayFrets({ frets, length = 6, ...options }: DiagramBlock): num
 
 const keyOfA = 45;
 
-/** How far keys lie above a root, in semitones within an octave. */
+/** Converts MIDI keys to their distance above a root in semitones, from 0 to 11. */
 export const tonesAbove = ({ realIndex }: MusicNote, midiKeys: readonly number[]): number[] =>
   midiKeys.map(key => modulo(key - keyOfA - realIndex, 12));
 
-/** Guitarists leave out fifths, ninths and elevenths, and below a thirteenth the seventh. */
-const isSpare = ({ symbol, degree }: ChordInterval, intervals: ReadonlySet<ChordInterval>) =>
+/** True for intervals that guitarists often leave out of a chord, such as the fifth. */
+const isOptional = ({ symbol, degree }: ChordInterval, intervals: ReadonlySet<ChordInterval>) =>
   /^(5|9|11)$/.test(symbol) || (degree === 7 && [...intervals].some(({ degree }) => degree === 13));
 
-/** On which strings the shape of a position has its roots. */
+/** Strings with a root in each CAGED position. In the C position: 1 and 4, the A and B strings. */
 const rootStrings: Readonly<Record<string, string>> = { C: '14', A: '13', G: '035', E: '025', D: '24' };
 
-/** Whether a shape lies where its legend says: in the "G position", on the "D string". */
+/** Returns true if a shape is where its legend says: in the "G position" or on the "D string". */
 function isInPlace(tonesOnStrings: readonly (readonly number[])[], legend: string): boolean {
   const [, letter = '', place] = /\b([CAGED]) (position|string)$/.exec(legend) ?? [];
   if (place === 'string')
@@ -61,17 +61,17 @@ function isInPlace(tonesOnStrings: readonly (readonly number[])[], legend: strin
   );
 }
 
-/** Whether the notes are those of the chord or scale that the legend names, if it names one: "i (Amin)". */
-function isCalled({ frets, intervals, rootKey }: DiagramBlock, legend: string): boolean {
+/** Returns false if the legend names a chord or scale, such as "i (Amin)", but the diagram shows different notes. */
+function hasNotesOfLegend({ frets, intervals, rootKey }: DiagramBlock, legend: string): boolean {
   const name = /\((.*)\)$/.exec(legend)?.[1] ?? legend;
   const { root, tones = [] } = meaningOf(name, chords) ?? meaningOf(name, scales) ?? {};
   if (!root) return true;
-  // Without intervals, notes have no root.
+  // Diagrams without intervals have no root that could differ from the root in the legend.
   const isOnRoot = intervals.size === 0 || root.realIndex === (rootKey ?? MusicNote.a).realIndex;
   return isOnRoot && tonesAbove(root, allNotesToMidiBasic(frets)).every(tone => tones.includes(tone));
 }
 
-/** What is wrong with a diagram of a lesson, under this legend and beside a slider for the key if there is one. */
+/** Returns the mistakes in a diagram. `sliderKey` is the key on the page's slider, if the page has a slider. */
 export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?: MusicNote): string[] {
   const { intervals, frets, rootKey = MusicNote.a } = diagram;
   const onStrings = frets.map((onString, string) =>
@@ -83,25 +83,25 @@ export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?:
   const tones = new Set(onStrings.flat());
   const named = new Set(Array.from(intervals, ({ realIndex }) => realIndex));
   const checks = {
-    'a dot beside the neck': strayFrets(diagram).length > 0,
-    'a tone that its chord or scale lacks': named.size > 0 && [...tones].some(tone => !named.has(tone)),
-    'too few tones for its chord or scale':
+    'a dot outside the visible frets': strayFrets(diagram).length > 0,
+    'a note that is not in the chord or scale': named.size > 0 && [...tones].some(tone => !named.has(tone)),
+    'missing notes of the chord or scale':
       tones.size > 0 &&
-      [...intervals].some(interval => !tones.has(interval.realIndex) && !isSpare(interval, intervals)),
-    'another place than its legend says': !isInPlace(onStrings, legend),
-    'another chord or scale than its legend says': !isCalled(diagram, legend),
-    'another key than the slider beside it': sliderKey !== undefined && rootKey !== sliderKey,
+      [...intervals].some(interval => !tones.has(interval.realIndex) && !isOptional(interval, intervals)),
+    'a different position than in the legend': !isInPlace(onStrings, legend),
+    'a different chord or scale than in the legend': !hasNotesOfLegend(diagram, legend),
+    'a different key than on the slider': sliderKey !== undefined && rootKey !== sliderKey,
   };
   return Object.entries(checks).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
 }
 
 type Tones = ReadonlySet<ChordInterval>;
 
-/** Formulas hold a chord, a scale or bare tones. */
+/** Returns the intervals of a chord or scale. If the argument is already a set of intervals, returns it unchanged. */
 export const tonesOf = (named: { readonly intervals: Tones } | Tones): Tones =>
   'intervals' in named ? named.intervals : named;
 
-/** What a block shows, plays or names. */
+/** Returns the intervals of each chord or scale that a block shows, plays or names. */
 function tonesIn(block: Block): Tones[] {
   switch (block.kind) {
     case 'diagram':
@@ -126,7 +126,7 @@ function tonesIn(block: Block): Tones[] {
 
 const shows = /^(diagram|scaleFormula|chordFormulas?)$/;
 
-/** The intervals, chords and scales that a page plays or names, though nothing that it shows has their tones. */
+/** Returns the chords, scales and intervals that a page plays or names, but doesn't show in any diagram or formula. */
 export function unseenTones(blocks: readonly Block[]): string[] {
   const seen = blocks
     .filter(({ kind }) => shows.test(kind))

@@ -8,7 +8,7 @@ import { TitlePage } from './title_page';
 
 export function LessonIntroduction({ lesson }: RouteProps['lessonIntroduction']) {
   const texts = useTexts();
-  // The first chapter is there when the learner has read the introduction.
+  // Loads the lesson while the learner reads the introduction.
   useEffect(() => void loadLesson(lesson).catch(() => {}), [lesson]);
   return (
     <TitlePage

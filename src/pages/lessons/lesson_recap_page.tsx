@@ -19,13 +19,13 @@ import { useDisplay } from './blocks/use_display';
 import styles from './lesson_recap_page.module.css';
 import { saveRecap } from './save_progress';
 import { toggleButtons } from './toggles';
+import { useLayoutAnimation } from './use_layout_animation';
 import { useLeaving } from './use_leaving';
-import { useMovingAlong } from './use_moving_along';
 
 const summaryStep = new StepKey('fastLearnSummary');
 const lessonStep = new StepKey('fastLearnLesson');
 
-/** One page that sums a lesson up. Fast learners read it in place of the chapters. */
+/** Page that summarises a lesson. Learners who have chosen fast learning read it instead of the chapters. */
 export function LessonRecapPage({ lesson, fromQuiz }: RouteProps['lessonRecap']) {
   const { recap } = use(loadLesson(lesson));
   useLeaving(() => saveRecap(lesson));
@@ -39,7 +39,7 @@ export function LessonRecapPage({ lesson, fromQuiz }: RouteProps['lessonRecap'])
   );
 }
 
-/** A fast learner's first recap explains that it stands for the lesson. */
+/** Explains, once for learners who have chosen fast learning, that the recap replaces the lesson. */
 function FirstRecapTour() {
   const { start } = useTour();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
@@ -57,7 +57,7 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
   const display = useDisplay();
   const blocks = useMemo(() => recap.blocks(choices, display), [recap, choices, display]);
   const content = useRef<HTMLDivElement>(null);
-  useMovingAlong(content);
+  useLayoutAnimation(content);
   const lessonButton = (
     <IconButton
       color="inherit"
@@ -85,8 +85,8 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
           <div
             ref={content}
             className={clsx(styles.content, !recap.stretched && styles.centred)}
-            onPointerDownCapture={holdPlace}
-            onKeyDownCapture={holdPlace}
+            onPointerDownCapture={keepPosition}
+            onKeyDownCapture={keepPosition}
           >
             <Blocks blocks={blocks} />
           </div>,
@@ -96,8 +96,8 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
   );
 }
 
-/** From now on the content begins where it does at the moment, as long as there is room for it. */
-function holdPlace({ currentTarget: content }: SyntheticEvent<HTMLElement>) {
+/** Keeps the top of the content at its current position, even if the content changes its height. */
+function keepPosition({ currentTarget: content }: SyntheticEvent<HTMLElement>) {
   const scroller = content.closest<HTMLElement>(`.${styles.scroller}`);
   if (!scroller) return;
   const above =

@@ -11,7 +11,7 @@ import { MusicNote } from '../../theory/notes/music_note';
 import { diagramFaults, everyText, unseenTones } from './lesson_checks';
 
 const texts = await addLessonTexts(englishTexts);
-/** Two ways of seeing diagrams that differ in everything that a block could depend on. */
+/** Returns one of two sets of display settings. They differ in every setting that can change the blocks. */
 const displayOf = (first: boolean): Display => ({
   hint: first ? DiagramHint.notes : DiagramHint.intervals,
   rootHighlight: first ? DiagramRootHighlight.all : DiagramRootHighlight.none,
@@ -20,11 +20,11 @@ const displayOf = (first: boolean): Display => ({
   rightToLeft: !first,
 });
 
-/** What the hand in a picture holds: "Amajor" in "amajor_barre". */
+/** Returns the chord that a picture shows: "amajor_barre" → "Amajor". */
 const chordOfHand = (picture: string) =>
   picture.charAt(0).toUpperCase() + picture.slice(1).replace(/_.*/, '');
 
-/** Every block among these and, if it depends on the key that the lesson shares, that one: once for each key. */
+/** Yields all blocks, including nested blocks. Blocks that depend on the learner's key are created for every key. */
 function* everyBlock(
   blocks: readonly Block[],
   key?: MusicNote,
@@ -53,7 +53,7 @@ interface Page {
   key?: MusicNote;
 }
 
-/** A recap in every key, and after each tap on what it offers. */
+/** Returns the recap page in every key, and after a tap on each of its buttons. */
 function everyRecap({ start, blocks }: LessonRecap): Page[] {
   const pageOf = (choices: object, key: MusicNote): Page => ({
     id: `recap in ${key}`,
@@ -74,20 +74,24 @@ function everyRecap({ start, blocks }: LessonRecap): Page[] {
 
 const say = (text: Text) => (typeof text === 'function' ? text(texts) : text);
 
-test.each(Lesson.values)('%s keeps its chapters and texts, and shows what it says', async lesson => {
-  const { chapters, recap } = await loadLesson(lesson);
-  expect(chapters.map(({ id }) => id)).toEqual(lesson.chapterIds(texts));
+test.each(Lesson.values)(
+  '%s has unchanged chapter ids, no missing texts and no wrong diagrams',
+  async lesson => {
+    const { chapters, recap } = await loadLesson(lesson);
+    expect(chapters.map(({ id }) => id)).toEqual(lesson.chapterIds(texts));
 
-  for (const { id, title, blocks, key } of [...chapters, ...everyRecap(recap)] as Page[]) {
-    const all = [...everyBlock(blocks, key)];
-    for (const text of everyText([title, all]))
-      expect(say(text), `${id}: ${text}`).toEqual(expect.any(String));
-    expect(unseenTones(all.map(([block]) => block)), `heard or named but not seen in ${id}`).toEqual([]);
-    const hasSlider = all.some(([{ kind }]) => kind === 'keySlider');
-    for (const [block, key] of all) {
-      if (block.kind !== 'diagram') continue;
-      const found = diagramFaults(block, say(block.legend ?? ''), hasSlider ? key : undefined);
-      if (found.length > 0) expect.fail(`${found} in ${id}: ${JSON.stringify(block.frets)} ${block.rootKey}`);
+    for (const { id, title, blocks, key } of [...chapters, ...everyRecap(recap)] as Page[]) {
+      const all = [...everyBlock(blocks, key)];
+      for (const text of everyText([title, all]))
+        expect(say(text), `${id}: ${text}`).toEqual(expect.any(String));
+      expect(unseenTones(all.map(([block]) => block)), `played or named but not shown in ${id}`).toEqual([]);
+      const hasSlider = all.some(([{ kind }]) => kind === 'keySlider');
+      for (const [block, key] of all) {
+        if (block.kind !== 'diagram') continue;
+        const found = diagramFaults(block, say(block.legend ?? ''), hasSlider ? key : undefined);
+        if (found.length > 0)
+          expect.fail(`${found} in ${id}: ${JSON.stringify(block.frets)} ${block.rootKey}`);
+      }
     }
-  }
-});
+  },
+);

@@ -1,4 +1,4 @@
-/** Where a chapter is scrolled to when the learner presses on. */
+/** Calculates how far a chapter scrolls when the learner taps the down arrow. */
 
 import { contentBox } from '../../widgets/layout/content_box';
 import { isOnePiece, piecesOf } from './pieces';
@@ -8,41 +8,44 @@ export interface Part {
   readonly bottom: number;
 }
 
-/** What stays free over the part that comes to the top. */
-const MARGIN = 12;
-/** How much is shown again of what is too high for the view: a line of large text. */
+/** Empty space above the block that is scrolled to the top. */
+const TOP_MARGIN = 12;
+/** Overlap between two screenfuls of a block taller than the view: one line of large text. */
 const OVERLAP = 32;
 
-/** The first part that wasn't seen whole comes to the top or, where it is higher than the view, its next piece. */
+/**
+ * Returns the offset that brings the first partly visible block to the top of the view. A block taller than the view
+ * is scrolled by one screenful.
+ */
 export function nextOffset(view: Part, parts: readonly Part[]): number {
   const [first] = parts.filter(({ bottom }) => bottom > view.bottom + 1).sort((a, b) => a.top - b.top);
   if (!first) return view.bottom;
-  const start = first.top - MARGIN;
+  const start = first.top - TOP_MARGIN;
   const fits = first.bottom - start <= view.bottom - view.top;
   return fits ? start : Math.max(start, view.bottom - OVERLAP);
 }
 
-/** The offset at which a view shows the next screenful of a column of blocks, counted from an offset. */
+/** Returns the scroll offset of the next screenful, if the view is currently scrolled to `from`. */
 export function nextScreenful(view: Element, column: Element, from: number): number {
   const { scrollTop, clientHeight, scrollHeight } = view;
   const origin = view.getBoundingClientRect().top - scrollTop;
   const parts = [...column.children]
-    .flatMap(block => partsOf(block, clientHeight - MARGIN))
+    .flatMap(block => partsOf(block, clientHeight - TOP_MARGIN))
     .map(({ top, bottom }) => ({ top: top - origin, bottom: bottom - origin }));
   const next = nextOffset({ top: from, bottom: from + clientHeight }, parts);
   return Math.min(next, scrollHeight - clientHeight);
 }
 
-/** Whether a column of blocks goes on below what a view shows of it at an offset. */
+/** Returns true if a column has more content below the part that is visible at the scroll offset `from`. */
 export function isMoreBelow(view: Element, column: Element, from = view.scrollTop): boolean {
   if (from + view.clientHeight >= view.scrollHeight - 1) return false;
-  // The last blocks may be gaps.
+  // Ignores empty blocks at the end: the learner doesn't need to scroll to them.
   const last = [...column.children].findLast(block => contentBox(block).height > 0);
   const end = last && extentOf(last);
   return !!end && end.bottom + view.scrollTop - from > view.getBoundingClientRect().bottom + 1;
 }
 
-/** Diagrams stay together with their captions and with those beside them, where there is room. */
+/** Splits a block into parts only if it is higher than `room`. So a row of diagrams stays together with its legends. */
 function partsOf(block: Element, room: number): Part[] {
   const extent = extentOf(block);
   if (!extent) return [];
@@ -51,7 +54,7 @@ function partsOf(block: Element, room: number): Part[] {
     : [...block.children].flatMap(child => partsOf(child, room));
 }
 
-/** From the top of the first thing to be seen in a block to the bottom of the last one. */
+/** Returns the top and bottom of the texts and diagrams in a block, without the empty space around them. */
 function extentOf(block: Element): Part | undefined {
   const boxes = piecesOf(block)
     .map(contentBox)

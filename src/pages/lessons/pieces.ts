@@ -1,7 +1,7 @@
-/** Whether something in a chapter can't be taken apart: a diagram, a paragraph, a line of a list. */
+/** Returns true if an element must not be split: a diagram, a paragraph or an item of a list. */
 export const isOnePiece = (element: Element): boolean =>
   element.childElementCount === 0 || element.matches('p, li, svg, [role=button]');
 
-/** The diagrams and texts that an element holds. */
+/** Returns all diagrams, paragraphs and list items in an element. */
 export const piecesOf = (element: Element): Element[] =>
   isOnePiece(element) ? [element] : [...element.children].flatMap(piecesOf);

@@ -5,7 +5,7 @@ import type { QuizType } from '../../quizzes/quiz_type';
 
 export const statusOf = (lesson: Lesson) => lessonStatuses.models.find(status => status.lesson === lesson);
 
-/** The chapters are added to those read before. */
+/** Adds chapters to those that the learner has already read. */
 export function saveChapters(lesson: Lesson, read: ReadonlySet<string>): void {
   const done = statusOf(lesson)?.doneChapters;
   if (done && [...read].every(id => done.has(id))) return;
@@ -16,19 +16,19 @@ export function saveRecap(lesson: Lesson): void {
   if (!statusOf(lesson)?.recapDone) save(lesson, new LessonStatus(lesson, { recapDone: true }));
 }
 
-/** The first score counts as well as a better one, 0 included. */
+/** Saves a score if it is better than the best one so far. The first score is always saved, even if it is 0. */
 export function saveScore(lesson: Lesson, quizType: QuizType, score: number): void {
   const best = statusOf(lesson)?.quizScore(quizType) ?? -1;
   if (score > best) save(lesson, new LessonStatus(lesson, { [`${quizType.memberName}QuizScore`]: score }));
 }
 
-/** Saves of one lesson wait for each other, since each is merged into what the one before left. */
-const saving = new Map<Lesson, Promise<unknown>>();
+/** Last save of each lesson. A new save waits for the last one, because it adds to the record that was saved. */
+const lastSaves = new Map<Lesson, Promise<unknown>>();
 
 function save(lesson: Lesson, status: LessonStatus): void {
-  const turn = (saving.get(lesson) ?? Promise.resolve()).then(() => lessonStatuses.save(status));
-  saving.set(
+  const newSave = (lastSaves.get(lesson) ?? Promise.resolve()).then(() => lessonStatuses.save(status));
+  lastSaves.set(
     lesson,
-    turn.catch(() => {}),
+    newSave.catch(() => {}),
   );
 }

@@ -3,15 +3,16 @@ import { TonalIconButton } from '../../widgets/buttons/filled_icon_button';
 import styles from './start_button.module.css';
 
 interface StartButtonProps {
-  /** What it leads to. */
+  /** Name of the page that the button opens. */
   label: string;
-  /** Of the page that it stands on. */
+  /** Background colour of the title page. The button uses it for its icon. */
   color: string;
+  /** Text colour of the title page. The button uses it for its background. */
   foregroundColor: string;
   onStart: () => void;
 }
 
-/** The way on at the bottom of a title page. */
+/** Button at the bottom of a title page that starts the lesson or quiz. */
 export const StartButton = ({ label, color, foregroundColor, onStart }: StartButtonProps) => (
   <TonalIconButton
     className={styles.start}

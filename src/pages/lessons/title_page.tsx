@@ -9,17 +9,17 @@ import styles from './title_page.module.css';
 
 interface TitlePageProps {
   lesson: Lesson;
-  /** Under the title. */
+  /** Content below the title. */
   children: ReactNode;
-  /** The first choice of colours instead of the second. */
+  /** True to use the primary colour of the theme instead of the secondary colour. */
   primary?: boolean;
   actions?: ReactNode;
-  /** What the button at the bottom leads to. */
+  /** Name of the page that the start button opens. */
   startLabel: string;
   onStart: () => void;
 }
 
-/** The first page of a lesson or of one of its quizzes: a title, a few words, and the way in. */
+/** First page of a lesson or quiz, with a title, a short text and a start button. */
 export function TitlePage({
   lesson,
   children,

@@ -3,8 +3,8 @@ import { listenToLifecycle } from '../../platform/lifecycle';
 import { PageIdContext, pageStack } from '../../widgets/navigation/page_handle';
 
 /**
- * Runs when the learner leaves the page that the component stands in, or the app while the page is open: it may never
- * come back from there.
+ * Calls `onLeave` when the learner closes the page or switches to another app, because the system may end this app in
+ * the background.
  */
 export function useLeaving(onLeave: () => void): void {
   const id = use(PageIdContext);

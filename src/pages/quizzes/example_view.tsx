@@ -15,7 +15,7 @@ import { IntervalDroneButton } from '../../widgets/buttons/interval_drone_button
 import { Diagram } from '../../widgets/diagrams/diagram';
 import { useFit } from '../../widgets/layout/use_fit';
 import { Blocks } from '../lessons/blocks/blocks';
-import { neckOf } from '../lessons/blocks/neck_of';
+import { diagramPropsOf } from '../lessons/blocks/diagram_props';
 import { useSay } from '../lessons/blocks/use_say';
 import styles from './examples.module.css';
 import { MelodyView } from './melody_view';
@@ -72,7 +72,7 @@ function QuizDiagram({ example, verdict }: ExampleViewProps<DiagramBlock>) {
   return (
     <div className={styles.diagram} style={{ '--length': length } as CSSProperties}>
       <Diagram
-        {...neckOf(example)}
+        {...diagramPropsOf(example)}
         length={length}
         highlight={verdict === false ? 'var(--mui-palette-error-main)' : undefined}
         playOnDrag

@@ -3,15 +3,12 @@ import { animate, curves } from '../../../widgets/animation/motion';
 import styles from './animated_rotated_box.module.css';
 
 interface AnimatedRotatedBoxProps {
-  /** Clockwise. */
+  /** Number of clockwise turns by 90 degrees. */
   quarterTurns: number;
   children: ReactNode;
 }
 
-/**
- * Lays its child out turned by quarter turns, so that a child lying on its side takes the room that it needs,
- * and turns it there from its former place.
- */
+/** Rotates its content and animates each change of the rotation. The box always has the size of the rotated content. */
 export function AnimatedRotatedBox({ quarterTurns, children }: AnimatedRotatedBoxProps) {
   const box = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
@@ -22,12 +19,12 @@ export function AnimatedRotatedBox({ quarterTurns, children }: AnimatedRotatedBo
     const outer = box.current;
     const inner = content.current;
     if (!sideways || !outer || !inner) return;
-    const takeRoom = () => {
+    const swapWidthAndHeight = () => {
       outer.style.width = `${inner.offsetHeight}px`;
       outer.style.height = `${inner.offsetWidth}px`;
     };
-    takeRoom();
-    const observer = new ResizeObserver(takeRoom);
+    swapWidthAndHeight();
+    const observer = new ResizeObserver(swapWidthAndHeight);
     observer.observe(inner);
     return () => {
       observer.disconnect();

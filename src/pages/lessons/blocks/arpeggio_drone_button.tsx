@@ -11,7 +11,7 @@ interface ArpeggioDroneButtonProps {
   showName: boolean;
 }
 
-/** Plays the notes of a chord in random order over a drone, in another key each time. */
+/** Button that plays the notes of a chord in random order over a drone note. Each tap uses a random key. */
 export function ArpeggioDroneButton({ chordType, showName }: ArpeggioDroneButtonProps) {
   const name = chordType.str(useTexts());
   return (

@@ -1,4 +1,4 @@
-/** Draws what lessons are made of: for each kind of block the component that shows it. */
+/** Draws the blocks of a lesson: `views` has a component for each kind of block. */
 
 import { type ComponentType, useMemo } from 'react';
 import type { Block, Box, Live, Shared, SideBySide } from '../../../blocks/block';

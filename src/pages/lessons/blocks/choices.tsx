@@ -1,4 +1,7 @@
-/** What the learner has chosen on an opened lesson or recap. Controls change it, and blocks that depend on it follow. */
+/**
+ * Choices of the learner on an open lesson or recap, such as the key. Controls change the choices, and the blocks that
+ * depend on them are drawn again.
+ */
 
 import { useStore } from '@nanostores/react';
 import { createContext, type ReactNode, use, useCallback, useState } from 'react';
@@ -10,10 +13,10 @@ type ChoicesStore = ValueNotifier<{ key?: MusicNote }>;
 
 const ChoicesContext = createContext<ChoicesStore>(new ValueNotifier({}));
 
-/** Keeps the choices as long as it is shown. The one called `key` is what diagrams, formulas and sliders share. */
+/** Stores the learner's choices for all blocks inside. Diagrams, formulas and sliders share the choice `key`. */
 export function ChoicesScope({ start, children }: { start: object; children: ReactNode }) {
   const [choices] = useState<ChoicesStore>(() => new ValueNotifier(start));
-  const [key] = useState(() => keyOf(choices));
+  const [key] = useState(() => sharedKeyOf(choices));
   return (
     <ChoicesContext value={choices}>
       <KeyScope value={key}>{children}</KeyScope>
@@ -21,7 +24,7 @@ export function ChoicesScope({ start, children }: { start: object; children: Rea
   );
 }
 
-const keyOf = (choices: ChoicesStore): SharedKey => ({
+const sharedKeyOf = (choices: ChoicesStore): SharedKey => ({
   get value() {
     return choices.value.key ?? MusicNote.a;
   },

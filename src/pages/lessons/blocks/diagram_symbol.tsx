@@ -6,7 +6,7 @@ interface DiagramSymbolProps {
   textColor: string;
 }
 
-/** A dot as in a diagram, for legends. */
+/** Dot with a text, drawn like the dots in diagrams. Explains them in a legend. */
 export const DiagramSymbol = ({ text, color, textColor }: DiagramSymbolProps) => (
   <span className={styles.symbol} style={{ backgroundColor: color, color: textColor }} lang="en" dir="ltr">
     {text}

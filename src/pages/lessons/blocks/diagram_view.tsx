@@ -5,16 +5,16 @@ import { openDiagram } from '../../../widgets/diagram_page/diagram_page';
 import { Diagram } from '../../../widgets/diagrams/diagram';
 import { StyledText } from '../../../widgets/text/styled_text';
 import styles from './blocks.module.css';
-import { neckOf } from './neck_of';
+import { diagramPropsOf } from './diagram_props';
 import { useSay } from './use_say';
 
-/** A diagram with its legend: a brush across it plays it, a tap opens it large. */
+/** Diagram with its legend. A swipe plays the notes of the diagram, and a tap opens a larger diagram. */
 export function DiagramView({ block }: { block: DiagramBlock }) {
   const { legend, subtitle, widthFactor, unreachable, length = 6 } = block;
   const say = useSay();
   const heroTag = useId();
   const name = say(legend);
-  const diagram = { ...neckOf(block), length, heroTag };
+  const diagram = { ...diagramPropsOf(block), length, heroTag };
   if (unreachable)
     return (
       <div className={styles.unreachable}>
@@ -35,7 +35,7 @@ export function DiagramView({ block }: { block: DiagramBlock }) {
     open();
   };
   return (
-    <div className={styles.diagram} style={widthFactor ? spread(widthFactor) : undefined}>
+    <div className={styles.diagram} style={widthFactor ? centredWidth(widthFactor) : undefined}>
       {/* biome-ignore lint/a11y/useSemanticElements: a button can't hold a diagram that is dragged */}
       <div role="button" tabIndex={0} onClick={open} onKeyDown={press}>
         <Diagram {...diagram} name={name} playOnDrag />
@@ -51,5 +51,8 @@ export function DiagramView({ block }: { block: DiagramBlock }) {
   );
 }
 
-/** Takes that part of the width, in the middle. */
-const spread = (part: number) => ({ inlineSize: `${part * 100}%`, marginInline: `${(1 - part) * 50}%` });
+/** Makes an element as wide as a part of its container, and centres the element. */
+const centredWidth = (part: number) => ({
+  inlineSize: `${part * 100}%`,
+  marginInline: `${(1 - part) * 50}%`,
+});

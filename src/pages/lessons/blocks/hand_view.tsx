@@ -10,22 +10,25 @@ import { DiagramView } from './diagram_view';
 import styles from './hand_view.module.css';
 import { NoColorSvg } from './svg_picture';
 
-/** How wide the hands are drawn, in the units of diagrams. */
-const UPRIGHT_HAND = 256;
-const LYING_HAND = 240;
+/** Widths of the hand pictures, in the same units as the sizes of diagrams. */
+const VERTICAL_HAND_WIDTH = 256;
+const HORIZONTAL_HAND_WIDTH = 240;
 
-/** A chord and the hand that holds it, which lies as the neck of the diagram does. */
+/** Diagram of a chord beside a picture of a hand that plays the chord. Both have the same orientation. */
 export function HandView({ block: { diagram, picture, padding, arrow } }: { block: DiagramAndHand }) {
   const setting = useStore(LocalSettings.diagramOrientation);
   const vertical = diagram.vertical ?? setting;
   return (
     <ConstrainedWidget size={ConstraintSize.small} verticalPadding={padding ? 24 : 0}>
-      <div className={vertical ? styles.upright : styles.lying}>
+      <div className={vertical ? styles.vertical : styles.horizontal}>
         <div style={{ flexGrow: widthOf(diagram, vertical) }}>
           <DiagramView block={diagram} />
         </div>
         {arrow && <ArrowRightAlt className={styles.arrow} />}
-        <div className={styles.picture} style={{ flexGrow: vertical ? UPRIGHT_HAND : LYING_HAND }}>
+        <div
+          className={styles.picture}
+          style={{ flexGrow: vertical ? VERTICAL_HAND_WIDTH : HORIZONTAL_HAND_WIDTH }}
+        >
           <HandPicture name={picture} vertical={vertical} />
         </div>
       </div>
@@ -38,7 +41,7 @@ const widthOf = ({ length = 6, fretNumbers }: DiagramBlock, vertical: boolean) =
 
 function HandPicture({ name, vertical }: { name: string; vertical: boolean }) {
   const lefty = useStore(LocalSettings.diagramLefty);
-  // Counted so that each change of the orientation is a single quarter turn.
+  // 4 instead of 0, so that a change between vertical and horizontal is always one turn by 90 degrees, never three.
   const quarterTurns = lefty ? (vertical ? 0 : 1) : vertical ? 4 : 3;
   return (
     <AnimatedRotatedBox quarterTurns={quarterTurns}>

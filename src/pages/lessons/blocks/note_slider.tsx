@@ -12,7 +12,7 @@ import { LabelledSwitch } from '../../../widgets/buttons/labelled_switch';
 import { useKeyScope, useSharedKey } from '../../../widgets/diagrams/key_scope';
 import styles from './note_slider.module.css';
 
-/** Picks the key that everything near it shares. */
+/** Slider that selects the key of the diagrams, formulas and sounds on the same page. */
 export function NoteSlider({ type, naturalsOnly = false, accidentals }: Omit<KeySlider, 'kind'>) {
   const texts = useTexts();
   const scope = useKeyScope();
@@ -22,7 +22,7 @@ export function NoteSlider({ type, naturalsOnly = false, accidentals }: Omit<Key
   };
   const hints = useStore(LocalSettings.diagramHints);
   const [chosenFlats, setChosenFlats] = useState(false);
-  // A black key says itself how it is written; a white one leaves the choice as it was.
+  // A key such as B♭ or A♯ determines the setting of the ♯/♭ switch. A natural key such as C leaves it unchanged.
   const useFlats = note.isNatural ? chosenFlats : note !== note.source;
   if (useFlats !== chosenFlats) setChosenFlats(useFlats);
 

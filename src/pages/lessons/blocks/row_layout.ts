@@ -1,20 +1,20 @@
 import { type DiagramBlock, type DiagramRow, row } from '../../../blocks/diagram_blocks';
 
-/** How a row of diagrams is laid out: as several rows, one under another, or beside each other. */
+/** Arrangement of a row of diagrams: split into several rows, in one column, or side by side. */
 export type RowLayout =
   | { kind: 'rows'; rows: readonly DiagramRow[] }
   | { kind: 'column'; maxWidth: number }
   | {
       kind: 'row';
-      /** The shares of the width that are left free at the start and at the end. */
+      /** Relative widths of the empty space before the first diagram and after the last diagram. */
       spacers: readonly [number, number];
-      /** The share of each diagram. */
+      /** Relative width of each diagram. */
       share: number;
-      /** Beside each diagram. */
+      /** Padding on both sides of each diagram, in pixels. */
       side: number;
     };
 
-/** A row counts on five columns where a diagram doesn't say how many it shows, though it shows six. */
+/** Number of frets for the layout. Diagrams without `length` count as five frets wide, although they show six. */
 const columnsOf = ({ length = 5 }: DiagramBlock) => length;
 
 export function layoutRow({ diagrams, count, expanded, forceLTR }: DiagramRow, vertical: boolean): RowLayout {

@@ -5,7 +5,7 @@ import { droneToMidi } from '../../../theory/neck/midi_keys';
 import type { SubScaleType } from '../../../theory/scales/scale_type';
 import { DroneButton } from '../../../widgets/buttons/drone_button';
 
-/** Plays the notes of a scale in random order over a drone, in another key each time. */
+/** Button that plays the notes of a scale in random order over a drone note. Each tap uses a random key. */
 export function ScaleDroneButton({ scale }: { scale: SubScaleType }) {
   return (
     <DroneButton

@@ -16,7 +16,7 @@ export const IntervalDroneView = ({ block }: { block: IntervalDrone }) => (
   </div>
 );
 
-/** Four buttons stand two by two. */
+/** Buttons that play arpeggios. Four buttons are placed in two rows of two. */
 export const ArpeggioDronesView = ({ block: { types, named } }: { block: ArpeggioDrones }) => (
   <div className={styles.drones}>
     {types.map(type => (

@@ -6,17 +6,17 @@ import { TapBounce, type TapBounceController } from '../../../widgets/animation/
 import { useNoteRow } from '../formulas/use_note_row';
 import styles from './steps_view.module.css';
 
-/** Distances are told in whole tones. */
+/** Labels of distances. The key is the number of semitones, the label is in whole tones: 1 → "½". */
 const wholeTones: Readonly<Record<number, string>> = { 1: '½', 2: '1', 4: '⁴⁄₂', 5: '⁵⁄₂' };
 
-/** The smaller steps stand out, since they are the exceptions. */
+/** Row of notes with the distances between them. Distances smaller than the largest one are bold. */
 export function StepsView({ block: { notes, playable, forceLTR } }: { block: NoteSteps }) {
   const { controllers, play } = useNoteRow(
     notes.map(({ midiKey }) => midiKey),
     { forceLTR },
   );
   const distances = notes.slice(1).map(({ midiKey }, index) => midiKey - (notes[index]?.midiKey ?? 0));
-  const usual = Math.max(...distances);
+  const largest = Math.max(...distances);
   const line = (
     <div className={styles.steps} dir={forceLTR ? 'ltr' : undefined}>
       {notes.map((note, index) => {
@@ -26,7 +26,7 @@ export function StepsView({ block: { notes, playable, forceLTR } }: { block: Not
             <Note note={note} playable={playable} controller={controllers[index] as TapBounceController} />
             {distance && (
               <div
-                className={distance < usual ? styles.shortStep : styles.step}
+                className={distance < largest ? styles.shortStep : styles.step}
                 style={{ flexGrow: distance }}
               >
                 {wholeTones[distance]}

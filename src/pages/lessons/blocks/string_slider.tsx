@@ -5,14 +5,14 @@ import { stringName } from '../../../widgets/diagrams/string_name';
 import styles from './note_slider.module.css';
 
 interface StringSliderProps {
-  /** Counted from the first string that can be chosen. */
+  /** Selected string, counted from the lowest string that can be selected. */
   stringIndex: number;
-  /** How many of the lowest strings can't be chosen. */
+  /** Number of low strings that can't be selected. */
   offset: number;
   onChanged: (stringIndex: number) => void;
 }
 
-/** Picks a string of the guitar. */
+/** Slider that selects a string of the guitar. */
 export function StringSlider({ stringIndex, offset, onChanged }: StringSliderProps) {
   const texts = useTexts();
   const position = Math.min(stringIndex + offset, 5);

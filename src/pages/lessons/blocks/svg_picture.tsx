@@ -6,7 +6,7 @@ import { loadOnce } from '../../../utils/load_once';
 import { Optional } from '../../../widgets/navigation/lazy_view';
 import styles from './svg_picture.module.css';
 
-/** A black and white picture in the theme's colours, mirrored for the left hand. It fills its box as far as its proportions allow. */
+/** Black and white picture that is drawn in the colours of the theme, and mirrored for left-handed players. */
 export const NoColorSvg = ({ asset }: { asset: string }) => (
   <Optional>
     <Picture asset={asset} />

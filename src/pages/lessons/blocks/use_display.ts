@@ -5,7 +5,7 @@ import type { Display } from '../../../blocks/block';
 import { useTexts } from '../../../l10n/use_texts';
 import { directionOf } from '../../../theme/kept_look';
 
-/** How the learner sees diagrams at the moment, as plain values for blocks that depend on it. */
+/** Returns the learner's diagram settings and text direction, for blocks that depend on them. */
 export function useDisplay(): Display {
   const hint = useStore(LocalSettings.diagramHints);
   const rootHighlight = useStore(LocalSettings.diagramRootHighlight);

@@ -1,7 +1,7 @@
 import type { Text } from '../../../blocks/text_blocks';
 import { useLessonTexts } from '../../../l10n/use_texts';
 
-/** Puts what a lesson says into the learner's language. */
+/** Returns a function that translates a text of a lesson into the learner's language. */
 export function useSay() {
   const texts = useLessonTexts();
   return <T extends Text | undefined>(text: T) =>

@@ -1,4 +1,4 @@
-/** Sets things of these widths in lines, each as full as it gets. Gives the indexes on every line. */
+/** Distributes boxes over lines and returns the indexes of the boxes on each line: [[0, 1, 2], [3, 4]]. */
 export function breakLines(widths: readonly number[], spacing: number, maxWidth: number): number[][] {
   const lines: number[][] = [];
   let filled = Number.POSITIVE_INFINITY;

@@ -1,4 +1,4 @@
-/** What stands under a formula that doesn't say so itself. */
+/** Default captions of formulas. */
 
 import {
   type ChordFormula,
@@ -24,7 +24,7 @@ export function scaleCaption(
   return hint === DiagramHint.notes ? type?.title(texts, rootKey) : type?.str(texts);
 }
 
-/** The caption with the chord's own name or the given one. */
+/** Returns the caption of a chord formula, which contains `label` or else the name of the chord. */
 export function chordCaption(
   block: ChordFormula,
   rootKey: MusicNote,
@@ -41,7 +41,7 @@ export function chordCaption(
     : name;
 }
 
-/** "Major 7", "C major 7" or "Cmaj7". */
+/** Returns the name of a chord: "Major 7", "C major 7" with a root, or "Cmaj7" as a short name. */
 function chordName(
   texts: AppLocalizations,
   type: SubChordType,
@@ -52,14 +52,14 @@ function chordName(
   return root === undefined ? type.str(texts) : texts.enumChordInKey(root, type);
 }
 
-/** The formulas of several chords and inversions, with boxes of one size. A single one has no caption. */
+/** Returns a formula for each chord and inversion. All have boxes of the same size. A single formula has no caption. */
 export function formulasOf(block: ChordFormulas): ChordFormula[] {
   const { kind: _, types, inversions = [ChordInversion.root], ...options } = block;
   const rows = inversions.flatMap(inversion =>
     types.map(type => ({ type, inversion, own: getLength(type.intervals, inversion) })),
   );
   const maxLength = Math.max(7, ...rows.map(row => row.own));
-  const usualLabel = (inversion: ChordInversion) => {
+  const defaultLabel = (inversion: ChordInversion) => {
     if (inversions.length > 1) return (texts: AppLocalizations) => inversion.str(texts);
     return types.length > 1 ? undefined : '';
   };
@@ -68,7 +68,7 @@ export function formulasOf(block: ChordFormulas): ChordFormula[] {
       ...options,
       inversion,
       length: own > 11 ? maxLength : Math.min(11, maxLength),
-      label: options.label ?? usualLabel(inversion),
+      label: options.label ?? defaultLabel(inversion),
     }),
   );
 }

@@ -1,4 +1,4 @@
-/** A chord spelled as boxes from its bass up, one for each semitone. */
+/** Boxes of a chord formula: one for each semitone, from the lowest note of the chord to the highest. */
 
 import type { ChordFormula } from '../../../blocks/formula_blocks';
 import { ChordInversion } from '../../../theory/chords/chord_inversion';
@@ -14,20 +14,20 @@ import type { FormulaDisplay } from './formula_display';
 
 interface SpelledChord
   extends Required<Pick<ChordFormula, 'inversion' | 'length' | 'decompositionIndex' | 'isQuizExplanation'>> {
-  /** In the chord's order, whatever the inversion. */
+  /** Intervals in the order of the chord's root position, even if the formula shows an inversion. */
   intervals: ReadonlySet<ChordInterval>;
-  /** The smaller chord within the chord that is shown. */
+  /** Smaller chord to show, if the formula shows only a part of the chord: the E minor within C major 7. */
   innerChord?: SubChordType;
 }
 
-/** What root boxes say, where that isn't what the others say. */
+/** Display settings of a formula, with a separate hint for the boxes of the root. */
 interface ChordDisplay extends FormulaDisplay {
   rootHint: DiagramHint;
 }
 
 const { aug9, octave } = ChordInterval;
 
-/** How many semitones lie between the bass of a chord and its highest tone. */
+/** Returns the number of semitones between the lowest and the highest note of a chord. */
 export function getLength(intervals: ReadonlySet<ChordInterval>, inversion: ChordInversion): number {
   const tones = [...intervals];
   const last = tones.at(-1) ?? ChordInterval.root;
@@ -38,7 +38,7 @@ export function getLength(intervals: ReadonlySet<ChordInterval>, inversion: Chor
   return modulo(top.realIndex - bass.realIndex, 12);
 }
 
-/** The chord of a formula, with what that leaves open. */
+/** Returns the chord of a formula, with default values for missing options. */
 export function spelledChord(formula: ChordFormula): SpelledChord {
   const { inversion = ChordInversion.root } = formula;
   const type = 'intervals' in formula.type ? formula.type : undefined;
@@ -66,8 +66,8 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
   const shown = top < length ? Math.max(top, 11) : length;
 
   const spells = (tone: ChordInterval, box: ChordInterval) => tone === box || tone === box.alias;
-  /** The tones that an inversion moves above the bass light up an octave higher. */
-  const sounds = (tone: ChordInterval, box: ChordInterval) =>
+  /** True if a note of the chord is played in this box. Inversions play their lowest notes an octave higher. */
+  const isPlayedIn = (tone: ChordInterval, box: ChordInterval) =>
     spells(tone, box) || (tone.realIndexOctave < bass && tone.realIndex === box.realIndex);
   const lit = isQuizExplanation ? tones : tones.slice(decompositionIndex);
   const below = isQuizExplanation ? tones.slice(0, decompositionIndex) : [];
@@ -82,7 +82,7 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
     .map(box => {
       if (box.index > bass + top) return { color: 'transparent' };
       const txt = boxText(chord, box, isRoot(box) ? { ...display, hint: display.rootHint } : display);
-      if (!lit.some(tone => sounds(tone, box))) return { ...otherColours, txt };
+      if (!lit.some(tone => isPlayedIn(tone, box))) return { ...otherColours, txt };
       const { color, onColor } = isRoot(box) ? rootColours(display.rootHighlight) : toneColours;
       if (below.some(tone => spells(tone, box))) return { color: faded(color, 30), onColor, txt };
       return { color, onColor, txt, midiKeyOnTap: noteToMidi(display.rootKey) + box.realIndexOctave };
@@ -102,7 +102,7 @@ function boxText(
   return (movedUp ?? spelledIn(chord, box)).theoreticalNoteName(rootKey);
 }
 
-/** The interval as the chord spells it. */
+/** Returns the interval with the name that the chord uses: ♯4 instead of ♭5. */
 function spelledIn({ intervals }: SpelledChord, box: ChordInterval): ChordInterval {
   return box.alias && intervals.has(box.alias) ? box.alias : box;
 }

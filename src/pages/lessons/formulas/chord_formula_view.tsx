@@ -8,7 +8,7 @@ import { chordFormulaBoxes, spelledChord } from './chord_formula_boxes';
 import { useFormulaDisplay } from './formula_display';
 import { IntervalFormulaRow } from './interval_formula_row';
 
-/** A chord as a row of boxes from its bass up, one for each semitone. */
+/** Formula of a chord: a row with a box for each semitone, from the lowest note up. */
 export function ChordFormulaView({ block }: { block: ChordFormula }) {
   const { isArpeggio = false, padding = 12 } = block;
   const texts = useTexts();
@@ -18,7 +18,7 @@ export function ChordFormulaView({ block }: { block: ChordFormula }) {
   const label = useSay()(block.label);
   return (
     <ConstrainedWidget size={ConstraintSize.small} verticalPadding={padding}>
-      {/* Shorter rows are narrower, so that their boxes are as large as those of longer ones. */}
+      {/* Short formulas are narrower, so that their boxes have the same size as in long formulas. */}
       <div style={{ inlineSize: `${(100 * Math.min(chord.length + 1, 12)) / 12}%`, marginInline: 'auto' }}>
         <IntervalFormulaRow
           boxes={chordFormulaBoxes(chord, { ...display, rootHint: block.rootHint ?? display.hint })}

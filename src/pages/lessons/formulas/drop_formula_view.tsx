@@ -9,7 +9,7 @@ import styles from './drop_formula_view.module.css';
 import { useFormulaDisplay } from './formula_display';
 import { IntervalFormulaRow } from './interval_formula_row';
 
-/** In which order a drop voicing stacks the tones of its chord, from the lowest voice up. */
+/** Formula of a drop voicing: its notes in order, from the lowest to the highest. */
 export function DropFormulaView({ block }: { block: DropFormula }) {
   const { type, inversion, drop, undropped, shownIntervals } = block;
   const texts = useTexts();

@@ -43,27 +43,27 @@ describe('intervals', () => {
     intervalFormulaBoxes({ ...intervalFormula(p5), ...formula }, { ...shown, ...display });
 
   test.each<[string, Partial<IntervalFormula>, DiagramHint, string]>([
-    ['semitones', {}, intervals, 'R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6 ♭7 7 8'],
+    ['a fifth', {}, intervals, 'R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6 ♭7 7 8'],
     ['an augmented fourth', { interval: aug4 }, intervals, 'R ♭2 2 ♭3 3 4 ♯4 5 ♭6 6 ♭7 7 8'],
-    ['down from the octave', { inverted: true }, intervals, 'R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6 ♭7 7 R'],
-    ['natural degrees', { basicView: true }, intervals, 'R 2 3 4 5 6 7 8'],
-    ['notes of the key', { interval: root }, notes, 'C D♭ D E♭ E F G♭ G A♭ A B♭ B C'],
-    ['notes as sharps', { interval: root, useFlats: false }, notes, 'C C♯ D D♯ E F F♯ G G♯ A A♯ B C'],
-  ])('say %s', (_, formula, hint, expected) => {
+    ['an inverted fifth', { inverted: true }, intervals, 'R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6 ♭7 7 R'],
+    ['a fifth without semitones', { basicView: true }, intervals, 'R 2 3 4 5 6 7 8'],
+    ['the notes of a key', { interval: root }, notes, 'C D♭ D E♭ E F G♭ G A♭ A B♭ B C'],
+    ['notes with sharps', { interval: root, useFlats: false }, notes, 'C C♯ D D♯ E F F♯ G G♯ A A♯ B C'],
+  ])('the interval formula for %s has the expected text in each box', (_, formula, hint, expected) => {
     expect(words(inC(formula, { hint }))).toBe(expected);
   });
 
   test.each<[string, Partial<IntervalFormula>, number[]]>([
-    ['root and fifth', {}, [48, 55]],
-    ['without hints too', { interval: dim5 }, [48, 54]],
-    ['down from the octave', { interval: min3, inverted: true }, [51, 60]],
-    ['descending', { interval: min3, reversed: true }, [57, 60]],
-    ['all of the key', { interval: root }, Array.from({ length: 13 }, (_, semitone) => 48 + semitone)],
-  ])('play %s', (_, formula, expected) => {
+    ['a fifth', {}, [48, 55]],
+    ['a diminished fifth', { interval: dim5 }, [48, 54]],
+    ['an inverted minor third', { interval: min3, inverted: true }, [51, 60]],
+    ['a reversed minor third', { interval: min3, reversed: true }, [57, 60]],
+    ['a key', { interval: root }, Array.from({ length: 13 }, (_, semitone) => 48 + semitone)],
+  ])('the interval formula for %s plays the expected notes', (_, formula, expected) => {
     expect(keys(inC(formula, { hint: none }))).toEqual(expected);
   });
 
-  test('roots look like other tones when none is to stand out', () => {
+  test('in interval formulas, the root is highlighted only if the learner has turned this on', () => {
     expect(inC({})[0]).toMatchObject(primaryColours);
     expect(inC({}, { rootHighlight: DiagramRootHighlight.none })[0]).toMatchObject(toneColours);
     expect(inC({ correct: false })[7]).toMatchObject(wrongColours);
@@ -94,17 +94,20 @@ describe('chords', () => {
     [AlteredChordType.aug, second, [56, 60, 64], 8],
     [AlteredChordType.dim7, third, [57, 60, 63, 66], 9],
     [nine, ChordInversion.root, [48, 52, 55, 59, 62], 14],
-  ])('%s, %s: play from the bass up', (type, inversion, expected, length) => {
-    expect(keys(boxes(type, inversion))).toEqual(expected);
-    expect(getLength(type.intervals, inversion)).toBe(length);
-  });
+  ])(
+    'the formula of %s in %s plays the chord from the lowest note up',
+    (type, inversion, expected, length) => {
+      expect(keys(boxes(type, inversion))).toEqual(expected);
+      expect(getLength(type.intervals, inversion)).toBe(length);
+    },
+  );
 
-  test('say the intervals from the chord’s root, whatever the bass', () => {
+  test('formulas of inverted chords show intervals above the root, not above the lowest note', () => {
     expect(words(boxes(maj, first))).toBe('3 4 ♭5 5 ♭6 6 ♭7 7 R');
     expect(words(boxes(AlteredChordType.dim7))).toBe('R ♭2 2 ♭3 3 4 ♭5 5 ♭6 ♭♭7');
   });
 
-  test('a chord within the chord is named from its own root', () => {
+  test('a smaller chord within a chord shows intervals above its own root', () => {
     const inner = { decompositionIndex: 1, innerChord: nestedType(nine, 1) };
     const withinNine = boxes(nine, ChordInversion.root, inner);
     expect(keys(withinNine)).toEqual([52, 55, 59, 62]);
@@ -115,7 +118,7 @@ describe('chords', () => {
     expect(keys(explained)).toEqual(keys(withinNine));
   });
 
-  test('a chord within the chord has the intervals of its own formula', () => {
+  test('a smaller chord within a chord has the same intervals as when it is shown alone', () => {
     for (const type of ChordType.values.flatMap(family => family.subTypes)) {
       for (const tone of [1, 2, 3, 4]) {
         const innerChord = nestedType(type, tone);
@@ -127,7 +130,7 @@ describe('chords', () => {
     }
   });
 
-  test('notes are spelled alike in every inversion', () => {
+  test('the flat fifth of C min7♭5 is called G♭ in an inversion too', () => {
     const inNotes = { hint: notes, rootHint: notes };
     const top = boxes(AlteredChordType.min7Flat5, ChordInversion.third, {}, inNotes).at(-1);
     expect(top?.txt).toBe('G♭');
@@ -136,7 +139,7 @@ describe('chords', () => {
   test.each([
     [2, 'R 5 7 3', [45, 52, 56, 61]],
     [3, 'R 7 3 5', [45, 56, 61, 64]],
-  ] as const)('drop %i voicing', (drop, order, midiKeys) => {
+  ] as const)('the notes of a drop %i voicing are in order of pitch', (drop, order, midiKeys) => {
     const voices = droppedIntervals(maj7, ChordInversion.root, drop);
     expect([...voices.intervals].map(({ symbol }) => symbol).join(' ')).toBe(order);
     expect(voices.midiKeys).toEqual(midiKeys);
@@ -148,14 +151,14 @@ describe('scales', () => {
   const scale = { intervals: minorPentatonic.intervals, startInterval: root };
   const inA = { ...shown, rootKey: MusicNote.a };
 
-  test('go from the root to its octave', () => {
+  test('the formula of a scale goes from the root to the octave', () => {
     const boxes = scaleFormulaBoxes(scale, inA);
     expect(words(boxes)).toBe('R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6 ♭7 7 R');
     expect(keys(boxes)).toEqual([45, 48, 50, 52, 55, 57]);
     expect(boxes[1]).toMatchObject(otherColours);
   });
 
-  test('may start on another degree', () => {
+  test('the formula of a scale can start on another degree than the root', () => {
     const boxes = scaleFormulaBoxes(
       { ...scale, intervals: majorPentatonic.intervals, startInterval: maj6 },
       inA,
@@ -164,7 +167,7 @@ describe('scales', () => {
     expect(keys(boxes)).toEqual([54, 57, 59, 61, 64, 66]);
   });
 
-  test('answers are marked by pitch, not by spelling', () => {
+  test('the formula of a scale marks wrong answers in any octave and under any interval name', () => {
     const boxes = scaleFormulaBoxes({ ...scale, error: new Set([octave, maj9, maj3]) }, inA);
     expect([0, 2, 4].map(index => boxes[index]?.color)).toEqual(Array(3).fill(wrongColours.color));
     expect(keys(boxes)).toHaveLength(8);
@@ -175,7 +178,7 @@ test.each([
   [13, 360, [13]],
   [25, 332, [12, 12, 1]],
   [9, 220, [8, 1]],
-])('%i boxes in %i pixels', (count, width, expected) => {
+])('breakLines distributes %i boxes over lines that are %i pixels wide', (count, width, expected) => {
   const lines = breakLines(Array(count).fill(24), 4, width);
   expect(lines.map(line => line.length)).toEqual(expected);
 });

@@ -1,4 +1,4 @@
-/** An interval spelled as boxes: which semitones there are, what each says, and how it looks and sounds. */
+/** Boxes of an interval formula, with their texts, colours and sounds. */
 
 import type { IntervalFormula } from '../../../blocks/formula_blocks';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
@@ -17,7 +17,7 @@ import {
 import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
 import type { FormulaDisplay } from './formula_display';
 
-/** Whether the formula shows the key's notes instead of one interval. */
+/** Returns true if the formula shows all notes of a key instead of a single interval. */
 export const isPlainRoot = ({ interval, correct }: IntervalFormula) =>
   interval === ChordInterval.root && correct === undefined;
 

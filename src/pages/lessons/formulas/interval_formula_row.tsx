@@ -15,29 +15,29 @@ import styles from './interval_formula_row.module.css';
 import { useNoteRow } from './use_note_row';
 
 interface IntervalFormulaRowProps {
-  /** In reading order. */
+  /** Boxes in reading order. */
   boxes: readonly IntervalFormulaBoxProps[];
-  /** Whether the row spans more than an octave: then a line holds one without its closing octave. */
+  /** True if the row is longer than an octave. Each line then has 12 boxes and the next line starts with the octave. */
   compound?: boolean | undefined;
-  /** Whether the row holds natural degrees alone, eight to the octave. */
+  /** True if the row has only the eight degrees of the major scale instead of all semitones. */
   basicView?: boolean | undefined;
   spacing?: number | undefined;
   verticalPadding?: number | undefined;
   horizontalPadding?: number | undefined;
-  /** Whether a swipe strums the notes instead of playing them one after another. */
+  /** True if a swipe plays the notes as a strummed chord. Otherwise each note ends before the next one starts. */
   playAsChord?: boolean | undefined;
-  /** Between the notes. */
+  /** Time from one note to the next. */
   durationMs?: number | undefined;
-  /** A caption under the row, which may hold inline tags. */
+  /** Caption below the row. It can contain tags such as <b>. */
   label?: string | undefined;
-  /** Keeps the order from left to right in every language. */
+  /** Shows the boxes from left to right, even in right-to-left languages. */
   forceLTR?: boolean | undefined;
 }
 
 const BOX = 24;
 const GAP = 4;
 
-/** Boxes in lines that fill the width. A swipe along the reading direction plays them in order, one against it backwards. */
+/** Lines of boxes that fill the width. A swipe plays the notes of the boxes, and a tap plays a single note. */
 export function IntervalFormulaRow({
   boxes,
   compound = false,

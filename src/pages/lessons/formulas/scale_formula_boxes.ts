@@ -1,4 +1,4 @@
-/** A scale spelled as boxes from one of its degrees to the same degree an octave higher. */
+/** Boxes of a scale formula: one for each semitone, from a degree of the scale to the same degree an octave higher. */
 
 import type { ScaleFormula } from '../../../blocks/formula_blocks';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
@@ -21,7 +21,7 @@ interface SpelledScale extends Pick<ScaleFormula, 'success' | 'error'> {
   startInterval: ChordInterval;
 }
 
-/** The tone of the set that lies as far above the root, whatever its octave and spelling. */
+/** Finds the interval with the same note as the box, in any octave and under any name: ♯9 for the box ♭3. */
 const toneAt = (tones: ReadonlySet<ChordInterval> | undefined, box: ChordInterval) =>
   [...(tones ?? [])].find(tone => tone.realIndex === box.realIndex);
 
@@ -41,7 +41,7 @@ export function scaleFormulaBoxes(
   const root = noteToMidi(rootKey);
   const start = startInterval.realIndex;
 
-  /** None where the box isn't a tone. */
+  /** Returns the colours of a box, or undefined if its note isn't in the scale. */
   const colours = (box: ChordInterval): BoxColours | undefined => {
     if (isSuccess(scale, box)) return rightColours;
     if (isError(scale, box)) return wrongColours;

@@ -5,13 +5,13 @@ import { TapBounceController } from '../../../widgets/animation/tap_bounce';
 interface NoteRowOptions {
   forceLTR?: boolean;
   playAsChord?: boolean;
-  /** Between the notes. */
+  /** Time from one note to the next. */
   durationMs?: number;
 }
 
 /**
- * Plays a row of notes for a swipe: along the reading direction in order, against it backwards. Each note bounces when
- * it sounds. Notes without a key are silent.
+ * Plays a row of notes when the learner swipes across it. A swipe against the reading direction plays the notes
+ * backwards. The box of each note bounces when the note sounds. Notes without a MIDI key are silent.
  */
 export function useNoteRow(
   midiKeys: readonly (number | undefined)[],

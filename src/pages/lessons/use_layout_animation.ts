@@ -4,14 +4,14 @@ import { animate, curves } from '../../widgets/animation/motion';
 import { TURNING_TIME } from '../../widgets/diagrams/use_turning';
 import { piecesOf } from './pieces';
 
-/** Lets all that lies in a column move to its new place while the diagrams in it turn. */
-export function useMovingAlong(column: RefObject<HTMLElement | null>): void {
+/** Animates texts and diagrams to their new positions when the learner changes the orientation of diagrams. */
+export function useLayoutAnimation(column: RefObject<HTMLElement | null>): void {
   useEffect(
     () =>
       LocalSettings.diagramOrientation.listen(() => {
         const parts = [...(column.current?.children ?? [])].flatMap(piecesOf);
         const before = parts.map(part => part.getBoundingClientRect());
-        // By then the diagrams are turned, and nobody has seen them yet.
+        // In this callback, the diagrams have their new orientation, but the browser hasn't painted them yet.
         requestAnimationFrame(() => {
           const after = parts.map(part => part.getBoundingClientRect());
           for (const [index, part] of parts.entries()) {
@@ -27,7 +27,7 @@ export function useMovingAlong(column: RefObject<HTMLElement | null>): void {
 const isInView = ({ left, right, top, bottom }: DOMRect) =>
   right > 0 && left < innerWidth && bottom > 0 && top < innerHeight;
 
-/** From centre to centre, since a diagram swings round its own. */
+/** Animates an element from its old centre to its new centre, because diagrams rotate around their centre. */
 function move(part: Element, from: DOMRect, to: DOMRect): void {
   const x = from.x - to.x + (from.width - to.width) / 2;
   const y = from.y - to.y + (from.height - to.height) / 2;
