@@ -1,6 +1,6 @@
 import clsx from 'clsx';
 import { type ReactNode, useRef } from 'react';
-import { useDrag } from '../gestures/drag';
+import { useSidewaysDrag } from '../gestures/drag';
 import styles from './drag_bounce.module.css';
 import { bounce, curves } from './motion';
 
@@ -30,7 +30,7 @@ export function DragBounce({ children, onDrag, className = '' }: DragBounceProps
       curves.easeOut,
     );
   };
-  useDrag(box, { axis: 'x', start: ({ distance }) => start(distance) });
+  useSidewaysDrag(box, { start: ({ distance }) => start(distance) });
 
   return (
     <div ref={box} className={clsx(styles.box, className)}>

@@ -44,6 +44,17 @@ export function useDrag(element: RefObject<Element | null>, handler: DragHandler
   });
 }
 
+/** Lets a small element, such as a row or a card, be dragged sideways by fingers too. */
+export function useSidewaysDrag(
+  element: RefObject<HTMLElement | null>,
+  handler: Omit<DragHandler, 'axis'> | undefined,
+): void {
+  useDrag(element, handler && { ...handler, axis: 'x' });
+  useEffect(() => {
+    if (element.current) dragBeforeScrolling(element.current);
+  }, [element]);
+}
+
 interface Sample {
   readonly place: number;
   readonly time: number;
@@ -168,14 +179,23 @@ export function recogniseDrags(): () => void {
 }
 
 /**
- * Lets sideways drags of a finger reach an element in which things scroll. It costs the browser a question before it
- * scrolls there; what is small rather says `touch-action: pan-y`.
+ * Lets fingers drag an element sideways: the browser doesn't treat such a drag as scrolling. The browser then waits for
+ * the app before it scrolls the element, so small elements should also have `touch-action: pan-y`. That style alone is
+ * not enough: Chromium would still take a quick drag for a flick and ignore the next tap.
  */
 export function dragBeforeScrolling(element: HTMLElement): void {
-  const ask = (event: TouchEvent) => {
+  const claim = (event: TouchEvent) => {
     const [touch] = event.touches;
     if (touch) move(touch.clientX, touch.clientY, event.timeStamp);
     if (press?.taker) event.preventDefault();
   };
-  element.addEventListener('touchmove', ask, { passive: false });
+  element.addEventListener('touchmove', claim, { passive: false });
+}
+
+/**
+ * Keeps fingers from scrolling over an element. With `touch-action: none` alone, Chromium takes a swipe for a flick and
+ * ignores the next tap.
+ */
+export function preventScrolling(element: HTMLElement): void {
+  element.addEventListener('touchmove', event => event.preventDefault(), { passive: false });
 }

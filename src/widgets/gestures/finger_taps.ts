@@ -1,39 +1,30 @@
-/** How far a finger may slip and still tap. */
-const SLIP = 12;
+import { emulateTap, TAP_SLOP } from './emulated_tap';
 
 interface Finger {
   readonly target: EventTarget | null;
   readonly x: number;
   readonly y: number;
-  /** Browsers make clicks of such taps themselves. */
-  alone: boolean;
-}
-
-/** The tap of one finger may have opened a page over what another one touches. */
-function isCovered({ target, x, y }: Finger): boolean {
-  const top = document.elementFromPoint(x, y);
-  return !(target instanceof Node && top && (top.contains(target) || target.contains(top)));
+  /** True while no other finger has touched the screen: the browser itself then turns the tap into a click. */
+  isAlone: boolean;
 }
 
 /**
- * Lets every finger tap. A browser makes no click of a tap while another finger touches the screen, if only the thumb
- * that holds the phone.
+ * Lets every finger tap. Browsers send no `click` for a tap while another finger touches the screen, for example the
+ * thumb that holds the phone.
  */
 export function tapWithEveryFinger(): () => void {
   const fingers = new Map<number, Finger>();
   const down = ({ pointerId, pointerType, target, clientX: x, clientY: y }: PointerEvent) => {
     if (pointerType !== 'touch') return;
-    for (const finger of fingers.values()) finger.alone = false;
-    fingers.set(pointerId, { target, x, y, alone: fingers.size === 0 });
+    for (const finger of fingers.values()) finger.isAlone = false;
+    fingers.set(pointerId, { target, x, y, isAlone: fingers.size === 0 });
   };
-  const up = ({ pointerId, target, clientX, clientY }: PointerEvent) => {
+  const up = ({ pointerId, target, clientX: x, clientY: y }: PointerEvent) => {
     const finger = fingers.get(pointerId);
     fingers.delete(pointerId);
-    if (!finger || finger.alone || finger.target !== target) return;
-    if (Math.hypot(clientX - finger.x, clientY - finger.y) > SLIP || isCovered(finger)) return;
-    target?.dispatchEvent(
-      new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY }),
-    );
+    if (!finger || finger.isAlone || finger.target !== target) return;
+    const isTap = Math.hypot(x - finger.x, y - finger.y) <= TAP_SLOP;
+    if (isTap && target instanceof Element) emulateTap({ target, x, y });
   };
   const cancel = ({ pointerId }: PointerEvent) => fingers.delete(pointerId);
 

@@ -17,6 +17,7 @@ import { recogniseDrags } from '../gestures/drag';
 import { scrollByDragging } from '../gestures/drag_scroll';
 import { tapWithEveryFinger } from '../gestures/finger_taps';
 import { scrollByKeys } from '../gestures/scroll_by_keys';
+import { tapWhileCoasting } from '../gestures/taps_while_coasting';
 import { HistoryMirror } from './history_mirror';
 import { pageStack } from './page_handle';
 import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
@@ -81,6 +82,7 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
   useEffect(scrollByKeys, []);
   useEffect(recogniseDrags, []);
   useEffect(tapWithEveryFinger, []);
+  useEffect(tapWhileCoasting, []);
 
   const isPage = (index: number) => entries[index]?.kind !== 'dialog';
   const covering = entries.findLastIndex((entry, index) => isPage(index) && entry.settled);

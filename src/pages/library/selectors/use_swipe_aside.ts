@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { animate, curves } from '../../../widgets/animation/motion';
-import { useDrag } from '../../../widgets/gestures/drag';
+import { useSidewaysDrag } from '../../../widgets/gestures/drag';
 
 /** How much of its width a row is pushed aside until letting go counts. */
 const THRESHOLD = 0.4;
@@ -34,11 +34,10 @@ export function useSwipeAside(onSwiped: () => void, enabled: boolean): RefObject
     if (Math.abs(distance) > THRESHOLD * offsetWidth || Math.abs(velocity) > FLICK) onSwiped();
   };
 
-  useDrag(
+  useSidewaysDrag(
     frame,
     enabled
       ? {
-          axis: 'x',
           start() {
             aside.current = 0;
             if (frame.current) frame.current.dataset.swiped = '';

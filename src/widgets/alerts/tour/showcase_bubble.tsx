@@ -3,11 +3,13 @@ import {
   type CSSProperties,
   type KeyboardEvent,
   type RefObject,
+  useEffect,
   useId,
   useLayoutEffect,
   useRef,
 } from 'react';
 import { createPortal } from 'react-dom';
+import { preventScrolling } from '../../gestures/drag';
 import { type Box, placeBubble, type Size } from './bubble_place';
 import type { ShowcaseOptions } from './default_showcase';
 import styles from './default_showcase.module.css';
@@ -42,6 +44,10 @@ export function ShowcaseBubble({
   const screen = useRef<HTMLDivElement>(null);
   const hole = useRef<HTMLDivElement>(null);
   const bubble = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    if (screen.current) preventScrolling(screen.current);
+  }, []);
 
   useLayoutEffect(() => {
     const element = target.current;

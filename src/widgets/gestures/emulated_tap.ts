@@ -1,0 +1,43 @@
+/** Distance that a finger may move between touching and leaving the screen and still tap, in pixels. */
+export const TAP_SLOP = 12;
+
+interface Tap {
+  readonly target: Element;
+  readonly x: number;
+  readonly y: number;
+}
+
+/**
+ * Sends the events that a browser derives from a tap, for taps that the browser ignores. Does nothing if a page or
+ * dialog has opened over the target since the finger touched the screen.
+ */
+export function emulateTap({ target, x, y }: Tap): void {
+  if (isCovered({ target, x, y }) || target.closest(':disabled')) return;
+  const send = (type: 'mousedown' | 'mouseup' | 'click') =>
+    target.dispatchEvent(
+      new MouseEvent(type, {
+        bubbles: true,
+        cancelable: true,
+        composed: true,
+        detail: 1,
+        view: window,
+        clientX: x,
+        clientY: y,
+      }),
+    );
+  if (send('mousedown')) focusAround(target);
+  send('mouseup');
+  send('click');
+}
+
+function isCovered({ target, x, y }: Tap): boolean {
+  const top = document.elementFromPoint(x, y);
+  return !(top && (top.contains(target) || target.contains(top)));
+}
+
+/** Focuses the innermost focusable element that contains the target, as browsers do on `mousedown`. */
+function focusAround(target: Element): void {
+  target
+    .closest<HTMLElement>('a, button, input, select, textarea, [tabindex]')
+    ?.focus({ preventScroll: true });
+}
