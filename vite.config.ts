@@ -104,6 +104,8 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 10_000 } },
+    // Reveals tests that depend on each other. Vitest prints the seed: `--sequence.seed=SEED` repeats the order.
+    sequence: { shuffle: { tests: true } },
     projects: [
       {
         extends: true,

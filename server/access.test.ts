@@ -177,18 +177,19 @@ describe.skipIf(noAccountServer)('account server', () => {
   });
 
   it('stops whoever guesses at a password, for that account alone', async () => {
+    await signUp('guessed@example.com');
     const signIn = async (identity: string, password: string) =>
       (await server.call('POST', 'collections/users/auth-with-password', { identity, password })).status;
     const guessInForm = async (guess: string) => {
-      const body = new URLSearchParams({ identity: 'owner@example.com', password: guess });
-      // The first one counts.
+      const body = new URLSearchParams({ identity: 'guessed@example.com', password: guess });
+      // The server reads the first of two fields with the same name.
       body.append('identity', `${guess}@example.com`);
       const address = new URL('api/collections/users/auth-with-password', server.address);
       return (await fetch(address, { method: 'POST', body })).status;
     };
     const ways = [
-      (guess: string) => signIn('owner@example.com', guess),
-      (guess: string) => signIn('Owner@Example.com', guess),
+      (guess: string) => signIn('guessed@example.com', guess),
+      (guess: string) => signIn('Guessed@Example.com', guess),
       guessInForm,
     ];
     const guesses = Array.from({ length: 50 }, (_, guess) => ways[guess % ways.length]?.(`${guess}`));
@@ -203,11 +204,11 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(await signIn('stranger@example.com', 'long enough')).toBe(200);
 
     // Who has forgotten it chooses a new one by mail, and tries that at once.
-    await server.call('POST', 'collections/users/request-password-reset', { email: 'owner@example.com' });
-    const { links } = await server.mail.mailTo('owner@example.com', /reset/i);
+    await server.call('POST', 'collections/users/request-password-reset', { email: 'guessed@example.com' });
+    const { links } = await server.mail.mailTo('guessed@example.com', /reset/i);
     const entry = { token: links[0]?.split('/').at(-1), password: 'a new one', passwordConfirm: 'a new one' };
     await server.call('POST', 'collections/users/confirm-password-reset', entry);
-    expect(await signIn('owner@example.com', 'a new one')).toBe(200);
+    expect(await signIn('guessed@example.com', 'a new one')).toBe(200);
   });
 
   it('lets an account go with all that it holds', async () => {

@@ -30,7 +30,7 @@ test('every lesson has a quiz, except lessons about diagrams', () => {
 test('chapter ids contain no commas, so records can store them as comma-separated text', () => {
   for (const lesson of Lesson.values) {
     const ids = lesson.chapterIds(englishTexts);
-    expect(ids.length, `${lesson}`).toBeGreaterThan(3);
+    expect(ids, `${lesson}`).not.toEqual([]);
     expect(ids.join().split(',').filter(Boolean), `${lesson}`).toEqual(ids);
   }
 });

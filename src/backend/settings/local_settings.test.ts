@@ -1,8 +1,16 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { memoryPreferences, type PreferenceValue } from '../../platform/preferences';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { LocalSettings } from './local_settings';
-import { choice, flag, integer, text, time } from './setting';
+import { choice, flag, integer, Setting, text, time } from './setting';
+
+// Settings are global: without this, a test would find the values that another test has set.
+beforeEach(() => {
+  LocalSettings.release();
+  for (const setting of Object.values(LocalSettings)) {
+    if (setting instanceof Setting) setting.value = setting.init;
+  }
+});
 
 test('a setting loads its stored value, or its default if the stored value is invalid', () => {
   const preferences = memoryPreferences([

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Lesson } from '../../lessons/lesson';
 import { openMemoryDatabase } from '../../platform/database/database_memory';
 import { BackendClient, type FindAllOptions } from '../client/backend_client';
@@ -44,6 +44,9 @@ class SlowClient extends LocalClient {
 const settled = () => new Promise(resolve => setTimeout(resolve));
 const day = (date: number) => new DailyActivity(new Date(2025, 2, date), new Set(), new Set(), 1, 1, 1, date);
 const [monday, tuesday, wednesday] = [day(3), day(4), day(5)];
+
+// An empty device for each test: records that another test saved would change when a list counts as loaded.
+beforeEach(() => LocalStorage.init(openMemoryDatabase));
 
 afterEach(() => {
   BackendClient.instance.value = undefined;
@@ -111,7 +114,6 @@ test('without a client a list stays empty', async () => {
 });
 
 test("the learner's settings come to this device, but undo nothing that is done here", async () => {
-  await LocalStorage.init(openMemoryDatabase);
   await LocalClient.instance.save(new RemoteSettings({ theme: ThemeMode.dark, consentCrashReport: false }));
   const { value: language } = LocalSettings.language;
   LocalSettings.setupDone.value = true;
@@ -152,7 +154,6 @@ test('whoever signs in finds nothing that the last learner chose, but a screen a
 });
 
 test('a library page opens with the preset that was chosen, as long as there is one', async () => {
-  await LocalStorage.init(openMemoryDatabase);
   LocalClient.instance.login();
   const { builtIn, startup } = chordCollection;
   const [first, , , , all] = builtIn.values;
@@ -178,7 +179,6 @@ test('a library page opens with the preset that was chosen, as long as there is 
 test('a device that knows the learner needs no server to tell that there are no records yet', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new SlowClient();
-  await LocalStorage.init(openMemoryDatabase);
   await LocalClient.instance.save(new RemoteSettings({ setupDone: true }));
   BackendClient.instance.value = client;
   await expect.poll(() => list.loaded.value).toBe(true);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Lesson } from '../../lessons/lesson';
 import type { Database } from '../../platform/database/database';
 import { NoDatabaseError } from '../../platform/database/database_errors';
@@ -238,6 +238,10 @@ test('a row that can not be read is no missing one: it can be replaced and delet
 });
 
 test('what was to be done to a row in the background is not done when it has changed', async () => {
+  // New rows get ids from the clock, so each reading of the clock has to be later than the one before.
+  let now = Date.now();
+  const clock = vi.spyOn(Date, 'now').mockImplementation(() => now++);
+  onTestFinished(() => clock.mockRestore());
   await init();
   const { modelSchema } = LessonStatus;
   const server = (lesson: Lesson) => new LessonStatus(lesson, { audioQuizScore: 10 });
@@ -248,7 +252,7 @@ test('what was to be done to a row in the background is not done when it has cha
   await saveScore(90, Lesson.modes);
   await LocalStorage.setDeleted('local', server(Lesson.noteNames));
   await LocalStorage.delete('local', modelSchema, server(Lesson.fretboardNotes));
-  // The next new row doesn't get the id of the one that is gone.
+  // The new row must not get the id of the deleted row, or `remove` below would delete the new row.
   await saveScore(90, Lesson.majorScale);
 
   const changes = {
