@@ -197,7 +197,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     const refusal = await fetch(new URL('api/collections/users/auth-with-password', server.address), {
       method: 'POST',
       headers: { Origin: 'https://app.example' },
-      body: new URLSearchParams({ identity: 'owner@example.com', password: 'long enough' }),
+      body: new URLSearchParams({ identity: 'guessed@example.com', password: 'long enough' }),
     });
     expect((await refusal.json()).waitMinutes).toBe(5);
     expect(refusal.headers.get('access-control-allow-origin'), 'the app at another address').toBe('*');
