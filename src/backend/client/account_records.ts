@@ -4,11 +4,13 @@ import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import type { AnyModel, Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
+import { RemoteSettings } from '../model/remote_settings';
+import { ownerOfCommon } from '../storage/common_copies';
 import { LocalStorage } from '../storage/local_storage';
 import type { AccountConnection } from '../storage/pocketbase_storage';
 import { tellNotRead, tellNotSaved, tellPartlyRead } from '../storage_notice';
 import { bringsNews, type SyncPlan } from '../sync/sync_plan';
-import { OverError, Synchronisation } from '../sync/synchronisation';
+import { SignedOutError, Synchronisation } from '../sync/synchronisation';
 import { BackendClient, type FindAllOptions } from './backend_client';
 import { unfinishedReset } from './unfinished_reset';
 
@@ -72,7 +74,7 @@ export class AccountRecords {
     } catch (error) {
       this.fail(`PocketBaseClient.findAll collection=${collection} error while fetching local data`, error);
       tellNotRead(error);
-      return cached ? undefined : this.sync.findAllThere(schema).catch(() => undefined);
+      return cached ? undefined : this.sync.findAllOnServer(schema).catch(() => undefined);
     }
   }
 
@@ -82,7 +84,7 @@ export class AccountRecords {
     try {
       const resetTime = unfinishedReset.timeOf(this.user, collection);
       if (resetTime !== undefined) {
-        await this.sync.erase(schema, resetTime);
+        await this.sync.eraseAll(schema, resetTime);
         unfinishedReset.finish(this.user, collection);
       }
       const plan = await this.sync.synchronise(schema);
@@ -98,35 +100,37 @@ export class AccountRecords {
 
   save<M extends Model<M>>(record: M): Promise<M | undefined> {
     LOG.info(`PocketBaseClient.save user=${this.user} collection=${record.collection} model=${record}`);
-    return this.change('save', 'saving', record, undefined, [
-      () => this.sync.save(record),
-      () => this.sync.saveThere(record),
-    ]);
+    return this.change('save', 'saving', record, undefined, {
+      onDevice: async () => (await LocalStorage.save(this.user, record, false))?.[1],
+      onServer: () => this.sync.saveOnServer(record),
+    });
   }
 
   delete<M extends Model<M>>(record: M): Promise<boolean> {
     LOG.info(`PocketBaseClient.delete user=${this.user} collection=${record.collection} model=${record}`);
-    return this.change('delete', 'deleting', record, false, [
-      () => this.sync.delete(record),
-      () => this.sync.deleteThere(record),
-    ]);
+    return this.change('delete', 'deleting', record, false, {
+      onDevice: () => LocalStorage.setDeleted(this.user, record),
+      onServer: () => this.sync.deleteOnServer(record),
+    });
   }
 
-  /** Changes something on this device, or on the server where this device can't. */
+  /** Makes a change on this device and then sends it. If this device can't store it, only the server is changed. */
   private async change<T>(
     operation: string,
     changing: string,
-    { collection }: AnyModel,
+    record: AnyModel,
     neutral: T,
-    [here, there]: readonly [() => Promise<T>, () => Promise<T>],
+    { onDevice, onServer }: { onDevice: () => Promise<T>; onServer: () => Promise<T> },
   ): Promise<T> {
-    const call = `PocketBaseClient.${operation} collection=${collection} error while ${changing}`;
+    const call = `PocketBaseClient.${operation} collection=${record.collection} error while ${changing}`;
     try {
-      return await here();
+      const changed = await onDevice();
+      if (changed) this.sync.push(record);
+      return changed;
     } catch (error) {
       this.fail(`${call} locally, will try ${changing} on backend anyway`, error);
       try {
-        return await there();
+        return await onServer();
       } catch (serverError) {
         this.fail(`${call} on backend`, serverError);
         tellNotSaved(error instanceof NoDatabaseError ? serverError : error);
@@ -156,7 +160,7 @@ export class AccountRecords {
     LOG.info(call);
     try {
       await LocalStorage.setAllDeleted(this.user, schema);
-      await this.sync.erase(schema);
+      await this.sync.eraseAll(schema);
       unfinishedReset.finish(this.user, collection);
     } catch (error) {
       this.compared.delete(schema);
@@ -178,7 +182,7 @@ export class AccountRecords {
       this.fail('PocketBaseClient.transferLocalData error while transferring data', error);
     }
     BackendClient.instance.manualRefresh();
-    void this.sendUnsent();
+    void this.catchUp();
     return isComplete;
   }
 
@@ -187,11 +191,28 @@ export class AccountRecords {
     const found = await LocalStorage.findAll(LOCAL_USER, schema, false);
     const records = found.flatMap(([, record]) => record ?? []);
     LOG.info(`PocketBaseClient.transferLocalData duplicating ${records.length} with userId=${this.user}`);
-    await this.sync.adopt(schema, records);
+    await this.adopt(schema, records);
     LOG.info('PocketBaseClient.transferLocalData deleting local models');
     const remove = found.flatMap(([row, record]) => (record ? row : []));
     await LocalStorage.saveAll(LOCAL_USER, schema, [], { remove }, true);
     return records.length === found.length;
+  }
+
+  private async adopt<M extends Model<M>>(schema: ModelSchema<M>, records: readonly M[]): Promise<void> {
+    // Thousands of quizzes are written at once, since they never have to be merged.
+    if (schema.isUnchanging) return LocalStorage.saveAll(this.user, schema, [], { add: records }, false);
+    for (const record of records) {
+      if (record instanceof RemoteSettings) await LocalStorage.adoptSettings(this.user, record);
+      else await LocalStorage.save(this.user, record, false);
+    }
+  }
+
+  /** Deletes the account's records on this device. */
+  async deleteFromDevice(): Promise<void> {
+    for (const schema of LocalStorage.schemas) {
+      await LocalStorage.deleteAll(this.user, schema);
+      await LocalStorage.deleteAll(ownerOfCommon(this.user), schema);
+    }
   }
 
   async countUnsent(): Promise<number> {
@@ -202,30 +223,26 @@ export class AccountRecords {
     return (await Promise.all(counts)).reduce((sum, count) => sum + count, 0);
   }
 
-  /** Sends what the server lacks. */
-  sendUnsent(): Promise<void> {
-    return this.compareWhere(schema => this.sync.hasUnsent(schema));
-  }
-
-  /** Looks what has changed on both sides. To be called when there may be a line again, or someone who looks. */
-  catchUp(): Promise<void> {
-    const now = Date.now();
-    return this.compareWhere(
-      async schema => (await this.sync.hasUnsent(schema)) || now - (this.compared.get(schema) ?? 0) > FRESH,
-    );
-  }
-
-  private async compareWhere(isDue: (schema: ModelSchema<AnyModel>) => Promise<boolean>): Promise<void> {
+  /**
+   * Synchronises every kind that has unsent changes or wasn't compared with the server recently. Call this when the
+   * device may be online again, or when the learner returns to the app.
+   */
+  async catchUp(): Promise<void> {
     const { sync } = this;
     for (const schema of LocalStorage.schemas) {
-      const plan = (await isDue(schema).catch(() => false)) && (await this.compare(schema));
+      const plan = (await this.isDue(schema)) && (await this.compare(schema));
       if (sync.isOver) return;
       if (plan && bringsNews(plan)) BackendClient.instance.manualRefresh();
     }
   }
 
+  private async isDue(schema: ModelSchema<AnyModel>): Promise<boolean> {
+    if (Date.now() - (this.compared.get(schema) ?? 0) > FRESH) return true;
+    return LocalStorage.hasUnsent(this.user, schema).catch(() => false);
+  }
+
   private fail(message: string, error: unknown): void {
-    if (error instanceof OverError) return;
+    if (error instanceof SignedOutError) return;
     logFailure(message, error);
     clearTimeout(this.retry);
     if (error instanceof ClientResponseError && error.status === 401) this.onSignInEnded();

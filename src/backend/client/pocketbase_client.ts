@@ -5,7 +5,6 @@ import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { forgetLastLearner, resetSyncedSettings } from '../model/synced_settings';
 import { LocalSettings } from '../settings/local_settings';
-import { removeCopies } from '../sync/common_settings';
 import type { AccountClient, SignInProvider } from './account_client';
 import { AccountRecords, logFailure } from './account_records';
 import { BackendClient, type FindAllOptions, type FindOptions, type LogoutOptions } from './backend_client';
@@ -255,7 +254,7 @@ export class PocketBaseClient implements AccountClient {
     }
     await records.end();
     try {
-      await removeCopies(records.user);
+      await records.deleteFromDevice();
     } catch (error) {
       logFailure('PocketBaseClient.deleteAccount error while deleting all', error);
     }
@@ -294,7 +293,7 @@ export class PocketBaseClient implements AccountClient {
     BackendClient.instance.value = logout ? undefined : this;
     LocalSettings.backend.value = logout ? BackendType.unset : BackendType.pocketBase;
     LOG.info(`PocketBaseClient.refreshStatus user=${user}`);
-    void this.records?.sendUnsent();
+    void this.records?.catchUp();
   }
 }
 

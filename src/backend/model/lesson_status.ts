@@ -1,5 +1,5 @@
 import { Lesson } from '../../lessons/lesson';
-import type { QuizType } from '../../quizzes/quiz_type';
+import { QuizType } from '../../quizzes/quiz_type';
 import { LocalSettings } from '../settings/local_settings';
 import { Model } from './model';
 import { BoolKey, IntNullKey, type ModelValues, StringNullKey } from './model_key';
@@ -97,6 +97,26 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
       theoryQuizScore: ModelValue.merge(this.theoryQuizScore, other.theoryQuizScore, Math.max),
       visualQuizScore: ModelValue.merge(this.visualQuizScore, other.visualQuizScore, Math.max),
       audioQuizScore: ModelValue.merge(this.audioQuizScore, other.audioQuizScore, Math.max),
+    });
+  }
+
+  /** Chapters read, the recap if it was read, and scores that were beaten since an earlier copy. */
+  override changesSince(earlier: LessonStatus): LessonStatus | undefined {
+    const { lesson } = this;
+    if (!lesson) return this;
+    const chapters = [...this.doneChapters].filter(id => !earlier.doneChapters.has(id));
+    const recapDone = this.recapDone && !earlier.recapDone;
+    const scores = QuizType.values.flatMap(type => {
+      const score = this.quizScore(type);
+      return score !== undefined && score > (earlier.quizScore(type) ?? -1)
+        ? [[`${type.memberName}QuizScore`, score]]
+        : [];
+    });
+    if (chapters.length + scores.length === 0 && !recapDone) return undefined;
+    return new LessonStatus(lesson, {
+      doneChapters: chapters.length > 0 ? new Set(chapters) : undefined,
+      recapDone,
+      ...Object.fromEntries(scores),
     });
   }
 

@@ -88,6 +88,19 @@ export abstract class Model<Self extends Model<Self>> {
     return this.merge(other);
   }
 
+  /**
+   * What the learner has added since an earlier copy of this record; `undefined` when that is nothing. Most kinds are
+   * replaced as a whole, so all of the record is new.
+   */
+  changesSince(_earlier: Self): Self | undefined {
+    return this as unknown as Self;
+  }
+
+  /** The copy that this device and the account server are taken to have in common before a first change. */
+  get before(): Self | undefined {
+    return undefined;
+  }
+
   /** Copies the values into a record that counts as never stored. */
   clone(): Self {
     return this.schema.fromMap(new Map(this.values));

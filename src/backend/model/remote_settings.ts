@@ -68,8 +68,16 @@ export class RemoteSettings extends Model<RemoteSettings> {
     );
   }
 
+  /** The settings that were changed since an earlier copy. The others have their defaults. */
+  override changesSince(earlier: RemoteSettings): RemoteSettings | undefined {
+    const changed = syncedEntries.filter(([name]) => this[name] !== earlier[name]);
+    if (changed.length === 0) return undefined;
+    const settings = new RemoteSettings(Object.fromEntries(changed.map(([name]) => [name, this[name]])));
+    return Object.assign(settings, { updated: this.updated });
+  }
+
   /** Stand-in for the unknown previous values: differs from this record in every setting that the constructor received. */
-  get before(): RemoteSettings {
+  override get before(): RemoteSettings {
     return new RemoteSettings(
       byName((_, name) => {
         if (!this.given.has(name)) return this[name];

@@ -47,7 +47,8 @@ export class SimulatedServer {
   /** Whether lists are refused to whoever isn't signed in, instead of being empty. */
   refusesStrangers = true;
   readonly log: string[] = [];
-  trouble: () => Trouble | undefined = () => undefined;
+  /** Returns what goes wrong with the next request. `device` is the token that the device signs in with. */
+  trouble: (device: string) => Trouble | undefined = () => undefined;
   private readonly tables = new Map(schemas.map(({ collection }) => [collection, new Map<string, Row>()]));
   private lastId = 0;
 
@@ -62,10 +63,10 @@ export class SimulatedServer {
   ): Promise<Response> => {
     const url = new URL(address);
     this.log.push(`${method} ${url.pathname}`);
-    const user = this.users.get(new Headers(headers).get('Authorization') ?? '');
+    const device = new Headers(headers).get('Authorization') ?? '';
     const payload = body instanceof FormData ? JSON.parse(String(body.get('@jsonPayload'))) : undefined;
-    const respond = () => this.respond(method, url, user, payload?.requests);
-    const trouble = this.trouble();
+    const respond = () => this.respond(method, url, device, payload?.requests);
+    const trouble = this.trouble(device);
     if (trouble === 'lostBefore') throw new TypeError('Failed to fetch');
     if (trouble === 'busy') return this.response(refuse(429));
     if (trouble === 'busyInside' && payload) {
@@ -90,10 +91,10 @@ export class SimulatedServer {
     return new Response(JSON.stringify(body), { status, headers });
   }
 
-  private respond(method: string, url: URL, user: string | undefined, operations?: Operation[]): Answer {
+  private respond(method: string, url: URL, token: string, operations?: Operation[]): Answer {
+    const user = this.users.get(token);
     const [, , , collection = ''] = url.pathname.split('/');
     if (url.pathname.endsWith('/auth-refresh')) {
-      const token = [...this.users].find(([, id]) => id === user)?.[0];
       return user ? { status: 200, body: { token, record: { id: user } } } : refuse(401);
     }
     if (!user && this.refusesStrangers) return refuse(401);

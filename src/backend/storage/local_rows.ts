@@ -1,8 +1,8 @@
 /** The statements that write the rows of records, and what they and the reading of rows have in common. */
-import type { SqlRow, SqlValue } from '../../platform/database/database';
+import type { Database, SqlRow, SqlValue } from '../../platform/database/database';
 import type { AnyModel, Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
-import type { ModelValue } from '../model/model_value';
+import type { ModelValue, SqlFilter } from '../model/model_value';
 
 /**
  * Names a row as it was when it was read or written. What is to be done to it in the background isn't done when it has
@@ -40,6 +40,27 @@ export function readRow<M extends Model<M>>(schema: ModelSchema<M>, row: SqlRow)
     base: synced ? updated : -Number(row.synced),
   };
   return [rowIdOf(row), schema.load(row, state, true)];
+}
+
+/** Which rows are this record: that of one user with these identifying values, or the user's only one. */
+export function sameRecord<M extends Model<M>>(user: string, record: M | undefined): SqlFilter {
+  const filter = record?.uniqueSqlFilter;
+  return filter
+    ? { where: `user = ? AND ${filter.where}`, args: [user, ...filter.args] }
+    : { where: 'user = ?', args: [user] };
+}
+
+export async function findIn<M extends Model<M>>(
+  database: Database,
+  user: string,
+  schema: ModelSchema<M>,
+  record: M | undefined,
+  includeDeleted: boolean,
+): Promise<Found<M> | undefined> {
+  const { where, args } = sameRecord(user, record);
+  const sql = `SELECT * FROM ${schema.collection} WHERE ${where}${includeDeleted ? '' : ' AND deleted = 0'} LIMIT 1`;
+  const [row] = await database.query(sql, args);
+  return row && readRow(schema, row);
 }
 
 /** Values by their columns. */

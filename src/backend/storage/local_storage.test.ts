@@ -10,6 +10,7 @@ import { RemoteSettings } from '../model/remote_settings';
 import { DATABASE_VERSION, prepareDatabase } from './database_version';
 import type { RowId } from './local_rows';
 import { LocalStorage } from './local_storage';
+import type { ServerCopy } from './pocketbase_storage';
 
 let database: Database;
 
@@ -135,9 +136,9 @@ test('what a later app has added is no hindrance, also when all is saved anew', 
   await database.run('ALTER TABLE lesson_status ADD COLUMN stars INTEGER DEFAULT 3');
   await init();
   await saveScore(90);
-  expect(await database.query('SELECT audio_quiz_score, stars FROM lesson_status')).toEqual([
-    { audio_quiz_score: 90, stars: 3 },
-  ]);
+  expect(
+    await database.query("SELECT audio_quiz_score, stars FROM lesson_status WHERE user = 'local'"),
+  ).toEqual([{ audio_quiz_score: 90, stars: 3 }]);
   const rows = await LocalStorage.takeAll();
   await LocalStorage.init(openMemoryDatabase, rows);
   expect((await found())?.[1]).toMatchObject({ recapDone: true, audioQuizScore: 90 });
@@ -176,6 +177,14 @@ async function saveScore(audioQuizScore: number, lesson = Lesson.modes): Promise
   if (!saved) throw new Error('Not saved');
   return saved[0];
 }
+
+/** The account server's copy of a record. */
+const copyOf = (record: LessonStatus, version: number): ServerCopy<LessonStatus> => ({
+  id: 'r',
+  version,
+  identity: record.identity,
+  record,
+});
 
 test('a save merges with the stored copy, and writes nothing when nothing changes', async () => {
   await init();
@@ -262,7 +271,7 @@ test('what was to be done to a row in the background is not done when it has cha
       [kept, server(Lesson.standardTuning)],
     ] as const,
     remove: [gone],
-    confirm: [[changed, 7]] as const,
+    confirm: [[changed, copyOf(server(Lesson.modes), 7)]] as const,
     add: [server(Lesson.majorScale), server(Lesson.minorScale)],
   };
   await LocalStorage.saveAll('local', modelSchema, rows, changes, true);
@@ -281,8 +290,9 @@ test('what two answers confirm counts as sent, until the learner changes it', as
   await init();
   const { modelSchema } = LessonStatus;
   const row = await saveScore(5);
+  const copy = copyOf(new LessonStatus(Lesson.modes, { audioQuizScore: 5 }), 7);
   const confirmed = async () => {
-    await LocalStorage.saveAll('local', modelSchema, [], { confirm: [[row, 7]] }, true);
+    await LocalStorage.saveAll('local', modelSchema, [], { confirm: [[row, copy]] }, true);
     return (await found())?.[1];
   };
   for (let answers = 0; answers < 2; answers++)

@@ -10,9 +10,10 @@ import { wasSaved } from '../../platform/storage_persistence';
 import type { Model } from '../model/model';
 import type { ModelKey } from '../model/model_key';
 import type { ModelSchema } from '../model/model_schema';
-import type { SqlFilter } from '../model/model_value';
+import type { RemoteSettings } from '../model/remote_settings';
 import { tellStorage } from '../storage_notice';
 import { type AllRows, readAllRows } from './all_rows';
+import { changeCommonCopy, keepCommonCopy, keepConfirmedCopies } from './common_copies';
 import { DatabaseAccess } from './database_access';
 import { prepareDatabase } from './database_version';
 import {
@@ -22,6 +23,7 @@ import {
   changeOf,
   confirmation,
   type Found,
+  findIn,
   fullRow,
   insertion,
   insertionOf,
@@ -29,8 +31,10 @@ import {
   type RowValues,
   readRow,
   rowIdOf,
+  sameRecord,
   UNSENT,
 } from './local_rows';
+import type { ServerCopy } from './pocketbase_storage';
 import { schemas } from './schemas';
 
 /** Columns to sort by, the most important first: true for ascending. */
@@ -42,8 +46,8 @@ export interface RowChanges<M> {
   readonly add?: readonly M[];
   readonly update?: readonly (readonly [RowId, M])[];
   readonly remove?: readonly RowId[];
-  /** The server holds the same, since the time that it gives. */
-  readonly confirm?: readonly (readonly [RowId, version: number])[];
+  /** Rows that the account server has saved, with the copies that it has now. */
+  readonly confirm?: readonly (readonly [RowId, ServerCopy<M>])[];
 }
 
 /** How many rows are written in one transaction. A save that comes meanwhile waits for no more. */
@@ -77,27 +81,6 @@ async function read<T>(collection: string, run: (database: Database) => Promise<
   return access.use(run);
 }
 
-/** Which rows are this record: that of one user with these identifying values, or the user's only one. */
-function sameRecord<M extends Model<M>>(user: string, record: M | undefined): SqlFilter {
-  const filter = record?.uniqueSqlFilter;
-  return filter
-    ? { where: `user = ? AND ${filter.where}`, args: [user, ...filter.args] }
-    : { where: 'user = ?', args: [user] };
-}
-
-async function findIn<M extends Model<M>>(
-  database: Database,
-  user: string,
-  schema: ModelSchema<M>,
-  record: M | undefined,
-  includeDeleted: boolean,
-): Promise<Found<M> | undefined> {
-  const { where, args } = sameRecord(user, record);
-  const sql = `SELECT * FROM ${schema.collection} WHERE ${where}${includeDeleted ? '' : ' AND deleted = 0'} LIMIT 1`;
-  const [row] = await database.query(sql, args);
-  return row && readRow(schema, row);
-}
-
 /** Runs a statement that returns the row which it wrote, if any. */
 async function writeRow(
   database: Database,
@@ -106,6 +89,34 @@ async function writeRow(
 ): Promise<RowId | undefined> {
   const [row] = await database.query(sql, args);
   return row && rowIdOf(row);
+}
+
+/**
+ * Writes what `merge` returns for the stored record, unless that has the same values. `merge` gets `undefined` instead of
+ * a record that is marked as deleted or can't be read.
+ */
+function writeMerged<M extends Model<M>>(
+  user: string,
+  record: M,
+  synced: boolean,
+  merge: (database: Database, stored: M | undefined) => Promise<M | undefined>,
+): Promise<Found<M> | undefined> {
+  const { collection, schema } = record;
+  return write(collection, async database => {
+    for (;;) {
+      const [row, found] = (await findIn(database, user, schema, record, true)) ?? [];
+      const stored = found?.deleted ? undefined : found;
+      const merged = await merge(database, stored);
+      if (!merged || merged.hasSameValues(stored)) return undefined;
+      const dump = merged.dump(user, !stored, true) as RowValues;
+      const values = stored ? dump : fullRow(schema, dump);
+      const written = await (row
+        ? writeRow(database, change(collection, Object.keys(values)), changeOf(values, synced, row))
+        : writeRow(database, insertion(schema), insertionOf(values, synced)));
+      if (written) return [written, merged];
+      // The synchronisation has changed the row meanwhile: merge again.
+    }
+  });
 }
 
 /** Joins the rows of another database with what is there. */
@@ -158,24 +169,28 @@ export const LocalStorage = {
     return access.release();
   },
 
-  /** Merges a record with the stored copy. Gives the record as written, or none when nothing had to change. */
+  /**
+   * Merges a record with the stored one. Returns the record as written, or `undefined` if nothing had to change.
+   * `synced` is false for a change that the account server doesn't have yet.
+   */
   save<M extends Model<M>>(user: string, record: M, synced: boolean): Promise<Found<M> | undefined> {
-    const { collection, schema } = record;
-    return write(collection, async database => {
-      for (;;) {
-        const [row, stored] = (await findIn(database, user, schema, record, true)) ?? [];
-        // A copy that is marked deleted, or can't be read, is written over as if it weren't there.
-        const existing = stored?.deleted ? undefined : stored;
-        const merged = record.merge(existing);
-        if (!merged || merged.hasSameValues(existing)) return undefined;
-        const dump = merged.dump(user, !existing, true) as RowValues;
-        const values = existing ? dump : fullRow(schema, dump);
-        const written = await (row
-          ? writeRow(database, change(collection, Object.keys(values)), changeOf(values, synced, row))
-          : writeRow(database, insertion(schema), insertionOf(values, synced)));
-        if (written) return [written, merged];
-        // What was written in the background meanwhile has to be merged too.
-      }
+    return writeMerged(user, record, synced, async (database, stored) => {
+      const merged = record.merge(stored);
+      const isChange = merged && !merged.hasSameValues(stored);
+      if (isChange && !synced) await keepCommonCopy(database, user, record, stored);
+      return merged;
+    });
+  },
+
+  /**
+   * Adds the settings that a learner had without an account. Those of the account come first, also if they aren't on
+   * this device yet: so the added ones don't count as changed here.
+   */
+  adoptSettings(user: string, settings: RemoteSettings): Promise<unknown> {
+    const addTo = (account: RemoteSettings | undefined) => account?.clone().merge(settings) ?? settings;
+    return writeMerged(user, settings, false, async (database, stored) => {
+      await changeCommonCopy(database, user, settings, stored, addTo);
+      return addTo(stored);
     });
   },
 
@@ -212,7 +227,8 @@ export const LocalStorage = {
       ]);
     }
     await writeEach(`DELETE FROM ${collection} WHERE ${AS_READ}`, remove, asRead);
-    await writeEach(confirmation(collection), confirm, ([row, version]) => [...asRead(row), version]);
+    await writeEach(confirmation(collection), confirm, ([row, { version }]) => [...asRead(row), version]);
+    await access.use(database => keepConfirmedCopies(database, user, schema, confirm));
     await writeEach(change(collection, Object.keys(fullRow(schema, {}))), update, ([row, record]) =>
       changeOf(values(record), synced, row, versionOf(record)),
     );

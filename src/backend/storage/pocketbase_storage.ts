@@ -58,18 +58,18 @@ const TRIES = 3;
 const SURPRISES = 3;
 
 export const PocketBaseStorage = {
-  /** The record with the same identifying values; the user's only one of a kind that has none. */
+  /** Returns the copy of a record in a list, which is empty if the server has none. */
   async find<M extends Model<M>>(
     { server, user }: AccountConnection,
     record: M,
-  ): Promise<ServerCopy<M> | undefined> {
+  ): Promise<readonly ServerCopy<M>[]> {
     const unique = record.uniquePbFilter;
     const filter = server.filter(['user = {:user}', ...(unique ? [unique.filter] : [])].join(' && '), {
       ...unique?.params,
       user,
     });
     const { items } = await list(server, record.schema, { filter, perPage: 1 });
-    return items[0] && read(record.schema, items[0]);
+    return items.map(row => read(record.schema, row));
   },
 
   /**

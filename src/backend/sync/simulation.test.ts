@@ -147,3 +147,66 @@ test.each(stories)(
   },
   60_000,
 );
+
+/** The learner resets the account on the tablet while the phone is offline. */
+test.each(Array.from({ length: 10 }, (_, seed) => seed))(
+  'after a reset on another device, an offline phone sends only its changes since its last sync (seed %i)',
+  async seed => {
+    const draw = seededRandomInteger(seed);
+    let count = 0;
+    const open = async (device: typeof phone) => ({ ...device, client: await install(device) });
+    const offline = await open(phone);
+    const online = await open(tablet);
+    const both = [offline, online, offline, online];
+
+    /** Makes random changes, each with a higher number, and returns the chapters that were read. */
+    const learn = async (device: typeof offline, changes: number) => {
+      const { client, Lesson, LessonStatus, RemoteSettings } = device;
+      const chapters: string[] = [];
+      for (let left = draw(changes + 1); left > 0; left--) {
+        count++;
+        server.now += 1000;
+        const lesson = Lesson.values[draw(4)] ?? Lesson.modes;
+        const kind = draw(5);
+        if (kind === 0) await client.save(new RemoteSettings({ quizLength: count }));
+        else if (kind === 1) await client.save(new RemoteSettings({ language: `${count}` }));
+        else if (kind === 2) await client.save(new LessonStatus(lesson, { audioQuizScore: count }));
+        else {
+          chapters.push(`c${count}`);
+          await client.save(new LessonStatus(lesson, { doneChapters: new Set([`c${count}`]) }));
+        }
+        if (draw(3) === 0) await quiet();
+      }
+      return chapters;
+    };
+
+    for (const device of both) {
+      await learn(device, 10);
+      await quiet();
+      await synchronise(device);
+    }
+    const lastCommon = count;
+    server.trouble = device => (device === 'phone' ? 'lostBefore' : undefined);
+    const chapters = await learn(offline, 6);
+    await learn(online, 6);
+    await quiet();
+    expect(await online.client.resetAccount()).toBe(true);
+    chapters.push(...(await learn(online, 6)), ...(await learn(offline, 3)));
+    server.trouble = () => (draw(5) === 0 ? troubles[draw(troubles.length)] : undefined);
+    for (const device of both) await synchronise(device);
+    server.trouble = () => undefined;
+    for (const device of both) await synchronise(device);
+
+    const held = await phone.contents(USER);
+    expect(await tablet.contents(USER)).toEqual(held);
+    expect(serverContents(phone)).toEqual(held);
+    const [lessons = [], [settings] = []] = [held.lesson_status, held.settings].map(records =>
+      records?.map(record => JSON.parse(record)),
+    );
+    expect(lessons.flatMap(({ done_chapters }) => done_chapters?.split(',') ?? []).sort()).toEqual(
+      chapters.sort(),
+    );
+    const numbers = [settings?.quiz_length, settings?.language, ...lessons.map(row => row.audio_quiz_score)];
+    expect(numbers.filter(number => number > 0 && number <= lastCommon)).toEqual([]);
+  },
+);

@@ -41,7 +41,7 @@ test.each([
     add: done(plan.add[0]),
     update: done(plan.update[0]?.[1]),
     remove: plan.remove.length > 0 || undefined,
-    confirm: plan.confirm[0]?.[1],
+    confirm: plan.confirm[0]?.[1].version,
     [outgoing?.over ? 'replace' : 'create']: done(outgoing?.record),
     erase: plan.erase.length > 0 || undefined,
   };

@@ -1,37 +1,47 @@
 import type { AnyModel, Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
-import { RemoteSettings } from '../model/remote_settings';
+import { ownerOfCommon } from '../storage/common_copies';
 import type { Found, RowId } from '../storage/local_rows';
 import { LocalStorage } from '../storage/local_storage';
 import { type AccountConnection, PocketBaseStorage, type ServerCopy } from '../storage/pocketbase_storage';
-import { adoptSettings, findCommon, keepCommonSettings } from './common_settings';
-import { bringsNews, planSync, type SyncPlan } from './sync_plan';
-
-/** How often what has changed under way is looked at again before it waits for the next occasion. */
-const ROUNDS = 3;
-
-/** Says that an answer came after the learner had left the account, or begun anew. It is no error. */
-export class OverError extends Error {}
+import { bringsNews, type Erasure, type Outgoing, planSync, type SyncPlan } from './sync_plan';
 
 /**
- * Keeps the records on this device and on the account server in step, from a sign-in to the next sign-out. What the
- * learner does is stored here first; only what the server has confirmed counts as sent.
+ * Number of attempts to send records of which the server's copies keep changing. After that they wait for the next
+ * synchronisation.
+ */
+const MAX_ATTEMPTS = 3;
+
+/** The learner signed out or reset the account while a request was running. This isn't a failure. */
+export class SignedOutError extends Error {}
+
+/** What the synchronisation remembers of one kind of record. */
+interface KindState<M extends Model<M>> {
+  /** The comparison that is running. */
+  comparing?: Promise<unknown> | undefined;
+  /** Set while records are being sent; `again` if others were changed meanwhile. */
+  sending?: 'once' | 'again' | undefined;
+  /** Settles when every single record that was changed has been sent, or has failed. */
+  pushes: Promise<void>;
+  /** Records that were sent without an answer so far, by identity. */
+  readonly sent: Map<string, M[]>;
+  /** The server's copies as they were last seen, by identity. Without them each change would have to ask for its copy. */
+  readonly seen: Map<string, ServerCopy<M>>;
+}
+
+/**
+ * Keeps the records of this device and of the account server equal, from a sign-in to the next sign-out or reset. Records
+ * are saved on this device first, and count as sent when the server has confirmed them.
  */
 export class Synchronisation {
   private readonly connection: AccountConnection;
-  isOver = false;
+  private hasEnded = false;
   private readonly work = new Set<Promise<unknown>>();
-  /** What is being compared, by the kinds of records. */
-  private readonly comparing = new Map<string, Promise<unknown>>();
-  /** The kinds of which records are being sent, and whether to look again when that is done. */
-  private readonly sending = new Map<string, 'once' | 'again'>();
-  /** The last record of each kind that was sent by itself, or is to be. */
-  private readonly pushes = new Map<string, Promise<void>>();
-  private readonly sent = new Map<string, Map<string, AnyModel[]>>();
+  private readonly kinds = new Map<string, KindState<never>>();
 
   constructor(
     connection: AccountConnection,
-    /** Hears when the server knew better than this device, whose lists have changed by that. */
+    /** Called when this device has taken over changes from the server. */
     private readonly onNews: () => void,
     private readonly onError: (schema: ModelSchema<AnyModel>, error: unknown) => void,
   ) {
@@ -42,27 +52,39 @@ export class Synchronisation {
     this.connection = { ...connection, pause };
   }
 
-  get user(): string {
+  get isOver(): boolean {
+    return this.hasEnded;
+  }
+
+  private get user(): string {
     return this.connection.user;
   }
 
-  /** Ends all work. When it is done, nothing more is written here or sent. */
+  private stateOf<M extends Model<M>>({ collection }: ModelSchema<M>): KindState<M> {
+    const known = this.kinds.get(collection) as KindState<M> | undefined;
+    if (known) return known;
+    const state: KindState<M> = { pushes: Promise.resolve(), sent: new Map(), seen: new Map() };
+    this.kinds.set(collection, state as unknown as KindState<never>);
+    return state;
+  }
+
+  /** Stops all work. Nothing is written on this device or sent after the promise has resolved. */
   async end(): Promise<void> {
-    this.isOver = true;
+    this.hasEnded = true;
     await Promise.allSettled(this.work);
   }
 
   private check(): void {
-    if (this.isOver) throw new OverError();
+    if (this.hasEnded) throw new SignedOutError();
   }
 
-  private async answer<T>(asked: Promise<T>): Promise<T> {
-    const answer = await asked;
+  private async answer<T>(request: Promise<T>): Promise<T> {
+    const answer = await request;
     this.check();
     return answer;
   }
 
-  /** What fails after the end is of no interest any more, whatever it says. */
+  /** Lets `end` wait for work. After the end, every failure becomes a `SignedOutError`. */
   private track<T>(work: Promise<T>): Promise<T> {
     const tracked = work
       .catch(error => {
@@ -75,45 +97,48 @@ export class Synchronisation {
   }
 
   /**
-   * Compares all records of a kind, and answers as soon as this device holds what the server has. What the server lacks
-   * is sent afterwards. None when this device has just been compared for someone else.
+   * Compares all records of a kind with the server's, and resolves when this device has the server's changes. Changes to
+   * the server are sent afterwards. Returns `undefined` if another call has just compared the same kind.
    */
   async synchronise<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M> | undefined> {
-    const { collection } = schema;
-    const comparing = this.comparing.get(collection);
-    if (comparing) {
-      await comparing;
-      // Perhaps it was saved too late to be seen.
-      return (await this.hasUnsent(schema)) ? this.synchronise(schema) : undefined;
+    const state = this.stateOf(schema);
+    if (state.comparing) {
+      await state.comparing;
+      // A record may have been saved after that comparison had read this device.
+      return (await LocalStorage.hasUnsent(this.user, schema)) ? this.synchronise(schema) : undefined;
     }
     const comparison = this.track(this.compare(schema));
-    this.comparing.set(collection, comparison);
-    const plan = await comparison.finally(() => this.comparing.delete(collection));
+    state.comparing = comparison;
+    const plan = await comparison.finally(() => {
+      state.comparing = undefined;
+    });
     if (plan.outgoing.length + plan.erase.length > 0) this.startSending(schema, plan);
     return plan;
   }
 
-  /** Thousands of records take their time, and others may come meanwhile. */
   private startSending<M extends Model<M>>(schema: ModelSchema<M>, plan: SyncPlan<M>): void {
-    const { collection } = schema;
-    if (this.sending.has(collection)) {
-      this.sending.set(collection, 'again');
+    const state = this.stateOf(schema);
+    if (state.sending) {
+      state.sending = 'again';
       return;
     }
-    this.sending.set(collection, 'once');
+    state.sending = 'once';
     this.track(this.sendAll(schema, plan))
       .catch(error => this.onError(schema, error))
-      .finally(() => this.sending.delete(collection));
+      .finally(() => {
+        state.sending = undefined;
+      });
   }
 
+  /** Carries out a plan, and compares again until nothing is left to send. */
   private async sendAll<M extends Model<M>>(schema: ModelSchema<M>, first: SyncPlan<M>): Promise<void> {
-    const { collection } = schema;
+    const state = this.stateOf(schema);
     let plan = first;
-    for (let rounds = 0; rounds < ROUNDS; ) {
+    for (let attempts = 0; attempts < MAX_ATTEMPTS; ) {
       const isDone = await this.send(schema, plan);
-      if (isDone && this.sending.get(collection) === 'once') return;
-      if (!isDone) rounds++;
-      this.sending.set(collection, 'once');
+      if (isDone && state.sending === 'once') return;
+      if (!isDone) attempts++;
+      state.sending = 'once';
       plan = await this.compare(schema);
       if (bringsNews(plan)) this.onNews();
     }
@@ -121,170 +146,180 @@ export class Synchronisation {
 
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M>> {
     this.check();
-    // Read first: what is saved or deleted while the server answers has then changed since, and stays as it is.
+    // Read before the request: rows that change while the server answers are then recognised, and stay as they are.
     const local = await LocalStorage.findAll(this.user, schema, true);
     const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema, local));
-    return this.bringHome(schema, local, remote);
+    const { seen } = this.stateOf(schema);
+    seen.clear();
+    this.remember(schema, remote);
+    return this.applyPlan(schema, local, remote);
   }
 
-  /** Saves a record on this device, and sends it meanwhile. */
-  async save<M extends Model<M>>(record: M): Promise<M | undefined> {
-    if (record instanceof RemoteSettings) await keepCommonSettings(this.user, record);
-    const saved = await LocalStorage.save(this.user, record, false);
-    if (saved) this.push(record);
-    return saved?.[1];
+  private remember<M extends Model<M>>(schema: ModelSchema<M>, copies: readonly ServerCopy<M>[]): void {
+    if (schema.isUnchanging) return;
+    const { seen } = this.stateOf(schema);
+    for (const copy of copies) seen.set(copy.identity, copy);
   }
 
-  /** False when there was nothing to delete. */
-  async delete<M extends Model<M>>(record: M): Promise<boolean> {
-    if (!(await LocalStorage.setDeleted(this.user, record))) return false;
-    this.push(record);
-    return true;
-  }
-
-  /** The same, and what `synchronise` does, for a device that has no place to store anything. */
-  async findAllThere<M extends Model<M>>(schema: ModelSchema<M>): Promise<M[]> {
-    const copies = await this.answer(PocketBaseStorage.findAll(this.connection, schema));
-    return copies.map(({ record }) => record).filter(record => record !== undefined);
-  }
-
-  async saveThere<M extends Model<M>>(record: M): Promise<M | undefined> {
-    const over = await this.answer(PocketBaseStorage.find(this.connection, record));
-    const merged = record.merge(over?.record);
-    if (!merged || merged.hasSameValues(over?.record)) return undefined;
-    const writes = [{ record: merged, over }];
-    for await (const confirmed of PocketBaseStorage.saveAll(this.connection, record.schema, writes)) {
-      if (confirmed.length > 0) return merged;
-    }
-    throw new Error('The account server did not take over a record');
-  }
-
-  async deleteThere<M extends Model<M>>(record: M): Promise<boolean> {
-    const over = await this.answer(PocketBaseStorage.find(this.connection, record));
-    if (!over) return false;
-    for await (const erased of PocketBaseStorage.deleteAll(this.connection, record.schema, [{ over }])) {
-      if (erased.length > 0) return true;
-    }
-    return false;
-  }
-
-  /** Deletes what the server has of a kind, and has had since before a time. What is new here stays. */
-  async erase<M extends Model<M>>(schema: ModelSchema<M>, before = Number.POSITIVE_INFINITY): Promise<void> {
-    for (let rounds = 0; rounds < ROUNDS; rounds++) {
-      const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema));
-      const local = await LocalStorage.findAll(this.user, schema, false);
-      const isNew = new Set(local.map(([, record]) => record?.synced && record.identity));
-      const old = remote.filter(({ identity, version }) => version < before && !isNew.has(identity));
-      const erasures = old.map(over => ({ over }));
-      let left = erasures.length;
-      for await (const erased of PocketBaseStorage.deleteAll(this.connection, schema, erasures)) {
-        this.check();
-        left -= erased.length;
-      }
-      if (left === 0) return;
-    }
-    throw new Error(`The account server still has records of ${schema.collection}`);
-  }
-
-  hasUnsent<M extends Model<M>>(schema: ModelSchema<M>): Promise<boolean> {
-    return LocalStorage.hasUnsent(this.user, schema);
-  }
-
-  /** Takes records into the account that were saved without one. They are sent with the next comparison. */
-  async adopt<M extends Model<M>>(schema: ModelSchema<M>, records: readonly M[]): Promise<void> {
-    if (schema.isUnchanging) {
-      // There is nothing to merge.
-      await LocalStorage.saveAll(this.user, schema, [], { add: records }, false);
-      return;
-    }
-    for (const record of records) {
-      if (record instanceof RemoteSettings) await adoptSettings(this.user, record);
-      else await LocalStorage.save(this.user, record, false);
-    }
-  }
-
-  /** Sends one record that was saved or deleted, after those before it. */
-  private push<M extends Model<M>>(record: M): void {
-    const { collection, schema } = record;
-    const before = this.pushes.get(collection) ?? Promise.resolve();
-    const push = this.track(before.then(() => this.pushNow(record)));
-    this.pushes.set(
-      collection,
-      push.catch(error => this.onError(schema, error)),
+  /** Sends one record that was saved or deleted on this device, after the earlier ones of its kind. */
+  push<M extends Model<M>>(record: M): void {
+    const { schema } = record;
+    const state = this.stateOf(schema);
+    state.pushes = this.track(state.pushes.then(() => this.pushNow(record))).catch(error =>
+      this.onError(schema, error),
     );
   }
 
   private async pushNow<M extends Model<M>>(record: M): Promise<void> {
     const { schema } = record;
-    for (let rounds = 0; rounds < ROUNDS; rounds++) {
+    for (let attempts = 0; attempts < MAX_ATTEMPTS; attempts++) {
       this.check();
       const found = await LocalStorage.find(this.user, schema, record, true);
-      if (!found?.[1] || found[1].synced) return;
-      const copy = await this.answer(PocketBaseStorage.find(this.connection, record));
-      const plan = await this.bringHome(schema, [found], copy ? [copy] : []);
+      const mine = found?.[1];
+      if (!mine || mine.synced) return;
+      const expected = attempts === 0 ? this.expectedCopies(mine) : undefined;
+      const copies = expected ?? (await this.answer(PocketBaseStorage.find(this.connection, record)));
+      const plan = await this.applyPlan(schema, [found], copies);
       if (bringsNews(plan)) this.onNews();
       await this.send(schema, plan);
     }
   }
 
-  /** Does what two lists demand of this device. */
-  private async bringHome<M extends Model<M>>(
+  /**
+   * Returns the server's copies of a record without asking for them, if they are likely to be right: none of a new
+   * record, or the one that this device has seen last. The server refuses the change if it has another copy.
+   */
+  private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
+    // A deleted record that was sent without an answer may be on the server.
+    if (mine.base === 0) return mine.deleted ? undefined : [];
+    const copy = this.stateOf(mine.schema).seen.get(mine.identity);
+    return copy?.version === mine.base ? [copy] : undefined;
+  }
+
+  /** Makes the changes of a plan on this device. */
+  private async applyPlan<M extends Model<M>>(
     schema: ModelSchema<M>,
     local: readonly Found<M>[],
     remote: readonly ServerCopy<M>[],
   ): Promise<SyncPlan<M>> {
-    const sent = this.sent.get(schema.collection) as Map<string, M[]> | undefined;
-    const common = schema.uniqueKeys ? undefined : await findCommon(this.user, schema);
-    const plan = planSync(local, remote, { sent, common });
-    // An ended sign-in may be answered as if there were no records.
+    const { sent } = this.stateOf(schema);
+    const plan = planSync(local, remote, { sent, common: await this.commonCopies(schema, local) });
+    // A server may answer an expired sign-in with an empty list.
     if (plan.remove.length > 0 && remote.length === 0) await this.confirmSignIn();
     await LocalStorage.saveAll(this.user, schema, local, plan, true);
     return plan;
+  }
+
+  private async commonCopies<M extends Model<M>>(
+    schema: ModelSchema<M>,
+    local: readonly Found<M>[],
+  ): Promise<ReadonlyMap<string, M>> {
+    if (schema.isUnchanging || local.every(([, record]) => record?.synced !== false)) return new Map();
+    const found = await LocalStorage.findAll(ownerOfCommon(this.user), schema, false);
+    return new Map(found.flatMap(([, copy]) => (copy ? [[copy.identity, copy]] : [])));
   }
 
   private async confirmSignIn(): Promise<void> {
     await this.answer(this.connection.server.send('/api/collections/users/auth-refresh', { method: 'POST' }));
   }
 
-  /** Does what a plan demands of the server. False when the server didn't take everything over. */
+  /** Makes the changes of a plan on the server. Returns false if the server has refused some of them. */
   private async send<M extends Model<M>>(
     schema: ModelSchema<M>,
     { outgoing, erase }: SyncPlan<M>,
   ): Promise<boolean> {
-    let left = outgoing.length + erase.length;
-    if (outgoing.length > 0) {
-      const sent = this.sentOf(schema);
-      for (const { record, isOwn } of outgoing) {
-        if (isOwn) sent.set(record.identity, [...(sent.get(record.identity) ?? []), record]);
-      }
-      for await (const confirmed of PocketBaseStorage.saveAll(this.connection, schema, outgoing)) {
-        this.check();
-        left -= confirmed.length;
-        const confirm: [RowId, number][] = [];
-        const update: [RowId, M][] = [];
-        for (const [{ row, record, isOwn }, { version, record: stored }] of confirmed) {
-          const earlier = sent.get(record.identity) ?? [];
-          sent.set(record.identity, earlier.slice(earlier.indexOf(record) + 1));
-          if (isOwn) confirm.push([row, version]);
-          else if (stored) update.push([row, stored]);
-        }
-        await LocalStorage.saveAll(this.user, schema, [], { confirm, update }, true);
-        if (update.length > 0) this.onNews();
-      }
-    }
-    if (erase.length > 0) {
-      for await (const erased of PocketBaseStorage.deleteAll(this.connection, schema, erase)) {
-        this.check();
-        left -= erased.length;
-        await LocalStorage.saveAll(this.user, schema, [], { remove: erased.map(({ row }) => row) }, true);
-      }
-    }
-    return left === 0;
+    const areSaved = outgoing.length === 0 || (await this.saveOutgoing(schema, outgoing));
+    const areDeleted = erase.length === 0 || (await this.deleteErased(schema, erase));
+    return areSaved && areDeleted;
   }
 
-  private sentOf<M extends Model<M>>({ collection }: ModelSchema<M>): Map<string, M[]> {
-    const sent = this.sent.get(collection) ?? new Map<string, AnyModel[]>();
-    this.sent.set(collection, sent);
-    return sent as Map<string, M[]>;
+  private async saveOutgoing<M extends Model<M>>(
+    schema: ModelSchema<M>,
+    outgoing: readonly Outgoing<M>[],
+  ): Promise<boolean> {
+    const { sent } = this.stateOf(schema);
+    for (const { record, isOwn } of outgoing) {
+      if (isOwn) sent.set(record.identity, [...(sent.get(record.identity) ?? []), record]);
+    }
+    let saved = 0;
+    for await (const confirmed of PocketBaseStorage.saveAll(this.connection, schema, outgoing)) {
+      this.check();
+      saved += confirmed.length;
+      const confirm: [RowId, ServerCopy<M>][] = [];
+      const update: [RowId, M][] = [];
+      for (const [{ row, record, isOwn }, copy] of confirmed) {
+        const earlier = sent.get(record.identity) ?? [];
+        sent.set(record.identity, earlier.slice(earlier.indexOf(record) + 1));
+        if (isOwn) confirm.push([row, copy]);
+        else if (copy.record) update.push([row, copy.record]);
+      }
+      this.remember(
+        schema,
+        confirmed.map(([, copy]) => copy),
+      );
+      await LocalStorage.saveAll(this.user, schema, [], { confirm, update }, true);
+      if (update.length > 0) this.onNews();
+    }
+    return saved === outgoing.length;
+  }
+
+  private async deleteErased<M extends Model<M>>(
+    schema: ModelSchema<M>,
+    erasures: readonly Erasure<M>[],
+  ): Promise<boolean> {
+    let deleted = 0;
+    for await (const confirmed of PocketBaseStorage.deleteAll(this.connection, schema, erasures)) {
+      this.check();
+      deleted += confirmed.length;
+      await LocalStorage.saveAll(this.user, schema, [], { remove: confirmed.map(({ row }) => row) }, true);
+    }
+    return deleted === erasures.length;
+  }
+
+  /** Reads the server's records, for a device that can't store any. */
+  async findAllOnServer<M extends Model<M>>(schema: ModelSchema<M>): Promise<M[]> {
+    const copies = await this.answer(PocketBaseStorage.findAll(this.connection, schema));
+    return copies.flatMap(({ record }) => record ?? []);
+  }
+
+  async saveOnServer<M extends Model<M>>(record: M): Promise<M | undefined> {
+    const [over] = await this.answer(PocketBaseStorage.find(this.connection, record));
+    const merged = record.merge(over?.record);
+    if (!merged || merged.hasSameValues(over?.record)) return undefined;
+    const writes = [{ record: merged, over }];
+    for await (const confirmed of PocketBaseStorage.saveAll(this.connection, record.schema, writes)) {
+      if (confirmed.length > 0) return merged;
+    }
+    throw new Error('The account server refused a record');
+  }
+
+  async deleteOnServer<M extends Model<M>>(record: M): Promise<boolean> {
+    const copies = await this.answer(PocketBaseStorage.find(this.connection, record));
+    const erasures = copies.map(over => ({ over }));
+    for await (const deleted of PocketBaseStorage.deleteAll(this.connection, record.schema, erasures)) {
+      if (deleted.length > 0) return true;
+    }
+    return false;
+  }
+
+  /** Deletes the server's records of a kind that are older than `before`, except those that this device has saved since. */
+  async eraseAll<M extends Model<M>>(
+    schema: ModelSchema<M>,
+    before = Number.POSITIVE_INFINITY,
+  ): Promise<void> {
+    for (let attempts = 0; attempts < MAX_ATTEMPTS; attempts++) {
+      const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema));
+      const local = await LocalStorage.findAll(this.user, schema, false);
+      const isNew = new Set(local.map(([, record]) => record?.synced && record.identity));
+      const old = remote.filter(({ identity, version }) => version < before && !isNew.has(identity));
+      const erasures = old.map(over => ({ over }));
+      let left = erasures.length;
+      for await (const deleted of PocketBaseStorage.deleteAll(this.connection, schema, erasures)) {
+        this.check();
+        left -= deleted.length;
+      }
+      if (left === 0) return;
+    }
+    throw new Error(`The account server still has records of ${schema.collection}`);
   }
 }
