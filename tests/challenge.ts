@@ -3,6 +3,7 @@ import { expect } from 'vitest';
 import { questionMaker } from '../src/lessons/lesson_content';
 import { content } from '../src/lessons/scales/minor_pentatonic';
 import { drawQuestions, quizSlots } from '../src/quizzes/draw_questions';
+import type { QuizQuestion } from '../src/quizzes/question';
 import { QuizDifficulty } from '../src/quizzes/quiz_difficulty';
 import { QuizType } from '../src/quizzes/quiz_type';
 
@@ -18,26 +19,29 @@ export async function giveAnswer(page: Page, answer: string): Promise<void> {
 }
 
 /**
- * Takes the visual challenge of the lesson on the minor pentatonic, whose card is open, and answers right or wrong as
- * told. The third wrong answer ends it.
+ * Starts the visual challenge of the minor pentatonic lesson, whose card is open, and returns the questions that the
+ * page will ask.
  */
-export async function takeChallenge(page: Page, answers: readonly boolean[]): Promise<void> {
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
+export async function startChallenge(page: Page): Promise<readonly QuizQuestion[]> {
   await page.locator('[data-lesson=minorPentatonic]').getByRole('button', { name: 'Visual challenge' }).tap();
-  // The questions follow from the moment of the start.
+  // The start time is the seed of the questions.
   const start = await page.evaluate(() => {
     const now = Date.now();
     Date.now = () => now;
     return now;
   });
-  await button('Challenge').last().tap();
-
+  await page.getByRole('button', { name: 'Challenge', exact: true }).last().tap();
   const make = questionMaker(content, QuizType.visual);
-  const questions = drawQuestions(quizSlots(make, 30, QuizDifficulty.incremental), start);
+  return drawQuestions(quizSlots(make, 30, QuizDifficulty.incremental), start);
+}
+
+/** Starts that challenge, and gives a right or wrong answer for each element. The third wrong answer ends it. */
+export async function takeChallenge(page: Page, answers: readonly boolean[]): Promise<void> {
+  const questions = await startChallenge(page);
   for (const [index, right] of answers.entries()) {
     const choice = questions[index]?.choices.find(choice => choice.correct === right);
     await giveAnswer(page, `${choice?.text}`);
-    if (!right) await button('Next').tap();
+    if (!right) await page.getByRole('button', { name: 'Next', exact: true }).tap();
   }
   await page.getByRole('heading', { name: 'Challenge complete' }).waitFor();
 }

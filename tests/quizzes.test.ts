@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { openApp } from './browser';
-import { takeChallenge } from './challenge';
+import { startChallenge, takeChallenge } from './challenge';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -26,4 +26,29 @@ test('a challenge ends with the third error, and what it was worth stays with th
 
   await page.reload();
   await lessonCard(page, 'minorPentatonic').getByText('3', { exact: true }).waitFor();
+});
+
+/** Presses Tab until a button with this text has the focus, and then Enter. */
+async function pressWithKeyboard(page: Page, text: string) {
+  const moveFocus = async () => {
+    await page.keyboard.press('Tab');
+    return page.evaluate(() => {
+      const { activeElement: focused } = document;
+      return focused?.ariaLabel ?? focused?.textContent;
+    });
+  };
+  await expect.poll(moveFocus, { interval: 20 }).toBe(text);
+  await page.keyboard.press('Enter');
+}
+
+test('a question can be answered with the keyboard, and screen readers announce the verdict', async () => {
+  const page = await openApp();
+  await tapCard(page, 'minorPentatonic');
+  const [question] = await startChallenge(page);
+  // Screen readers announce changes only in a region that exists before.
+  const region = await page.getByRole('status').elementHandle();
+  await pressWithKeyboard(page, `${question?.choices.find(({ correct }) => !correct)?.text}`);
+  await expect.poll(() => region?.textContent()).toBe('Wrong answer!');
+  await pressWithKeyboard(page, 'Next');
+  await expect.poll(() => page.getByRole('status').textContent()).toBe('');
 });

@@ -1,11 +1,12 @@
-/** What tests ask of questions. */
+/** Checks of quiz questions for tests. */
 
 import { expect } from 'vitest';
-import type { QuestionMaker, QuizQuestion } from '../../quizzes/question';
+import type { QuestionMaker, QuizExample, QuizQuestion } from '../../quizzes/question';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { Enumeration } from '../../utils/enumeration';
 import { everyText, strayFrets } from '../lessons/lesson_checks';
 import { answerFaults, keysOf } from './answer_checks';
+import { explain } from './explanation';
 import { say } from './name_checks';
 
 const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty.hard];
@@ -13,12 +14,21 @@ const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty
 const [lowestKey, highestKey] = [40, 88];
 
 /** A question as plain text, to compare it. */
-const written = (question: QuizQuestion) =>
+const written = (question: QuizQuestion | QuizExample) =>
   JSON.stringify(question, (_, value) => {
     if (typeof value === 'function') return say(value);
     if (value instanceof Enumeration) return `${value}`;
     return value instanceof Set ? [...value] : value;
   });
+
+/** Whether an explanation only shows the question's picture again, though that picture hides the answer. */
+function repeatsQuestion(question: QuizQuestion): boolean {
+  const { example, choices } = question;
+  const wrong = choices.find(choice => !choice.correct && choice.example);
+  const isAnswerHidden = example.kind === 'diagram' || example.kind === 'questionMark';
+  if (!isAnswerHidden || !wrong || !choices.find(({ correct }) => correct)?.example) return false;
+  return explain(question, wrong).some(explained => written(explained.example) === written(example));
+}
 
 function faults(question: QuizQuestion): string[] {
   const { questionText, example, choices } = question;
@@ -33,6 +43,7 @@ function faults(question: QuizQuestion): string[] {
     'the same answer twice': new Set(labels).size < labels.length,
     'a text that the catalogue lacks': !isTold,
     'a note that no guitar has': examples.flatMap(keysOf).some(key => key < lowestKey || key > highestKey),
+    'an explanation that repeats the question': repeatsQuestion(question),
     'a dot beside the neck': examples.some(
       example => example.kind === 'diagram' && strayFrets(example).length > 0,
     ),

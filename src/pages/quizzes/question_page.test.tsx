@@ -1,0 +1,61 @@
+import { renderToStaticMarkup } from 'react-dom/server';
+import { expect, test } from 'vitest';
+import { englishTexts } from '../../l10n/texts';
+import { loadLessonTexts } from '../../l10n/use_texts';
+import { Lesson } from '../../lessons/lesson';
+import { questionMaker } from '../../lessons/lesson_content';
+import { loadLesson } from '../../lessons/load_lesson';
+import type { QuizQuestion } from '../../quizzes/question';
+import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { say } from './name_checks';
+import { QuestionPage } from './question_page';
+
+const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty.hard];
+
+await loadLessonTexts(englishTexts);
+
+/** HTML of an unanswered question, up to its answers. */
+function drawQuestion(question: QuizQuestion): string {
+  const page = (
+    <QuestionPage
+      index={0}
+      question={question}
+      answer={undefined}
+      explained={undefined}
+      shown
+      onChoose={() => {}}
+      onTurn={() => {}}
+    />
+  );
+  const [untilAnswers = ''] = renderToStaticMarkup(page).split('role="status"');
+  return untilAnswers;
+}
+
+/** Text that only screen readers get, without the places of dots: "A string, fret 3: ?" → ": ?". */
+const hiddenText = (html: string) =>
+  Array.from(html.matchAll(/(?:aria-label|title)="(.*?)"/g), ([, label = '']) => label)
+    .join('\n')
+    .replace(/\w+ string, fret \d+/g, '');
+
+const visibleText = (html: string) => html.replace(/<[^>]*>?/g, ' ');
+
+/** Whether a text contains an answer as whole words: "A minor: A C E" contains "A minor" but not "min". */
+const tells = (text: string, answer: string) =>
+  ` ${text.toLowerCase().replace(/[\s:,]+/g, ' ')} `.includes(
+    ` ${answer.toLowerCase().replace(/\s+/g, ' ')} `,
+  );
+
+test.each(Lesson.values)('quiz questions of %s give screen readers no answer in advance', async lesson => {
+  const content = await loadLesson(lesson);
+  for (const quizType of lesson.quizTypes) {
+    for (const [seed, difficulty] of difficulties.entries()) {
+      const question = questionMaker(content, quizType)(seed + 1, difficulty);
+      const html = drawQuestion(question);
+      const spoken = hiddenText(html);
+      if (/sound|drone/i.test(question.example.kind)) expect(spoken).toBe(englishTexts.play);
+      const answer = say(question.choices.find(({ correct }) => correct)?.text ?? '');
+      const isGivenAway = tells(spoken, answer) && !tells(visibleText(html), answer);
+      expect(isGivenAway, `"${answer}" in "${spoken}"`).toBe(false);
+    }
+  }
+});
