@@ -47,8 +47,10 @@ test('a question can be answered with the keyboard, and screen readers announce 
   const [question] = await startChallenge(page);
   // Screen readers announce changes only in a region that exists before.
   const region = await page.getByRole('status').elementHandle();
+  const lostHeart = page.getByRole('dialog', { name: 'Wrong answer! Life: 2' }).waitFor();
   await pressWithKeyboard(page, `${question?.choices.find(({ correct }) => !correct)?.text}`);
   await expect.poll(() => region?.textContent()).toBe('Wrong answer!');
+  await lostHeart;
   await pressWithKeyboard(page, 'Next');
   await expect.poll(() => page.getByRole('status').textContent()).toBe('');
 });

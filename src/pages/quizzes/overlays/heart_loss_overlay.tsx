@@ -1,7 +1,7 @@
 import FavoriteBorderRounded from '@mui/icons-material/FavoriteBorderRounded';
 import FavoriteRounded from '@mui/icons-material/FavoriteRounded';
 import { useEffect, useState } from 'react';
-import { useTexts } from '../../../l10n/use_texts';
+import { useLessonTexts } from '../../../l10n/use_texts';
 import { showOverlay } from '../../../widgets/alerts/overlays';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
@@ -20,7 +20,7 @@ export function showHeartLossOverlay(heartsLeft: number, onDone: () => void): vo
 }
 
 function HeartLoss({ heartsLeft, remove }: { heartsLeft: number; remove: () => void }) {
-  const texts = useTexts();
+  const texts = useLessonTexts();
   const [shownAt] = useState(() => performance.now());
   const tap = () => {
     if (performance.now() - shownAt > doubleTapTime) remove();
@@ -29,8 +29,10 @@ function HeartLoss({ heartsLeft, remove }: { heartsLeft: number; remove: () => v
     const timer = setTimeout(remove, animationTime + restTime);
     return () => clearTimeout(timer);
   }, [remove]);
+  // While a dialog is open, screen readers ignore the page behind it, where the verdict appears.
+  const label = `${texts.pageLessonQuizWrongAnswer} ${texts.labelAndValue(texts.showcaseQuizHeartsTitle, `${heartsLeft}`)}`;
   return (
-    <OverlayScreen label={texts.showcaseQuizHeartsTitle} onDismiss={remove} onTap={tap}>
+    <OverlayScreen label={label} onDismiss={remove} onTap={tap}>
       <ConstrainedWidget size={ConstraintSize.small}>
         <div className={styles.hearts}>
           {Array.from({ length: HEARTS }, (_, heart) => (
