@@ -1,4 +1,4 @@
-/** The arpeggios page as data: which arpeggios a selection shows, in which sections and rows. */
+/** Builds the list of the arpeggio library: its sections, their rows, and the diagrams in each row. */
 
 import type { ArpeggioPreset } from '../../backend/model/arpeggio_preset';
 import type { AppLocalizations } from '../../l10n/app_localizations';
@@ -47,9 +47,9 @@ export function arpeggioSections(
   });
 }
 
-/** How many frets show an arpeggio; nothing for one that takes the whole neck. */
+/** Number of frets that the diagram of an arpeggio shows, or undefined for the whole neck. */
 function arpeggioLength({ system, subChordType }: ArpeggioPosition): number | undefined {
   if (system === ArpeggioSystemType.full) return undefined;
-  // A chord with a ninth or more spans two octaves by itself, without going up the neck.
+  // The notes of a ninth, eleventh or thirteenth chord span two octaves, so five frets are enough for them.
   return system === ArpeggioSystemType.twoOctaves && !subChordType.isExtended ? 7 : 5;
 }

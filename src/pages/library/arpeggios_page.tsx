@@ -11,7 +11,7 @@ import type { LibraryVisit } from './template/library_visit';
 
 const sortRules = shapeSortRules(arpeggioLevels);
 
-/** Arpeggio library: the notes of every chord type all over the neck, in any key. */
+/** Arpeggio library: the arpeggios of all chord types at every position of the neck, in any key. */
 export function ArpeggiosPage({ visit }: { visit: LibraryVisit<ArpeggioPreset> }) {
   const texts = useTexts();
   const { subArpeggioTypes, arpeggioPositions, arpeggioSort } = useStore(visit.preset);

@@ -12,17 +12,17 @@ import { EndlessPager } from './pager/endless_pager';
 
 export interface ChordCarouselProps {
   variant: ChordVariant;
-  /** The one of its voicings that is shown first. */
+  /** The voicing that is shown first. */
   startVoicing: ChordVoicing;
-  /** Whether the list that it was opened from shows every voicing by itself, from the nut upwards. */
+  /** Whether the chord list shows every voicing as a separate diagram, sorted by fret. The carousel then sorts alike. */
   inlineVariants: boolean;
 }
 
-/** All voicings of a chord, one at a time, to look at and to play. */
+/** Shows the voicings of a chord one at a time. The learner swipes up or down to see the others. */
 export function ChordCarousel({ variant, startVoicing, inlineVariants }: ChordCarouselProps) {
   const rootKey = useSharedKey();
   const vertical = useStore(LocalSettings.diagramOrientation);
-  // Another key moves the diagrams, but never shuffles them under the learner's finger.
+  // Sorted only once: another key changes the lowest frets, but must not reorder the diagrams that the learner sees.
   const [voicings] = useState(() =>
     inlineVariants
       ? variant.voicings.toSorted(

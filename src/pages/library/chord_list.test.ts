@@ -60,7 +60,7 @@ interface Selection {
   key?: MusicNote;
 }
 
-/** The list as it reads on the page. */
+/** Returns the titles, frets and legends of a chord list, as the page shows them. */
 function list({
   types = [maj, maj7, dom7],
   inversions = [root, first],
@@ -103,7 +103,7 @@ function list({
   }));
 }
 
-test('a selection is divided into sections and rows, from the nut upwards', () => {
+test('the chord list has sections and rows, and sorts the chords of a row by their position on the neck', () => {
   const sections = list({ by: [type, subType] });
   expect(sections.map(({ title, rows }) => [title, rows.map(({ title }) => title)])).toEqual([
     ['Major', ['C', 'Cmaj7']],
@@ -119,12 +119,12 @@ test.each<[string, Partial<Selection>, string[]]>([
   ['types', { types: [maj] }, ['8 10 10 9 8 8', 'x 3 2 0 1 0']],
   ['inversions', { inversions: [first] }, ['x 7 9 5 8 x']],
   ['positions', { positions: [cPosition] }, ['x 3 2 0 1 0']],
-])('only the selected %s are listed', (_, selection, frets) => {
+])('the chord list contains only chords of the selected %s', (_, selection, frets) => {
   const chords = list({ by: [voicing], ...selection }).flatMap(({ rows }) => rows[0]?.chords ?? []);
   expect(chords.map(({ frets }) => frets).sort()).toEqual(frets);
 });
 
-test('sections follow from what is selected', () => {
+test('the chord list has a section for each selected group', () => {
   const titles = (selection: Selection) => list(selection).map(({ title }) => title);
   expect(titles({ by: [voicing], positions: [drop2] })).toEqual(['Drop 2 voicings']);
   expect(titles({ by: [voicing], positions: [drop2, ePosition] })).toEqual([
@@ -132,7 +132,7 @@ test('sections follow from what is selected', () => {
     'Drop 2 voicings',
   ]);
   expect(titles({ by: [type], types: [dom7] })).toEqual(['Dominant']);
-  // Sections stay without chords, rows don't.
+  // Sections without chords are listed, rows without chords aren't.
   expect(list({ by: [subType, inversion], inversions: [] })).toMatchObject([
     { rows: [] },
     { rows: [] },
@@ -140,7 +140,7 @@ test('sections follow from what is selected', () => {
   ]);
 });
 
-test('shown by themselves, voicings are sorted by their lowest fret', () => {
+test('a chord list that shows every voicing sorts them by their lowest fret', () => {
   const [section] = list({ by: [subType], types: [maj], inline: true, key: MusicNote.d });
   expect(section?.rows[0]?.chords.map(({ frets, startVoicing }) => [frets, startVoicing])).toEqual([
     ['x x 0 2 3 2', highBarre],
@@ -159,7 +159,7 @@ const named: [by: Selection['by'], section: string, row: string | undefined, leg
   [[voicing, position], 'Drop 2 voicings', 'Drop 2\nA string', 'Cmaj7/E', 'Drop 2\nA string'],
 ];
 
-test.each(named)('grouped by %s, a chord is named once', (by, ...names) => {
+test.each(named)('chords grouped by %s: no legend repeats the section or row title', (by, ...names) => {
   const rows = list({ by }).flatMap(({ title: section, rows }) =>
     rows.flatMap(({ title: row, chords }) =>
       chords.map(({ legend, page, startVoicing }) => ({ startVoicing, names: [section, row, legend, page] })),
@@ -168,12 +168,12 @@ test.each(named)('grouped by %s, a chord is named once', (by, ...names) => {
   expect(rows.find(({ startVoicing }) => startVoicing === dropVoicing)?.names).toEqual(names);
 });
 
-test('what all chords have in common is no legend', () => {
+test('chord legends omit what all chords of the list have in common', () => {
   const [section] = list({ by: [type, position], types: [maj7], inversions: [first] });
   expect(section?.rows[0]?.chords[0]?.legend).toBeUndefined();
 });
 
-test('another grouping of the sections leaves the rows alone where it can', () => {
+test('regrouping the sections of the chord list keeps its grouping into rows where possible', () => {
   const { levels, secondaryBypass, ignoreSecondary } = chordSortRules;
   const rows = levels.map(primary =>
     [subType, inversion, undefined].map(rows => secondaryBypass(primary, rows)),

@@ -1,4 +1,4 @@
-/** The chords page as data: which chords a selection shows, in which sections and rows. */
+/** Builds the list of the chord library: its sections, their rows, and the diagrams in each row. */
 
 import type { ReactElement } from 'react';
 import type { ChordPreset } from '../../backend/model/chord_preset';
@@ -12,10 +12,10 @@ import type { MusicNote } from '../../theory/notes/music_note';
 import type { SortRules } from './selectors/sort_menu';
 import type { LibraryDiagram, LibraryListSection, LibraryTilesRow } from './template/list/library_section';
 
-/** A chord of the list as the page gets it that a tap opens. */
+/** A tapped chord, as passed to the page that shows all its voicings. */
 export interface ListedChord {
   readonly variant: ChordVariant;
-  /** The one of its voicings that the list showed. */
+  /** The voicing that the learner tapped. */
   readonly startVoicing: ChordVoicing;
   readonly title: (key: MusicNote) => string;
   readonly subtitle: (key: MusicNote) => string | undefined;
@@ -25,7 +25,7 @@ interface ChordListOptions {
   readonly preset: ChordPreset;
   readonly rootKey: MusicNote;
   readonly texts: AppLocalizations;
-  /** The page that a tap on a chord opens. */
+  /** Creates the page that opens when a learner taps a chord. */
   readonly page: (chord: ListedChord) => ReactElement;
   readonly chords?: readonly ChordVariant[];
 }
@@ -57,7 +57,7 @@ export function chordSections(options: ChordListOptions): ChordSection[] {
   });
 }
 
-/** What a level divides the list into, in the order of the selection. */
+/** Returns the selected groups of a level: the chord families for `type`, the inversions for `inversion`. */
 function chordGroups({ subChordTypes, chordFilter }: ChordPreset, level: ChordGroupBy): ChordGroup[] {
   switch (level) {
     case type:
@@ -92,7 +92,7 @@ function chordRows(
   });
 }
 
-/** A row and its chords. Long lists have many: one is put in order when the first of its chords is shown. */
+/** Creates a row of chords. Its chords are sorted only when the row comes into view, since lists can be long. */
 function chordRow(
   options: ChordListOptions,
   section: Section,
@@ -137,11 +137,14 @@ function chordRow(
 interface ShownVoicing {
   readonly variant: ChordVariant;
   readonly voicing: ChordVoicing;
-  /** The voicing in the key of the page. */
+  /** The voicing moved to the key of the page. */
   readonly shape: ChordVoicing;
 }
 
-/** From the nut upwards: every voicing by its place, or the first one of each chord by the chord's rank. */
+/**
+ * Returns the voicings that a row shows in this key: with `inline` all voicings, sorted by their lowest fret, otherwise
+ * the first voicing of each chord, sorted by the chord's rank.
+ */
 function shownVoicings(chords: readonly ChordVariant[], key: MusicNote, inline: boolean): ShownVoicing[] {
   const ranked = chords
     .map(variant => ({ variant, rank: variant.rank(key) }))
@@ -162,25 +165,25 @@ const legendLevels: readonly [ChordGroupBy, (chord: ChordVariant) => ChordGroup]
   [position, chord => chord.position],
 ];
 
-/** What neither the section nor the row says about a chord, a line each. */
+/** Returns type, inversion and position of a chord, except those that the section or row title already names. */
 function chordLegend(
   { preset, texts }: ChordListOptions,
   chord: ChordVariant,
   key: MusicNote,
 ): string | undefined {
   const { primaryLevel, secondaryLevel } = preset.chordSort;
-  const told = legendLevels.filter(
+  const levels = legendLevels.filter(
     ([level]) => level !== primaryLevel && level !== secondaryLevel && chordGroups(preset, level).length > 1,
   );
-  // A chord type's name has the bass note in it already.
-  const namesBass = told[0]?.[0] === subType;
-  const lines = told
+  // "Cmaj7/E" names the inversion too, through its bass note.
+  const namesBass = levels[0]?.[0] === subType;
+  const lines = levels
     .filter(([level]) => !(namesBass && level === inversion))
     .map(([, groupOf]) => groupOf(chord).subtitle(texts, key, { chords: [chord] }));
   return lines.length > 0 ? lines.join('\n') : undefined;
 }
 
-/** Where a row's title names the chord in full, the section's would only repeat part of it. */
+/** Joins the titles of section and row, or returns the row's title alone if it implies the section's. */
 function pageTitle({ chordSort }: ChordPreset, section: string, row: string | undefined): string {
   if (row === undefined) return section;
   const { primaryLevel, secondaryLevel } = chordSort;
@@ -194,15 +197,15 @@ function pageTitle({ chordSort }: ChordPreset, section: string, row: string | un
   return rowIsEnough ? row : `${section} - ${row}`;
 }
 
-/** What the sort menu offers. */
+/** Rules for the menu that groups the chord list. */
 export const chordSortRules: SortRules<ChordGroupBy> = {
   levels: ChordGroupBy.values,
-  /** The rows stay as they are, unless the sections have just taken their level. */
+  /** Keeps the grouping into rows unless the new grouping into sections is the same. */
   secondaryBypass(primary, secondary) {
     if (primary !== secondary) return secondary;
     return primary === subType ? inversion : subType;
   },
-  /** What is the same for a whole section divides it no further. */
+  /** Excludes levels at which all chords of a section are equal: grouping by them would make only one row. */
   ignoreSecondary: (primary, candidate) =>
     candidate === primary ||
     (primary === subType && candidate === type) ||

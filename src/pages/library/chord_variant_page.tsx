@@ -10,7 +10,7 @@ interface ChordVariantPageProps extends ChordCarouselProps {
   subtitle: (key: MusicNote) => string | undefined;
 }
 
-/** A chord of the library with all its voicings. */
+/** Page of a chord from the library, with all its voicings. */
 export function ChordVariantPage({ title, subtitle, ...carousel }: ChordVariantPageProps) {
   const rootKey = useSharedKey();
   return (

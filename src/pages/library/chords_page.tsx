@@ -16,7 +16,7 @@ import { SortMenu } from './selectors/sort_menu';
 import { LibraryPage } from './template/library_page';
 import type { LibraryVisit } from './template/library_visit';
 
-/** The chord library: every way to finger a chord, in any key. */
+/** Chord library: all voicings of all chord types, in any key. */
 export function ChordsPage({ visit }: { visit: LibraryVisit<ChordPreset> }) {
   const texts = useTexts();
   const rootKey = useSharedKey();

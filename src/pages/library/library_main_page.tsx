@@ -25,7 +25,7 @@ import {
 import { LibraryMemory } from './template/library_memory';
 import type { LibraryVisit } from './template/library_visit';
 
-/** The way to the four libraries. Each opens as it was left, and all in the same key. */
+/** Links to the four library pages. Each page reopens with its last selection, and all pages share one key. */
 export function LibraryMainPage() {
   const texts = useTexts();
   const [memory, setMemory] = useState(() => new LibraryMemory());

@@ -1,4 +1,4 @@
-/** The chords of a progression in a key: how they are called and how they sound without a voicing. */
+/** Names the chords of a progression in a key, and returns the notes to play when no diagram is shown. */
 
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { intervalToMidi } from '../../theory/neck/midi_keys';
@@ -7,7 +7,10 @@ import { MusicNote } from '../../theory/notes/music_note';
 import type { ChordProgression } from '../../theory/progressions/chord_progression';
 import type { ProgressionElement } from '../../theory/progressions/progression_element';
 
-/** The roots of all chords. A lowered degree is a flat, and so is F's fourth; keys that are sharps have only sharps. */
+/**
+ * Returns the root note of each chord, spelled with sharps or flats as musicians do:
+ * "I ♭VII" in C → C B♭, "I IV" in F → F B♭, "I ♭VII" in F♯ → F♯ E.
+ */
 export function chordRoots({ elements }: ChordProgression, key: MusicNote): MusicNote[] {
   return elements.map(({ function: degree }) => {
     const isFlat = key === MusicNote.f || degree.numeral.startsWith('♭');
@@ -15,19 +18,19 @@ export function chordRoots({ elements }: ChordProgression, key: MusicNote): Musi
   });
 }
 
-/** The plainest chord that can be played for it. It names the chord, whatever is played. */
+/** Returns the simplest chord type for a chord of a progression. The chord is named after this type. */
 export function plainType({ quality }: ProgressionElement): SubChordType {
   return [...quality.subChordTypes][0] as SubChordType;
 }
 
-/** The tones of the plain chord, the lowest one first. */
+/** Returns the intervals of a chord from its bass note upwards: 3 5 R for a major chord in first inversion. */
 export function tonesFromBass(element: ProgressionElement): ChordInterval[] {
   const tones = [...plainType(element).intervals];
   const { index } = element.inversion;
   return [...tones.slice(index), ...tones.slice(0, index)];
 }
 
-/** The MIDI keys of the plain chord in the order that it is strummed in. Tones below the bass sound an octave higher. */
+/** Returns the MIDI keys of a chord, lowest first. Notes below the bass note are raised by an octave. */
 export function plainKeys(element: ProgressionElement, root: MusicNote): number[] {
   const keys = tonesFromBass(element).map(interval => intervalToMidi(interval, root));
   const bass = keys[0] as number;

@@ -24,7 +24,7 @@ interface ProgressionChordProps {
 
 const { firstHalf, secondHalf } = ProgressionElementDuration;
 
-/** A chord of a progression, as wide as it is long: its place in the key, its name and how to finger it. */
+/** Draws a chord of a progression: its diagram, Roman numeral and name. Its width shows its duration. */
 export const ProgressionChord = memo(function ProgressionChord({
   element,
   root,
@@ -67,7 +67,7 @@ interface ChordDiagramProps {
   controller: DiagramController;
 }
 
-/** A tap opens it on a page of its own. */
+/** Diagram of a chord in a progression. A tap opens the diagram on a separate page. */
 function ChordDiagram({ root, voicing: [type, voicing], name, controller }: ChordDiagramProps) {
   const heroTag = useId();
   const diagram: DiagramProps = {
@@ -79,7 +79,7 @@ function ChordDiagram({ root, voicing: [type, voicing], name, controller }: Chor
     showOpenStrings: true,
     hintCondition: DiagramHintCondition.matchInterval,
     name,
-    // The same voicing stands in many progressions.
+    // A unique id instead of the voicing, which can appear several times on the page.
     heroTag,
   };
   return (
@@ -89,7 +89,7 @@ function ChordDiagram({ root, voicing: [type, voicing], name, controller }: Chor
   );
 }
 
-/** The numeral of the degree with the quality above and the bass below the line: V⁷/3. */
+/** Roman numeral of a chord, with its quality raised and its bass note lowered: V⁷/3. */
 function ChordLegend({ element }: { element: ProgressionElement }) {
   const { str, quality, inversion } = element;
   const bass = inversion === ChordInversion.root ? '' : `/${tonesFromBass(element)[0]?.symbol}`;
@@ -106,12 +106,12 @@ function ChordLegend({ element }: { element: ProgressionElement }) {
   );
 }
 
-/** About how wide the widest of the texts is, in capitals. */
+/** Estimates the width of the widest text, in capital letters. Narrow characters such as "I" count half. */
 function letterWidth(...texts: string[]): number {
   return Math.max(...texts.map(text => text.length - 0.5 * text.replace(/[^Ii♭/]/g, '').length));
 }
 
-/** Gets smaller where it would be wider than the chord. */
+/** Text that shrinks if the chord is too narrow for it. */
 const FittingText = ({ width, children }: { width: number; children: ReactNode }) => (
   <span className={styles.fitting} style={{ '--width': width } as CSSProperties}>
     {children}

@@ -35,7 +35,7 @@ function list(
   return Object.fromEntries(sections.map(({ title, rows }) => [title, rows.map(row => row.title?.() ?? '')]));
 }
 
-test('the genres come in the order of the selection, without those that have nothing to show', () => {
+test('the progression list shows the selected genres in order, and omits genres without matching progressions', () => {
   const sections = list([metal, funk, jazz, popRock], [progression], [dorian, lydian]);
   expect(Object.entries(sections)).toEqual([
     ['Funk', ['Dorian Funk', 'Lydian Funk']],
@@ -50,12 +50,12 @@ test.each([
   ['I iii ♭II', MusicNote.a, 'A C♯ B♭'],
   ['I ♭VII III', MusicNote.fSharp, 'F♯ E A♯'],
   ['I V', MusicNote.eFlat, 'E♭ B♭'],
-])('%s in %s is spelled %s', (notation, key, expected) => {
+])('the progression %s in the key of %s has the roots %s', (notation, key, expected) => {
   const roots = chordRoots(readProgression(notation), key);
   expect(roots.map(({ symbol }) => symbol).join(' ')).toBe(expected);
 });
 
-test.each(MusicNote.naturals)('in $symbol black keys are called as theory calls them', key => {
+test.each(MusicNote.naturals)('chord roots in the key of $symbol have the correct sharps and flats', key => {
   const roots = chordRoots(readProgression('I ♭II II ♭III III IV ♯IV V ♭VI VI ♭VII VII'), key);
   const intervals = [...ChordInterval.formula('R ♭2 2 ♭3 3 4 ♯4 5 ♭6 6 ♭7 7')];
   const names = intervals.map(interval => interval.theoreticalNoteName(key));
@@ -64,7 +64,7 @@ test.each(MusicNote.naturals)('in $symbol black keys are called as theory calls 
   );
 });
 
-test('without a diagram a chord sounds from its bass upwards', () => {
+test('a chord of a progression without a diagram is played from its bass note upwards', () => {
   const [chord] = readProgression('I/1').elements;
   expect(chord && plainKeys(chord, MusicNote.c)).toEqual([52, 55, 60]);
   const all = ChordProgressions.flatMap(({ progressions }) => [...progressions]).flatMap(it => it.elements);

@@ -13,7 +13,7 @@ interface ProgressionListOptions {
   readonly preset: ProgressionPreset;
   readonly rootKey: MusicNote;
   readonly texts: AppLocalizations;
-  /** Absent: the chords have no diagrams. */
+  /** Voicings to choose the chord diagrams from. Undefined if the page shows no diagrams. */
   readonly referenceVoicings: ReferenceVoicings | undefined;
 }
 
@@ -21,7 +21,7 @@ interface ProgressionSection extends LibraryListSection {
   readonly rows: readonly LibraryContentRow[];
 }
 
-/** The progressions of each genre that has any, in the order of the selection. */
+/** Creates a section for each selected genre that has matching progressions. */
 export function progressionSections({
   preset,
   texts,
@@ -46,7 +46,7 @@ export function progressionSections({
   return sections.filter(({ rows }) => rows.length > 0);
 }
 
-/** The progressions that go by one name, in two colours by turns. */
+/** Draws the variants of a progression in alternating colours. */
 function progressionRows(
   progressions: ReadonlySet<ChordProgression>,
   options: Pick<ProgressionRowProps, 'rootKey' | 'referenceVoicings' | 'voicingsPreferences'>,

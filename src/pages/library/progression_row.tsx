@@ -13,15 +13,15 @@ import styles from './progression_row.module.css';
 export interface ProgressionRowProps {
   rootKey: MusicNote;
   progression: ChordProgression;
-  /** Absent: the chords have no diagrams. */
+  /** Voicings to choose the chord diagrams from. Undefined if the page shows no diagrams. */
   referenceVoicings: ReferenceVoicings | undefined;
   voicingsPreferences: ProgressionVoicingsPreferences;
   colour: 'primary' | 'secondary';
-  /** How many bars there must be room for, so that the progressions of one name begin below one another. */
+  /** Number of bars in the longest variant of the progression. All variants get its width, so that they align. */
   bars: number;
 }
 
-/** A progression, bar after bar from left to right, on as many lines as it needs. */
+/** Draws a chord progression from left to right, and wraps it into several lines if necessary. */
 export const ProgressionRow = memo(function ProgressionRow({
   rootKey,
   progression,

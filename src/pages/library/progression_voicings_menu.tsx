@@ -15,11 +15,11 @@ import { inRankOrder } from './selectors/option_selection';
 
 interface ProgressionVoicingsMenuProps {
   preferences: ProgressionVoicingsPreferences;
-  /** Called whenever the menu closes. */
+  /** Called with the chosen preferences when the menu closes. */
   onChanged: (preferences: ProgressionVoicingsPreferences) => void;
 }
 
-/** A button for the menu that says which diagrams stand above the chords. */
+/** Button that opens the menu for the chord diagrams of progressions: shown or hidden, and which voicings. */
 export function ProgressionVoicingsMenu({ preferences, onChanged }: ProgressionVoicingsMenuProps) {
   const texts = useTexts();
   const showMenu = async () => {
@@ -90,7 +90,7 @@ function ProgressionVoicingsDialog(props: { preferences: ProgressionVoicingsPref
       <MenuHeading dimmed={!show}>{texts.pageLibraryProgressionsDiagramPreferredVoicings}</MenuHeading>
       <OptionRows
         options={chordPositionOptions}
-        // The positions are called alike in every key.
+        // The names of positions don't depend on the key.
         rootKey={MusicNote.c}
         selected={voicings}
         onChanged={voicings => change({ voicings })}

@@ -21,7 +21,7 @@ import { OptionMenu } from './selectors/option_menu';
 import { LibraryPage } from './template/library_page';
 import type { LibraryVisit } from './template/library_visit';
 
-/** The progression library: the chord sequences that music is made of, in any key, with or without diagrams. */
+/** Progression library: common chord progressions in any key, with or without diagrams. */
 export function ProgressionsPage({ visit }: { visit: LibraryVisit<ProgressionPreset> }) {
   const texts = useTexts();
   const isRightToLeft = useTheme().direction === 'rtl';

@@ -8,7 +8,7 @@ interface RandomVoicingRollProps {
   onChanged: (preferences: ProgressionVoicingsPreferences) => void;
 }
 
-/** Dice that pick other voicings, while they are picked at random. */
+/** Dice button that draws new random voicings. Disabled unless the learner has chosen random voicings. */
 export function RandomVoicingRoll({ preferences, onChanged }: RandomVoicingRollProps) {
   const texts = useTexts();
   const { show, seed } = preferences;

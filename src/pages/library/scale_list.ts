@@ -1,4 +1,4 @@
-/** The scales page as data: which scales a selection shows, in which sections and rows. */
+/** Builds the list of the scale library: its sections, their rows, and the diagrams in each row. */
 
 import type { ScalePreset } from '../../backend/model/scale_preset';
 import type { AppLocalizations } from '../../l10n/app_localizations';

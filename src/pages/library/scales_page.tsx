@@ -11,7 +11,7 @@ import type { LibraryVisit } from './template/library_visit';
 
 const sortRules = shapeSortRules(scaleLevels);
 
-/** Scale library: every scale and mode all over the neck, on any tonic. */
+/** Scale library: all scales and modes at every position of the neck, in any key. */
 export function ScalesPage({ visit }: { visit: LibraryVisit<ScalePreset> }) {
   const texts = useTexts();
   const { subScaleTypes, scalePositions, scaleSort } = useStore(visit.preset);

@@ -63,7 +63,7 @@ const scales = (
     englishTexts,
   );
 
-/** The list as it reads on the page. */
+/** Returns the titles and legends of a list, as the page shows them. */
 const read = (sections: ReturnType<typeof arpeggioSections>, key = c) =>
   sections.map(({ title, rows }) => ({
     title,
@@ -88,19 +88,22 @@ const named: [by: Arpeggios['by'], section: string, row: string | undefined, leg
   [[position, subType], 'C position', 'C', undefined, 'C position - C'],
 ];
 
-test.each(named)('grouped by %s, an arpeggio is named once', (by, title, row, legend, page) => {
-  const sections = read(arpeggios({ ...both, by }));
-  const found = sections.find(section => section.title === title)?.rows.find(({ title }) => title === row);
-  expect(found?.shapes[0]).toEqual({ legend, page });
-});
+test.each(named)(
+  'arpeggios grouped by %s: no legend repeats the section or row title',
+  (by, title, row, legend, page) => {
+    const sections = read(arpeggios({ ...both, by }));
+    const found = sections.find(section => section.title === title)?.rows.find(({ title }) => title === row);
+    expect(found?.shapes[0]).toEqual({ legend, page });
+  },
+);
 
-test('a shape opened from the list is called by the key it is moved to', () => {
+test('the legend of a shape names the new key after a key change', () => {
   const [section] = arpeggios({ ...both, by: [system] });
   const shape = section?.rows[0]?.tiles[0]?.diagram();
   expect([shape?.legend?.(c), shape?.legend?.(d)]).toEqual(['C\nC position', 'D\nC position']);
 });
 
-test('sections and rows follow from what is selected, empty rows are left out', () => {
+test('an arpeggio list has a section for each selected group, and no empty rows', () => {
   const outline = (selection: Arpeggios) =>
     read(arpeggios(selection)).map(({ title, rows }) => [title, ...rows.map(({ title }) => title)]);
   expect(outline({ ...both, by: [type, subType] })).toEqual([
@@ -110,14 +113,14 @@ test('sections and rows follow from what is selected, empty rows are left out', 
   expect(outline({ ...both, types: [maj], positions: [full, ePosition], by: [subType, system] })).toEqual([
     ['C', 'CAGED', 'Full'],
   ]);
-  // No chord with a ninth fits into an octave.
+  // A chord with a ninth has no one-octave arpeggio.
   const octave = { types: [maj9], positions: [eStringPosition], by: [position] as const };
   expect(outline(octave)).toEqual([['1 Octave - E string']]);
   expect(arpeggios(octave)[0]?.emptyText).toBe('No arpeggios matching filters');
   expect(arpeggios({ types: [], positions: [], by: [type] })).toEqual([]);
 });
 
-test('only where all positions need seven notes does an empty section say so', () => {
+test('an empty scale list explains that positions with three notes per string need seven-note scales', () => {
   const emptyText = (...positions: ScalePositionType[]) =>
     scales([PentatonicScale.majorPentatonic], positions, ScaleGroupBy.system)[0];
   const { position1 } = ThreeNPSScalePosition;
@@ -131,7 +134,7 @@ test('only where all positions need seven notes does an empty section say so', (
   });
 });
 
-test('arpeggios go up the neck together, scales one after the other', () => {
+test('a section sorts arpeggios by position first, and scales by scale first', () => {
   const order = (sections: ReturnType<typeof arpeggioSections>) =>
     sections[0]?.rows[0]?.tiles.map(tile => tile.diagram().heroTag);
   expect(order(arpeggios({ types: [dom7, maj], positions: [ePosition, cPosition], by: [system] }))).toEqual([
@@ -151,14 +154,14 @@ test('arpeggios go up the neck together, scales one after the other', () => {
   );
 });
 
-test('the whole neck has a line for itself and needs no legend', () => {
+test('a diagram of the whole neck takes a full line and has no legend', () => {
   const [section] = arpeggios({ types: [maj, maj7], positions: [full, ePosition], by: [system] }).slice(-1);
   const tile = section?.rows[0]?.tiles[0];
   expect(tile).toMatchObject({ wide: true });
   expect(tile?.diagram().legend?.(c)).toBeUndefined();
 });
 
-test('every shape fits into its diagram', () => {
+test('every arpeggio and scale diagram has enough frets for its notes', () => {
   const chords = ChordType.values.flatMap(family => family.subTypes);
   const modes = ScaleType.values.flatMap(family => family.subTypes);
   const tooLong = MusicNote.values.flatMap(key =>
@@ -176,7 +179,7 @@ test('every shape fits into its diagram', () => {
   expect(tooLong).toEqual([]);
 });
 
-test('picking what the sections are picks fitting rows', () => {
+test('grouping arpeggios into sections also selects a suitable grouping into rows', () => {
   const { secondaryBypass, ignoreSecondary, levels } = shapeSortRules(arpeggioLevels);
   const offered = (primary: ArpeggioGroupBy) => levels.filter(level => !ignoreSecondary(primary, level));
   expect(levels.map(primary => [primary, secondaryBypass(primary, system), offered(primary)])).toEqual([

@@ -1,4 +1,6 @@
-/** What the arpeggio and the scale page have in common: they list shapes on the neck, in sections and rows. */
+/**
+ * Builds the lists of the arpeggio and scale libraries. A "shape" is an arpeggio or scale at one position of the neck.
+ */
 
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { LibraryGroupBy } from '../../library/group_by';
@@ -10,7 +12,10 @@ import type { SortableEnum } from '../../theory/sortable_enum';
 import type { SortRules } from './selectors/sort_menu';
 import type { LibraryListSection, LibraryTilesRow } from './template/list/library_section';
 
-/** Each page has names of its own for them. A type belongs to a family, a position to a system. */
+/**
+ * The four ways to group a list of shapes. Arpeggios and scales use different enums for them.
+ * Example: type "C7" belongs to family "Dominant", position "E position" to system "CAGED".
+ */
 export interface ShapeLevels<Level extends LibraryGroupBy> {
   readonly family: Level;
   readonly type: Level;
@@ -26,24 +31,24 @@ interface Shape {
 
 interface ShapeDrawing {
   readonly intervals: ReadonlySet<ChordInterval>;
-  /** How many frets are drawn; absent: the whole neck. */
+  /** Number of frets in the diagram. Undefined for the whole neck. */
   readonly length?: number | undefined;
-  /** Distinct within the page and the same in every key. */
+  /** Identifies the shape on its page, whatever the key. */
   readonly id: string;
 }
 
-/** What a learner selected, laid out in the key of the page. */
+/** The selected shapes in the key of the page, and how to group them. */
 interface ShapeList<Group extends SortableEnum, Item extends Shape> {
   readonly texts: AppLocalizations;
   readonly rootKey: MusicNote;
   readonly sort: LibrarySort;
   readonly levels: ShapeLevels<LibraryGroupBy>;
-  /** What each level divides the list into, in the order shown. */
+  /** The groups of each level, in the order in which the page shows them. */
   readonly groups: ReadonlyMap<LibraryGroupBy, readonly Group[]>;
   readonly shapes: readonly Item[];
   readonly matches: (group: Group, shape: Item) => boolean;
   readonly drawing: (shape: Item) => ShapeDrawing;
-  /** Of a section without shapes. */
+  /** Text of a section without shapes. */
   readonly emptyText: string;
 }
 
@@ -103,7 +108,7 @@ function shapeRow<Group extends SortableEnum, Item extends Shape>(
   };
 }
 
-/** What neither the section nor the row says about a shape, a line each. */
+/** Returns the type and position of a shape, except those that the section or row title already names. */
 function shapeLegend<Group extends SortableEnum, Item extends Shape>(
   { texts, sort, levels, groups, matches }: ShapeList<Group, Item>,
   shape: Item,
@@ -117,7 +122,7 @@ function shapeLegend<Group extends SortableEnum, Item extends Shape>(
   return lines.length > 0 ? lines.join('\n') : undefined;
 }
 
-/** Where a row's title names the shapes in full, the section's would only repeat part of it. */
+/** Joins the titles of section and row, or returns the row's title alone if it implies the section's. */
 function pageTitle(
   { sort, levels }: Pick<ShapeList<SortableEnum, Shape>, 'sort' | 'levels'>,
   section: string,
@@ -141,7 +146,7 @@ export function shapeSortRules<Level extends LibraryGroupBy>(levels: ShapeLevels
   return {
     levels: [family, type, system, position],
     secondaryBypass: primary => usualRows.get(primary),
-    // What is the same for a whole section divides it no further.
+    // All shapes of a section have the same value at these levels, so grouping by them would make only one row.
     ignoreSecondary: (primary, candidate) =>
       candidate === primary ||
       (primary === type && candidate === family) ||

@@ -24,14 +24,14 @@ interface ShapesPageProps<
   Level extends LibraryGroupBy,
 > {
   visit: LibraryVisit<P>;
-  /** Lists the shapes that a preset selects. */
+  /** Builds the list of the arpeggios or scales that a preset selects. */
   makeSections: (preset: P, rootKey: MusicNote, texts: AppLocalizations) => readonly LibrarySection[];
   typeMenu: Omit<OptionMenuProps<Type>, 'icon'>;
   positionMenu: Omit<OptionMenuProps<Position>, 'icon' | 'title'>;
   sortMenu: ComponentProps<typeof SortMenu<Level>>;
 }
 
-/** Library page for shapes that cover part of the neck or all of it: arpeggios or scales. */
+/** Library page of arpeggios or scales, with menus for their types, positions and grouping. */
 export function ShapesPage<
   P extends LibraryPreset<P>,
   Type extends SortableEnum,

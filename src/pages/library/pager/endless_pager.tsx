@@ -6,15 +6,15 @@ import { useEndlessScroll } from './use_endless_scroll';
 
 interface EndlessPagerProps<T> {
   items: readonly T[];
-  /** The one shown first. */
+  /** The item that is shown first. */
   first: T;
-  /** Draws an item, the one in view or one beyond the edge. */
+  /** Draws an item. `isShown` is false for the neighbours above and below the view, which are drawn in advance. */
   page: (item: T, isShown: boolean) => ReactNode;
 }
 
 /**
- * Shows one item at a time, the others above and below it: after the last comes the first again. A column of dots
- * tells which one it is and leads to the others.
+ * Vertical carousel that shows one item at a time and continues with the first item after the last. A column of dots
+ * marks the current item, and a tap on a dot scrolls to that item.
  */
 export function EndlessPager<T>({ items, first, page }: EndlessPagerProps<T>) {
   const count = items.length;

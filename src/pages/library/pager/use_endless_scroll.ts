@@ -1,12 +1,12 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { animateScroll, isScrolling } from '../../../widgets/animation/animate_scroll';
 
-/** How many pages can be scrolled in one go. */
-const REACH = 100;
+/** Number of pages above and below the current page, and so the longest possible scroll without a pause. */
+const PAGES_EACH_WAY = 100;
 
 /**
- * Scrolls pages of the view's height that have no end in either direction. The view holds a long but finite reel;
- * whenever it comes to rest, the reel is moved on under it so that the page in view lies in its middle.
+ * Endless vertical scrolling in both directions, page by page. The scrolled element has a fixed number of pages:
+ * after each scroll, the current page is put back into the middle, so that the learner never reaches an end.
  */
 export function useEndlessScroll(start: number, onScroll: (position: number) => void) {
   const view = useRef<HTMLDivElement>(null);
@@ -14,19 +14,19 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
   const [middle, setMiddle] = useState(start);
   const latest = useRef(start);
 
-  const placeOf = useCallback((page: number) => page - middle + REACH, [middle]);
+  const placeOf = useCallback((page: number) => page - middle + PAGES_EACH_WAY, [middle]);
 
   const follow = useCallback(() => {
     const element = view.current;
-    // A page that isn't drawn has no height.
+    // Hidden elements have no height, so their scroll position can't be calculated.
     if (!element?.clientHeight) return;
-    const position = element.scrollTop / heightOf(element) + middle - REACH;
+    const position = element.scrollTop / heightOf(element) + middle - PAGES_EACH_WAY;
     latest.current = Math.round(position);
     setCurrent(latest.current);
     onScroll(position);
   }, [middle, onScroll]);
 
-  // Whenever the reel is moved on, or the pages get another height.
+  // Restores the current page after it was put back into the middle, and after the view was resized.
   useLayoutEffect(() => {
     const element = view.current;
     if (!element) return;
@@ -43,14 +43,14 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
   return {
     current,
     placeOf,
-    length: 2 * REACH + 1,
+    length: 2 * PAGES_EACH_WAY + 1,
     scrollTo(page: number) {
       if (view.current) animateScroll(view.current, placeOf(page) * heightOf(view.current));
     },
     handlers: {
       ref: view,
       onScroll() {
-        // Browsers differ in whether they tell of the reel's move before or after its end.
+        // Setting `scrollTop` causes a scroll event too, but then the view is exactly at a page and not moving.
         if (view.current && isBetweenPages(view.current)) view.current.dataset.moving = '';
         follow();
       },
@@ -64,7 +64,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
   };
 }
 
-/** `clientHeight` is rounded, and a hundred pages add up what is lost. */
+/** Exact height in pixels. `clientHeight` is rounded, and the error would add up over a hundred pages. */
 const heightOf = (element: Element) => element.getBoundingClientRect().height;
 
 function isBetweenPages(view: Element): boolean {
