@@ -50,6 +50,6 @@ export function arpeggioSections(
 /** Number of frets that the diagram of an arpeggio shows, or undefined for the whole neck. */
 function arpeggioLength({ system, subChordType }: ArpeggioPosition): number | undefined {
   if (system === ArpeggioSystemType.full) return undefined;
-  // The notes of a ninth, eleventh or thirteenth chord span two octaves, so five frets are enough for them.
+  // Two-octave arpeggios need seven frets, except those of extended chords, whose notes already span two octaves.
   return system === ArpeggioSystemType.twoOctaves && !subChordType.isExtended ? 7 : 5;
 }

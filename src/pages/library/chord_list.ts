@@ -165,7 +165,7 @@ const legendLevels: readonly [ChordGroupBy, (chord: ChordVariant) => ChordGroup]
   [position, chord => chord.position],
 ];
 
-/** Returns type, inversion and position of a chord, except those that the section or row title already names. */
+/** Returns the legend of a chord: type, inversion and position, unless the section or row title names them already. */
 function chordLegend(
   { preset, texts }: ChordListOptions,
   chord: ChordVariant,
@@ -175,7 +175,7 @@ function chordLegend(
   const levels = legendLevels.filter(
     ([level]) => level !== primaryLevel && level !== secondaryLevel && chordGroups(preset, level).length > 1,
   );
-  // "Cmaj7/E" names the inversion too, through its bass note.
+  // The name of a chord already tells its inversion: "Cmaj7/E" has E in the bass.
   const namesBass = levels[0]?.[0] === subType;
   const lines = levels
     .filter(([level]) => !(namesBass && level === inversion))
@@ -183,7 +183,7 @@ function chordLegend(
   return lines.length > 0 ? lines.join('\n') : undefined;
 }
 
-/** Joins the titles of section and row, or returns the row's title alone if it implies the section's. */
+/** Returns a page title such as "Major - Drop 2", or only the row's title if it already implies the section's. */
 function pageTitle({ chordSort }: ChordPreset, section: string, row: string | undefined): string {
   if (row === undefined) return section;
   const { primaryLevel, secondaryLevel } = chordSort;

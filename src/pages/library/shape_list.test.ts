@@ -97,7 +97,7 @@ test.each(named)(
   },
 );
 
-test('the legend of a shape names the new key after a key change', () => {
+test('the legend of an arpeggio diagram shows the new key after a key change', () => {
   const [section] = arpeggios({ ...both, by: [system] });
   const shape = section?.rows[0]?.tiles[0]?.diagram();
   expect([shape?.legend?.(c), shape?.legend?.(d)]).toEqual(['C\nC position', 'D\nC position']);
@@ -134,7 +134,7 @@ test('an empty scale list explains that positions with three notes per string ne
   });
 });
 
-test('a section sorts arpeggios by position first, and scales by scale first', () => {
+test('the library sorts arpeggios by position, then by type, and scales by type, then by position', () => {
   const order = (sections: ReturnType<typeof arpeggioSections>) =>
     sections[0]?.rows[0]?.tiles.map(tile => tile.diagram().heroTag);
   expect(order(arpeggios({ types: [dom7, maj], positions: [ePosition, cPosition], by: [system] }))).toEqual([
@@ -179,7 +179,7 @@ test('every arpeggio and scale diagram has enough frets for its notes', () => {
   expect(tooLong).toEqual([]);
 });
 
-test('grouping arpeggios into sections also selects a suitable grouping into rows', () => {
+test('choosing how to group arpeggios into sections also selects a suitable grouping into rows', () => {
   const { secondaryBypass, ignoreSecondary, levels } = shapeSortRules(arpeggioLevels);
   const offered = (primary: ArpeggioGroupBy) => levels.filter(level => !ignoreSecondary(primary, level));
   expect(levels.map(primary => [primary, secondaryBypass(primary, system), offered(primary)])).toEqual([

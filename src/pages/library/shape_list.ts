@@ -33,7 +33,7 @@ interface ShapeDrawing {
   readonly intervals: ReadonlySet<ChordInterval>;
   /** Number of frets in the diagram. Undefined for the whole neck. */
   readonly length?: number | undefined;
-  /** Identifies the shape on its page, whatever the key. */
+  /** Identifies the arpeggio or scale on its page, and stays the same when the key changes. */
   readonly id: string;
 }
 
@@ -108,7 +108,7 @@ function shapeRow<Group extends SortableEnum, Item extends Shape>(
   };
 }
 
-/** Returns the type and position of a shape, except those that the section or row title already names. */
+/** Returns the legend of a diagram: type and position, unless the section or row title names them already. */
 function shapeLegend<Group extends SortableEnum, Item extends Shape>(
   { texts, sort, levels, groups, matches }: ShapeList<Group, Item>,
   shape: Item,
@@ -122,7 +122,7 @@ function shapeLegend<Group extends SortableEnum, Item extends Shape>(
   return lines.length > 0 ? lines.join('\n') : undefined;
 }
 
-/** Joins the titles of section and row, or returns the row's title alone if it implies the section's. */
+/** Returns a page title such as "CAGED - Major", or only the row's title if it already implies the section's. */
 function pageTitle(
   { sort, levels }: Pick<ShapeList<SortableEnum, Shape>, 'sort' | 'levels'>,
   section: string,

@@ -19,11 +19,11 @@ import { HeartIcon, HeartOutlineIcon } from './heart_icons';
 
 interface FavoriteToggleProps<P extends LibraryPreset<P>> {
   presets: PresetCollection<P>;
-  /** What the page shows now. */
+  /** The current selection of the library page. */
   current: P;
 }
 
-/** A heart, full while the page shows a preset. It saves the selection as one, or removes that one. */
+/** Heart button that saves the page's selection as a preset, or removes the preset if the selection is one already. */
 export function FavoriteToggle<P extends LibraryPreset<P>>({ presets, current }: FavoriteToggleProps<P>) {
   const texts = useTexts();
   const page = usePage();
@@ -58,7 +58,7 @@ export function FavoriteToggle<P extends LibraryPreset<P>>({ presets, current }:
   );
 }
 
-/** Warns about a name that is taken, and asks before the preset that has it is replaced. */
+/** Dialog for the name of a new preset. It asks for confirmation before it replaces a preset of the same name. */
 function AddFavoriteDialog<P extends LibraryPreset<P>>({ presets }: { presets: PresetCollection<P> }) {
   const texts = useTexts();
   const page = usePage();

@@ -16,17 +16,17 @@ const marks = {
 
 interface MenuOptionCheckProps<T> {
   text: string;
-  /** The values that the row stands for: one, or a whole group. */
+  /** The values that the row selects: a single value, or all values of a group. */
   values: readonly T[];
   selected: ReadonlySet<T>;
-  /** Gets the new selection, after a tap or a swipe. */
+  /** Called with the new selection after a tap or a swipe. */
   onChanged: (selected: ReadonlySet<T>) => void;
   enabled?: boolean;
-  /** A member of the group above it. */
+  /** Whether the row belongs to the group above. */
   indented?: boolean;
 }
 
-/** A row of a menu that ticks its values. Swiped sideways it leaves only them ticked. */
+/** Menu row that acts as a checkbox for one or several values. A swipe to the side selects only these values. */
 export function MenuOptionCheck<T>({
   text,
   values,

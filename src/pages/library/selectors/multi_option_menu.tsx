@@ -14,7 +14,7 @@ import { useExpansion } from './use_expansion';
 
 interface Choice<T extends SortableEnum = SortableEnum> {
   label: string;
-  /** What is chosen from: `chordInversionOptions`. */
+  /** The options that the learner can select, for example `chordInversionOptions`. */
   options: readonly OptionGroup<T>[];
   selected: ReadonlySet<T>;
 }
@@ -22,21 +22,21 @@ interface Choice<T extends SortableEnum = SortableEnum> {
 type Selections<Choices extends readonly Choice[]> = { [I in keyof Choices]: Choices[I]['selected'] };
 
 interface MultiOptionMenuDialogProps<Choices extends readonly Choice[]> {
-  /** For the names of the options. */
+  /** Key in which the options are named: "Cmaj7" in C. */
   rootKey: MusicNote;
   title: string;
   choices: Choices;
-  /** The setting that says whether the groups are open; absent: they can't be opened. */
+  /** Setting that stores whether the groups are expanded. Undefined if they can't be expanded. */
   expanded?: ValueNotifier<boolean>;
 }
 
 interface MultiOptionMenuProps<Choices extends readonly Choice[]>
   extends Omit<MultiOptionMenuDialogProps<Choices>, 'rootKey'> {
-  /** Called whenever the menu closes, with a selection for each choice. */
+  /** Called when the menu closes, with the selected options of each choice. */
   onChanged: (...selected: Selections<Choices>) => void;
 }
 
-/** A button for a menu that holds several independent choices, one under the other. */
+/** Button that opens a menu with several independent lists of options. */
 export function MultiOptionMenu<const Choices extends readonly Choice[]>({
   onChanged,
   ...menu

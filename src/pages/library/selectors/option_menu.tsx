@@ -12,23 +12,23 @@ import { inRankOrder } from './option_selection';
 import { useExpansion } from './use_expansion';
 
 interface OptionMenuDialogProps<T extends SortableEnum> {
-  /** What is chosen from: `chordTypeOptions`, `scalePositionOptions`. */
+  /** The options that the learner can select, for example `chordTypeOptions`. */
   options: readonly OptionGroup<T>[];
-  /** For the names of the options. */
+  /** Key in which the options are named: "Cmaj7" in C. */
   rootKey: MusicNote;
   title: string;
   selected: ReadonlySet<T>;
-  /** The setting that says whether the groups are open; absent: they can't be opened. */
+  /** Setting that stores whether the groups are expanded. Undefined if they can't be expanded. */
   expanded?: ValueNotifier<boolean>;
 }
 
 interface OptionMenuProps<T extends SortableEnum> extends Omit<OptionMenuDialogProps<T>, 'rootKey'> {
   icon: ReactElement;
-  /** Called whenever the menu closes, with the selection in the order of the library. */
+  /** Called when the menu closes, with the selected options in the order of the menu. */
   onChanged: (selected: ReadonlySet<T>) => void;
 }
 
-/** A button for a menu that chooses some of the options, listed under their parents. */
+/** Button that opens a menu in which the learner can select any number of options. */
 export function OptionMenu<T extends SortableEnum>({ icon, onChanged, ...menu }: OptionMenuProps<T>) {
   const rootKey = useSharedKey();
   const showMenu = async () => {

@@ -8,16 +8,16 @@ import { MenuOptionCheck } from './menu_option_check';
 
 interface OptionRowsProps<T extends SortableEnum> {
   options: readonly OptionGroup<T>[];
-  /** For the names of the options. */
+  /** Key in which the options are named: "Cmaj7" in C. */
   rootKey: MusicNote;
   selected: ReadonlySet<T>;
   onChanged: (selected: ReadonlySet<T>) => void;
-  /** Whether the members of each group are listed too. */
+  /** Whether each group also lists its single options. */
   expanded?: boolean | undefined;
   enabled?: boolean;
 }
 
-/** The rows of a menu that ticks options: all of them, a group, a single one. */
+/** Menu rows with checkboxes: the first selects all options, others select a group or a single option. */
 export function OptionRows<T extends SortableEnum>({
   options,
   rootKey,

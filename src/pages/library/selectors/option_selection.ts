@@ -1,8 +1,8 @@
-/** What a tap does to the ticks of a menu, and how they are shown. */
+/** Rules for menus with checkboxes: what a tap selects, and which mark a row shows. */
 
 import type { SortableEnum } from '../../../theory/sortable_enum';
 
-/** How much of what a row stands for is selected; `one` when that is a single value. */
+/** How many values of a menu row are selected. Rows with a single value have `one` instead of `all`. */
 type OptionMark = 'all' | 'one' | 'some' | 'none';
 
 export function optionMark<T>(values: readonly T[], selected: ReadonlySet<T>): OptionMark {
@@ -11,7 +11,7 @@ export function optionMark<T>(values: readonly T[], selected: ReadonlySet<T>): O
   return count > 0 ? 'some' : 'none';
 }
 
-/** Takes the values out when all of them are in, else puts the missing ones in. */
+/** Deselects the values if all of them are selected, otherwise selects all of them. */
 export function toggleOptions<T>(values: readonly T[], selected: ReadonlySet<T>): Set<T> {
   const toggled = new Set(selected);
   const allIn = values.every(value => selected.has(value));
@@ -22,7 +22,7 @@ export function toggleOptions<T>(values: readonly T[], selected: ReadonlySet<T>)
   return toggled;
 }
 
-/** The selection in the order of the library, however it was picked. */
+/** Sorts selected options as the menu lists them, whatever the order of the taps. */
 export function inRankOrder<T extends SortableEnum>(selected: ReadonlySet<T>): Set<T> {
   return new Set([...selected].sort((a, b) => a.rank - b.rank));
 }

@@ -11,16 +11,16 @@ import { presetLabel } from './preset_label';
 
 interface PresetDialogProps<P extends LibraryPreset<P>> {
   presets: PresetCollection<P>;
-  /** What the page shows now. */
+  /** The current selection of the library page. */
   current: P;
 }
 
 interface PresetMenuProps<P extends LibraryPreset<P>> extends PresetDialogProps<P> {
-  /** Gets a copy of the preset that was picked. */
+  /** Called with a copy of the preset that the learner has chosen. */
   onChanged: (preset: P) => void;
 }
 
-/** A button for the menu of the selections that the learner saved and of those that come with the app. */
+/** Button that opens the menu of presets: those of the learner and the built-in ones. */
 export function PresetMenu<P extends LibraryPreset<P>>({ onChanged, ...menu }: PresetMenuProps<P>) {
   const texts = useTexts();
   const showMenu = async () => {

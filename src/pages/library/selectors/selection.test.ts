@@ -7,30 +7,30 @@ import { freeName, isNameTaken, matchingPreset } from './favorite_rules';
 import { inRankOrder, optionMark, toggleOptions } from './option_selection';
 
 test.each([
-  ['a whole group', 'abc', 'abcd', 'all'],
-  ['part of a group', 'abc', 'bd', 'some'],
-  ['none of a group', 'abc', 'd', 'none'],
-  ['one value', 'a', 'ab', 'one'],
-  ['another value', 'a', 'b', 'none'],
+  ['a group with all values selected', 'abc', 'abcd', 'all'],
+  ['a group with some values selected', 'abc', 'bd', 'some'],
+  ['a group with no value selected', 'abc', 'd', 'none'],
+  ['a selected value', 'a', 'ab', 'one'],
+  ['an unselected value', 'a', 'b', 'none'],
   ['a group without values', '', 'a', 'one'],
-])('the mark of %s', (_, values, selected, mark) => {
+])('a menu row for %s shows the correct mark', (_, values, selected, mark) => {
   expect(optionMark([...values], new Set(selected))).toBe(mark);
 });
 
 test.each([
-  ['completes a group', 'abc', 'bd', 'abcd'],
-  ['empties a full one', 'abc', 'abcd', 'd'],
-])('a tap %s', (_, values, selected, result) => {
+  ['partly selected group selects all of its values', 'abc', 'bd', 'abcd'],
+  ['fully selected group deselects its values', 'abc', 'abcd', 'd'],
+])('a tap on a %s', (_, values, selected, result) => {
   expect([...toggleOptions([...values], new Set(selected))].sort().join('')).toBe(result);
 });
 
-test('a selection comes back in the order of the library, not of the taps', () => {
+test('selected options are sorted as in the menu, not in the order of the taps', () => {
   const { cPosition, dPosition } = CAGEDChordVoicing;
   const triad = TriadChordVoicing.values[0] as TriadChordVoicing;
   expect([...inRankOrder(new Set([triad, dPosition, cPosition]))]).toEqual([cPosition, dPosition, triad]);
 });
 
-test('the heart knows a selection under any name, the own ones before the built-in ones', () => {
+test("the preset that matches the current selection is found, the learner's own before a built-in one", () => {
   const { builtIn } = chordCollection;
   const [first, second] = builtIn.values;
   if (!first || !second) throw new Error('There are no built-in presets');
@@ -47,7 +47,7 @@ test('the heart knows a selection under any name, the own ones before the built-
   ]);
 });
 
-test('the name that is proposed for a preset is free, also after others were removed', () => {
+test('the proposed name of a new preset is unused, even after other presets were removed', () => {
   const { builtIn } = chordCollection;
   const [preset] = builtIn.values;
   if (!preset) throw new Error('There are no built-in presets');

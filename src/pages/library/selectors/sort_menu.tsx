@@ -10,13 +10,13 @@ import { MenuChoice, MenuDialog, MenuHeading } from '../../../widgets/selectors/
 import { MenuOptionRadio } from './menu_option_radio';
 import styles from './menu_rows.module.css';
 
-/** How the two levels of a page depend on one another. */
+/** Rules for grouping a library list at two levels: into sections (primary) and their rows (secondary). */
 export interface SortRules<Level extends LibraryGroupBy> {
-  /** All levels, in the order shown: `ScaleGroupBy.values`. */
+  /** All levels by which the list can be grouped, in the order of the menu. */
   levels: readonly Level[];
-  /** The secondary level that a newly picked primary one brings with it. */
+  /** Returns the secondary level to select when the learner chooses another primary level. */
   secondaryBypass: (primary: Level, secondary: Level | undefined) => Level | undefined;
-  /** Whether a level makes no sense as the secondary one. */
+  /** Whether the menu hides a secondary level that would be useless below this primary level. */
   ignoreSecondary: (primary: Level, candidate: Level) => boolean;
 }
 
@@ -25,11 +25,11 @@ interface SortDialogProps<Level extends LibraryGroupBy> extends SortRules<Level>
 }
 
 interface SortMenuProps<Level extends LibraryGroupBy> extends SortDialogProps<Level> {
-  /** Called whenever the menu closes. Make the page's own kind of sort from it: `ScaleSort.from(sort)`. */
+  /** Called with the chosen grouping when the menu closes. Convert it with `ScaleSort.from(sort)` or the like. */
   onChanged: (sort: LibrarySort<Level>) => void;
 }
 
-/** A button for the menu that groups a library page into sections and rows. */
+/** Button that opens the menu for grouping a library list into sections and rows. */
 export function SortMenu<Level extends LibraryGroupBy>({ onChanged, ...menu }: SortMenuProps<Level>) {
   const texts = useTexts();
   const showMenu = async () =>

@@ -4,7 +4,7 @@ import type { ValueNotifier } from '../../../utils/value_notifier';
 
 const closed = atom(false);
 
-/** What a menu's title needs to open and close its groups; nothing without a setting to keep it in. */
+/** Returns the props with which a `MenuDialog` expands its groups, or none without a setting to store that in. */
 export function useExpansion(setting: ValueNotifier<boolean> | undefined) {
   const expanded = useStore(setting ?? closed);
   if (!setting) return {};

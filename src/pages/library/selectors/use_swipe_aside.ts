@@ -2,14 +2,14 @@ import { type RefObject, useRef } from 'react';
 import { animate, curves } from '../../../widgets/animation/motion';
 import { useSidewaysDrag } from '../../../widgets/gestures/drag';
 
-/** How much of its width a row is pushed aside until letting go counts. */
-const THRESHOLD = 0.4;
-/** Pixels a second; a flick this quick counts from any distance. */
-const FLICK = 700;
+/** Distance after which a slow swipe counts, as a fraction of the row's width. */
+const MIN_SWIPE_DISTANCE = 0.4;
+/** Speed above which a swipe counts at any distance, in pixels per second. */
+const FLICK_VELOCITY = 700;
 
 /**
- * Lets the row in a frame be pushed aside to either side; the row always slides back, and calls back when it got far
- * enough.
+ * Lets a learner swipe a menu row to the left or right, and calls `onSwiped` if the swipe was long or fast enough. The
+ * row then slides back. Attach the returned ref to the element around the row.
  */
 export function useSwipeAside(onSwiped: () => void, enabled: boolean): RefObject<HTMLDivElement | null> {
   const frame = useRef<HTMLDivElement>(null);
@@ -31,7 +31,8 @@ export function useSwipeAside(onSwiped: () => void, enabled: boolean): RefObject
     const rest = () => delete dataset.swiped;
     if (back) back.onfinish = rest;
     else rest();
-    if (Math.abs(distance) > THRESHOLD * offsetWidth || Math.abs(velocity) > FLICK) onSwiped();
+    if (Math.abs(distance) > MIN_SWIPE_DISTANCE * offsetWidth || Math.abs(velocity) > FLICK_VELOCITY)
+      onSwiped();
   };
 
   useSidewaysDrag(

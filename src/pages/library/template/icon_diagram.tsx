@@ -13,7 +13,7 @@ interface IconDiagramProps {
 
 const noIntervals = new Set<never>();
 
-/** The small diagram that stands for a page of the library. */
+/** Small fretboard diagram used as the icon of a library page. */
 export const IconDiagram = ({ notes, rootKey, highlightRoot }: IconDiagramProps) => (
   <Diagram
     rootKey={rootKey}

@@ -7,7 +7,7 @@ import { MusicNote } from '../../../theory/notes/music_note';
 import { IconDiagram } from './icon_diagram';
 import styles from './library_icon.module.css';
 
-/** A chord, written in A. */
+/** Draws a chord in a key. `frets` is its shape in A: "x 12 11 9 10 9" (A major) becomes "x 3 2 0 1 0" (C major). */
 const chord = (rootKey: MusicNote, frets: string, highlightRoot = false) => (
   <IconDiagram notes={shiftKey(readShape(frets), rootKey)} rootKey={rootKey} highlightRoot={highlightRoot} />
 );
@@ -39,5 +39,5 @@ const makers = new Map<LibraryPageType, () => ReactElement>([
   ],
 ]);
 
-/** The picture of a library page, on its header and on the button that opens it. */
+/** Picture of a library page, shown in its header and on the button that opens the page. */
 export const LibraryIcon = ({ type }: { type: LibraryPageType }) => makers.get(type)?.();

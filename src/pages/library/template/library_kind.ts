@@ -1,4 +1,4 @@
-/** What the four library pages differ in, apart from their lists and menus. */
+/** Titles, presets and settings of the four library pages. */
 
 import type { ArpeggioPreset } from '../../../backend/model/arpeggio_preset';
 import type { ChordPreset } from '../../../backend/model/chord_preset';
@@ -21,7 +21,7 @@ export interface LibraryKind<P extends LibraryPreset<P>> {
   readonly title: TextKey;
   readonly settingsTitle: TextKey;
   readonly presets: PresetCollection<P>;
-  /** How many diagrams stand side by side. */
+  /** Setting for the number of diagrams per row. */
   readonly rowSize: Setting<number>;
 }
 

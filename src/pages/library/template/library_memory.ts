@@ -4,9 +4,9 @@ import { ValueNotifier } from '../../../utils/value_notifier';
 import type { LibraryKind } from './library_kind';
 import { LibraryVisit } from './library_visit';
 
-/** How the learner left the library pages, for as long as the app runs. */
+/** Remembers the last selection of each library page until the app is closed. */
 export class LibraryMemory {
-  /** Of all libraries. */
+  /** Key of all library pages. */
   readonly rootKey = new ValueNotifier(MusicNote.c);
   private readonly presets = new Map<unknown, unknown>();
 

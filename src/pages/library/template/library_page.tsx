@@ -19,29 +19,24 @@ import styles from './library_page.module.css';
 import { LibrarySettingsPage } from './library_settings_page';
 import { LibraryList } from './list/library_list';
 import type { LibrarySection } from './list/library_section';
-import { placeOf } from './list/list_place';
+import { scrollMemoryOf } from './list/scroll_memory';
 import { makeTourSteps, tourStops } from './tour/library_tour';
 import { TourButton } from './tour/tour_button';
 import { TourStop } from './tour/tour_stop';
 
 interface LibraryPageProps<P extends LibraryPreset<P>> extends ControlsProps<P> {
-  /** Make them with `useMemo`: the list is laid out anew whenever they are others. */
+  /** Content of the list. Create the array with `useMemo`, because every new array causes a new layout of the list. */
   sections: readonly LibrarySection[];
 }
 
 const HEADER_HEIGHT = 300;
 
 /**
- * The frame of the four library pages: a header that scrolls away, the sections, and a bar with menus and display
- * toggles, at the bottom or, in landscape, at the side.
+ * Layout of the four library pages: a header that scrolls away, the list, and a bar with menus and display toggles. The
+ * bar is at the bottom in portrait and at the side in landscape.
  *
- *     export function ScalesPage({ visit }: { visit: LibraryVisit<ScalePreset> }) {
- *       const rootKey = useSharedKey();
- *       const preset = useStore(visit.preset);
- *       const texts = useTexts();
- *       const sections = useMemo(() => scaleSections(preset, rootKey, texts), [preset, rootKey, texts]);
- *       return <LibraryPage visit={visit} sections={sections} menus={[...]} />;
- *     }
+ *     const sections = useMemo(() => scaleSections(preset, rootKey, texts), [preset, rootKey, texts]);
+ *     return <LibraryPage visit={visit} sections={sections} menus={[{ stop: 'sort', menu: <SortMenu ... /> }]} />;
  */
 export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<P>) {
   const { visit, sections } = props;
@@ -56,7 +51,7 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
 
   const { keyMenuType } = kind.type;
   const tour = { steps, keyMenuType };
-  // The first diagrams come before all that isn't needed at once.
+  // Draws the first diagrams before the bar, so that the page appears sooner.
   const isLater = useDeferredValue(true, false);
   const bar = <LibraryBar {...{ menus, cosmetics, landscape, scroller, tour }} />;
 
@@ -110,7 +105,7 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
                 keyMenuType={keyMenuType}
                 scroller={scroller}
                 top={HEADER_HEIGHT}
-                place={placeOf(kind)}
+                memory={scrollMemoryOf(kind)}
               />
             )}
           </div>

@@ -11,8 +11,8 @@ const [first, second] = presets.builtIn.values as [ChordPreset, ChordPreset];
 const mine = LibraryPreset.from(second, 'Mine');
 const sevenths = ChordPreset.noname(new Set([MajorChordType.maj7]), first.chordFilter, first.chordSort);
 
-/** The learner's presets arrive only now. */
-const arrive = () =>
+/** Makes the next reload return a saved preset. */
+const addSavedPreset = () =>
   vi.spyOn(presets.saved, 'reload').mockImplementation(async () => {
     presets.saved.value = [mine];
   });
@@ -23,12 +23,12 @@ afterEach(() => {
   presets.startup.value = 'Default';
 });
 
-test('a startup preset of the learner is taken as soon as this device knows it', async () => {
+test('a startup preset saved on the device is selected without waiting for the account server', async () => {
   presets.startup.value = 'Mine';
   const visit = new LibraryVisit(chordLibrary);
   expect(visit.preset.value.equals(first)).toBe(true);
   vi.spyOn(presets.saved, 'reload').mockImplementation(async ({ cacheOnly } = {}) => {
-    // The account server doesn't answer.
+    // Simulates an account server that never responds.
     if (!cacheOnly) await new Promise(() => {});
     presets.saved.value = [mine];
   });
@@ -36,11 +36,11 @@ test('a startup preset of the learner is taken as soon as this device knows it',
   await expect.poll(() => visit.preset.value.equals(mine)).toBe(true);
 });
 
-test('it takes nothing back that the learner chose meanwhile, or left the last time', async () => {
+test('a startup preset that loads late replaces neither a new selection nor that of the last visit', async () => {
   presets.startup.value = 'Mine';
   const changed = new LibraryVisit(chordLibrary);
   const returned = new LibraryVisit(chordLibrary, sevenths);
-  arrive();
+  addSavedPreset();
   const loading = Promise.all([changed.loadPresets(), returned.loadPresets()]);
   changed.preset.value = sevenths;
   await loading;
@@ -48,7 +48,7 @@ test('it takes nothing back that the learner chose meanwhile, or left the last t
   expect(returned.preset.value).toBe(sevenths);
 });
 
-test('presets that fail to load leave the page as it is', async () => {
+test('a library page keeps its selection if the presets fail to load', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(presets.saved, 'reload').mockRejectedValue(new Error('disk'));
   const visit = new LibraryVisit(chordLibrary);
@@ -56,7 +56,7 @@ test('presets that fail to load leave the page as it is', async () => {
   expect(visit.preset.value.equals(first)).toBe(true);
 });
 
-test('a page opens with the selection that it was left with', () => {
+test('a library page reopens with its last selection', () => {
   const memory = new LibraryMemory();
   const visit = memory.visit(chordLibrary);
   visit.preset.value = sevenths;

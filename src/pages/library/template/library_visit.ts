@@ -5,14 +5,14 @@ import { ValueNotifier } from '../../../utils/value_notifier';
 import type { LibraryKind } from './library_kind';
 
 /**
- * One visit of a library page: the selection that it shows. The menus change it, the page lists what it selects, and
- * whoever opened the page reads from here what it was left with.
+ * The selection of an open library page. Menus change the selection, the page lists what is selected, and
+ * `LibraryMemory` stores the last selection when the page closes.
  */
 export class LibraryVisit<P extends LibraryPreset<P>> {
-  /** The selection, as a preset without a name. */
+  /** The current selection, stored as a preset without a name. */
   readonly preset: ValueNotifier<P>;
 
-  /** Without a preset from an earlier visit it begins with the one that the learner wants to start with. */
+  /** Starts with the selection of the last visit or, at the first visit, with the learner's startup preset. */
   constructor(
     readonly kind: LibraryKind<P>,
     private readonly remembered?: P,
@@ -20,20 +20,20 @@ export class LibraryVisit<P extends LibraryPreset<P>> {
     this.preset = new ValueNotifier(remembered ?? kind.presets.startupPreset());
   }
 
-  /** Menus answer whenever they are closed. Only another selection makes the page list anew. */
+  /** Changes the selection. Menus also call this method when nothing was changed: then the list isn't rebuilt. */
   readonly select = (preset: P): void => {
     if (!preset.equals(this.preset.value)) this.preset.value = preset;
   };
 
   /**
-   * Reads the learner's presets. Only then may the one to start with be known; it comes too late for a learner who
-   * has already chosen something else.
+   * Loads the learner's presets, and selects the startup preset if it is one of them. A selection that the learner has
+   * changed in the meantime is kept.
    */
   async loadPresets(): Promise<void> {
     const { presets, type } = this.kind;
     let first = this.preset.value;
     try {
-      // Those on this device don't wait for the account server.
+      // First the presets on this device, which are available even if the account server doesn't respond.
       for (const cacheOnly of [true, false]) {
         await presets.saved.reload({ cacheOnly });
         if (this.remembered || this.preset.value !== first) continue;

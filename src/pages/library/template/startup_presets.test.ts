@@ -6,7 +6,7 @@ import { startupPresets } from './startup_presets';
 
 const { presets } = chordLibrary;
 
-test('a saved preset with the English name of a built-in one is one choice with it', async () => {
+test('startup presets list a saved preset only once if a built-in preset has the same English name', async () => {
   const german = await lookupAppLocalizations({ language: 'de' });
   const saved = ['Mine', 'All', undefined, undefined].map(name =>
     LibraryPreset.from(presets.builtIn.values[1] as never, name),

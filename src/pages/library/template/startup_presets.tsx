@@ -7,8 +7,8 @@ import { HeartIcon } from '../selectors/heart_icons';
 import { presetLabel } from '../selectors/preset_label';
 
 /**
- * What a library page can open with, by the name that the setting keeps. A saved preset and a built-in one of the
- * same name are one choice.
+ * Returns the presets that a library page can start with. The keys are the names that the setting stores. If a saved
+ * and a built-in preset have the same name, they are one choice.
  */
 export function startupPresets<P extends LibraryPreset<P>>(
   { saved, builtIn }: Pick<PresetCollection<P>, 'saved' | 'builtIn'>,

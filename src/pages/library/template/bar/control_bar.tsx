@@ -11,13 +11,13 @@ interface ControlBarProps extends TourProps {
   cosmetics: readonly LibraryControl[];
   powerUser: boolean;
   landscape: boolean;
-  /** Whether all controls find room in one line. */
+  /** Whether the bar is long enough for all controls in one line. */
   wide: boolean;
 }
 
 /**
- * The menus and the toggles of a library page, in two lines or, where there is room, in one. Without power-user
- * mode a short bar has a single line, and the toggles stand behind the menus.
+ * Bar with the menus and toggles of a library page. A long bar has one line. A short bar has two lines in power-user
+ * mode, and otherwise one line with fewer controls.
  */
 export function ControlBar({ menus, cosmetics, powerUser, landscape, wide, ...tour }: ControlBarProps) {
   const toggles = cosmetics.filter(({ basic, stop }) => basic && stop !== 'random');

@@ -16,11 +16,11 @@ interface LibraryBarProps {
   tour: TourProps;
 }
 
-/** The bar makes room for the list while the learner scrolls on, save at the side. */
+/** Bar of a library page. In portrait, the bar hides while the learner scrolls down. */
 export function LibraryBar({ menus, cosmetics, landscape, scroller, tour }: LibraryBarProps) {
   const powerUser = useStore(LocalSettings.powerUser);
   const [visible, setVisible] = useBarVisible(scroller);
-  // Whoever switches the mode wants to see the controls.
+  // Shows the bar when power-user mode changes, because the mode adds or removes controls.
   useEffect(() => LocalSettings.powerUser.listen(() => setVisible(true)), [setVisible]);
   const { step } = useTour();
   useEffect(() => {
@@ -41,7 +41,7 @@ export function LibraryBar({ menus, cosmetics, landscape, scroller, tour }: Libr
   );
 }
 
-/** How long the bar can get. */
+/** Returns the length available to the bar, in pixels: the window's height in landscape, otherwise its width. */
 const useExtent = (landscape: boolean) =>
   useSyncExternalStore(followWindow, () => (landscape ? window.innerHeight : window.innerWidth));
 

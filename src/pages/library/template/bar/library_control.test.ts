@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { isWideBar } from './library_control';
 
 test.each([
-  ['five menus and five toggles', 10, 660, false],
-  ['the same with a pixel more', 10, 661, true],
-  ['none at all', 0, 100, false],
-])('one line for %s', (_, controls, extent, wide) => {
+  [10, 660, false],
+  [10, 661, true],
+  [0, 100, false],
+])('%i controls in a bar of %i pixels fit into one line: %s', (controls, extent, wide) => {
   expect(isWideBar(extent, controls)).toBe(wide);
 });

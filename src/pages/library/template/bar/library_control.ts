@@ -3,14 +3,14 @@ import type { LibraryTourStop } from '../tour/library_tour';
 
 /** A menu or a toggle in the bar of a library page. */
 export interface LibraryControl {
-  /** Distinct within the bar. */
+  /** Unique within the bar. */
   readonly id: string;
   readonly control: ReactElement;
-  /** Shown to everyone; the others only in power-user mode. */
+  /** Whether the control is also shown outside power-user mode. */
   readonly basic: boolean;
-  /** What the tour explains here. */
+  /** The step of the guided tour that explains the control. */
   readonly stop?: LibraryTourStop;
 }
 
-/** Whether all controls find room in one line along the bar. */
+/** Whether a bar of this length, in pixels, has space for all controls in one line. */
 export const isWideBar = (extent: number, controls: number) => extent > controls * 56 + 100;

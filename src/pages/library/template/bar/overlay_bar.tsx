@@ -8,7 +8,7 @@ interface OverlayBarProps {
   scroller: HTMLElement | null;
 }
 
-/** Keeps the way back and the power-user mode at hand once the header has scrolled away. */
+/** Shows the back button and the power-user toggle at the top after the page's header has scrolled out of view. */
 export function OverlayBar({ landscape, scroller }: OverlayBarProps) {
   const collapsed = useCollapsed(scroller);
   const hasBack = collapsed || landscape;

@@ -14,25 +14,25 @@ import type { LibraryVisit } from '../library_visit';
 import type { LibraryTourStop } from '../tour/library_tour';
 import type { LibraryControl } from './library_control';
 
-/** A menu for power users, between the key menu and the presets, which every page has. */
+/** Menu of a single library page, shown only in power-user mode. */
 interface LibraryMenu {
   readonly stop: LibraryTourStop & ('palette' | 'filters' | 'sort' | 'progressionChords');
   readonly menu: ReactElement;
 }
 
-/** What a page says about its bar. */
+/** The controls that a library page adds to the common ones. */
 export interface ControlsProps<P extends LibraryPreset<P>> {
   visit: LibraryVisit<P>;
   menus: readonly LibraryMenu[];
-  /** Whether diagrams can have legends. */
+  /** Whether the diagrams of the page have legends, and so a toggle for them. */
   legends?: boolean;
-  /** False while the page shows no diagrams: the toggles then do nothing. */
+  /** Whether the page currently shows diagrams. If not, the display toggles are disabled. */
   diagrams?: boolean;
-  /** The dice of the progressions page. */
+  /** Dice button for new random voicings, on the progressions page only. */
   randomRoll?: ReactElement;
 }
 
-/** Everything in the bar of a library page: the page's own menus among those that all four have. */
+/** Returns all controls in the bar of a library page: its own menus and those that all library pages have. */
 export function useControls<P extends LibraryPreset<P>>({
   visit,
   menus,

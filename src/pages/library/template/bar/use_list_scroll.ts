@@ -1,32 +1,32 @@
 import { useEffect, useState } from 'react';
 
-/** A finger moves a little while it taps. */
-const SLACK = 8;
+/** Movement in pixels up to which a touch counts as a tap, not as scrolling. */
+const TAP_TOLERANCE = 8;
 
-/** Whether the learner last scrolled back, as one does to reach the bar. Where the list moves by itself says nothing. */
+/** Hides the bar when the learner scrolls down, and shows it again when they scroll up. Scrolling by code is ignored. */
 export function useBarVisible(
   scroller: HTMLElement | null,
 ): [visible: boolean, setVisible: (on: boolean) => void] {
   const [visible, setVisible] = useState(true);
   useEffect(() => {
     if (!scroller) return;
-    /** What the hand has done since the list last moved. */
-    let goesBack: boolean | undefined;
+    /** Whether the learner's last wheel or touch movement scrolls up. Undefined once the list has scrolled. */
+    let scrollsUp: boolean | undefined;
     let finger = 0;
     const listening = new AbortController();
     const passive = { passive: true, signal: listening.signal };
     const wheel = ({ deltaY }: WheelEvent) => {
-      goesBack = deltaY < 0;
+      scrollsUp = deltaY < 0;
     };
     const touch = ({ type, touches: [touch] }: TouchEvent) => {
       const way = (touch?.clientY ?? finger) - finger;
-      if (type === 'touchmove' && Math.abs(way) < SLACK) return;
+      if (type === 'touchmove' && Math.abs(way) < TAP_TOLERANCE) return;
       finger += way;
-      if (type === 'touchmove') goesBack = way > 0;
+      if (type === 'touchmove') scrollsUp = way > 0;
     };
     const scroll = () => {
-      if (goesBack !== undefined) setVisible(goesBack);
-      goesBack = undefined;
+      if (scrollsUp !== undefined) setVisible(scrollsUp);
+      scrollsUp = undefined;
     };
     scroller.addEventListener('wheel', wheel, passive);
     scroller.addEventListener('touchstart', touch, passive);
@@ -37,7 +37,7 @@ export function useBarVisible(
   return [visible, setVisible];
 }
 
-/** Whether the header, which the scroller begins with, is out of view. */
+/** Whether the learner has scrolled past the header, the first element of the scroller. */
 export function useCollapsed(scroller: HTMLElement | null): boolean {
   const [collapsed, setCollapsed] = useState(false);
   useEffect(() => {
@@ -50,7 +50,7 @@ export function useCollapsed(scroller: HTMLElement | null): boolean {
       known = collapsed;
     };
     follow();
-    // Before the list draws new lines: to ask for heights after that would have the page laid out once more.
+    // Runs in the capture phase, before the list draws new lines: reading a height later would cause another layout.
     scroller.addEventListener('scroll', follow, { passive: true, capture: true });
     return () => scroller.removeEventListener('scroll', follow, { capture: true });
   }, [scroller]);

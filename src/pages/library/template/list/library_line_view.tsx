@@ -12,7 +12,7 @@ interface LibraryLineViewProps {
   keyMenuType: KeyMenuType;
 }
 
-/** A line of the list. Headings stand apart, as they stay in view while their lines pass. */
+/** Draws a line of a library list, except headings: `LibraryList` draws those, since they stay at the top of the view. */
 export const LibraryLineView = memo(function LibraryLineView({
   line,
   section,
@@ -26,8 +26,8 @@ export const LibraryLineView = memo(function LibraryLineView({
     case 'empty':
       return section && 'emptyText' in section && <p className={styles.empty}>{section.emptyText}</p>;
   }
-  const { isFirst, isLast, isParted } = line;
-  const look = [styles.line, isFirst && styles.first, isLast && styles.last, isParted && styles.parted];
+  const { isFirst, isLast, hasDivider } = line;
+  const look = [styles.line, isFirst && styles.first, isLast && styles.last, hasDivider && styles.divided];
   const title = isFirst && line.title?.();
   return (
     <div className={clsx(look)}>

@@ -21,12 +21,12 @@ const section = (rows: Record<string, readonly LibraryTile[]>): LibrarySection =
 const describeLine = (line: LibraryLine) => (line.kind === 'tiles' ? line.tiles.length : line.kind);
 
 test.each<[string, LibrarySection, number, (string | number)[]]>([
-  ['as many as fit', section({ a: tiles(7), b: tiles(1) }), 3, ['heading', 3, 3, 1, 1]],
-  ['a whole neck by itself', section({ a: [tile(), tile(true), tile(), tile()] }), 3, ['heading', 1, 1, 2]],
-  ['nothing', section({}), 3, ['heading', 'empty']],
+  ['seven diagrams, three per line', section({ a: tiles(7), b: tiles(1) }), 3, ['heading', 3, 3, 1, 1]],
+  ['a wide diagram', section({ a: [tile(), tile(true), tile(), tile()] }), 3, ['heading', 1, 1, 2]],
+  ['no rows', section({}), 3, ['heading', 'empty']],
   ['a note without heading', { id: 'note', note: 'Left to right' }, 3, ['note']],
   [
-    'what draws itself',
+    'custom content',
     {
       id: 'jazz',
       title: 'Jazz',
@@ -36,11 +36,11 @@ test.each<[string, LibrarySection, number, (string | number)[]]>([
     3,
     ['heading', 'content', 'content'],
   ],
-])('a line holds %s', (_, section, rowSize, expected) => {
+])('a library section with %s is divided into the correct lines', (_, section, rowSize, expected) => {
   expect(libraryLines([section], rowSize).map(describeLine)).toEqual(expected);
 });
 
-test('a line is found again by its first diagram when others stand beside it', () => {
+test('a line is found by its first diagram after the number of diagrams per line has changed', () => {
   const sections = [section({ a: tiles(9), b: tiles(4) })];
   const [narrow, wide] = [libraryLines(sections, 2), libraryLines(sections, 4)];
   const third = narrow[3] as LibraryLine;

@@ -1,13 +1,13 @@
-/** How the sections of a library page are cut into lines, so that only the lines in view need drawing. */
+/** Divides the sections of a library list into lines, so that the list can draw only the lines in view. */
 
 import type { LibraryContentRow, LibraryListSection, LibrarySection, LibraryTile } from './library_section';
 
 interface LineBase {
-  /** Stays the same while the learner changes how many diagrams stand side by side, if its first diagram does. */
+  /** Identifies the line by its first diagram, so that the id stays the same if the line gets more or fewer diagrams. */
   readonly id: string;
-  /** Of the section. */
+  /** Index of the section that contains the line. */
   readonly section: number;
-  /** Lines of the same look are about equally high. */
+  /** Lines with the same look have about the same height, so one measured line gives an estimate for the others. */
   readonly look: string;
 }
 
@@ -21,17 +21,17 @@ interface MessageLine extends LineBase {
 }
 
 interface RowLine extends LineBase {
-  /** The row's title, which stands in its first line. */
+  /** Title of the row, shown above its first line. */
   readonly title?: (() => string | undefined) | undefined;
   readonly isFirst: boolean;
   readonly isLast: boolean;
-  /** Whether a rule parts the line from the row above. */
-  readonly isParted: boolean;
+  /** Whether a horizontal rule separates the line from the row above. */
+  readonly hasDivider: boolean;
 }
 
 interface TilesLine extends RowLine {
   readonly kind: 'tiles';
-  /** Distinct within the page. */
+  /** Identifies the row on its page. */
   readonly row: string;
   readonly tiles: readonly LibraryTile[];
   readonly firstTile: number;
@@ -59,7 +59,7 @@ function rowLines({ id, rows }: LibraryListSection, section: number, rowSize: nu
   return rows.flatMap((row, index): LibraryLine[] => {
     const rowId = `${id} ${row.id}`;
     const base = { section, title: row.title };
-    const isParted = index > 0;
+    const hasDivider = index > 0;
     if ('contents' in row) {
       return row.contents.map((content, line) => ({
         ...base,
@@ -69,7 +69,7 @@ function rowLines({ id, rows }: LibraryListSection, section: number, rowSize: nu
         content,
         isFirst: line === 0,
         isLast: line === row.contents.length - 1,
-        isParted: line === 0 && isParted,
+        hasDivider: line === 0 && hasDivider,
       }));
     }
     const lines = tileLines(row.tiles, rowSize);
@@ -87,13 +87,13 @@ function rowLines({ id, rows }: LibraryListSection, section: number, rowSize: nu
         firstTile: from,
         isFirst,
         isLast,
-        isParted: isFirst && isParted,
+        hasDivider: isFirst && hasDivider,
       };
     });
   });
 }
 
-/** Where each line of tiles begins and ends. */
+/** Divides the tiles of a row into lines, and returns the first index of each line and the index after its last. */
 function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: number, to: number][] {
   const lines: [number, number][] = [];
   let from = 0;
@@ -106,7 +106,7 @@ function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: numbe
   return [...lines, [from, tiles.length]];
 }
 
-/** Finds a line again after the lines were cut in another way, by its first tile. */
+/** Returns the index of the line that now contains the first diagram of an earlier line, or -1. */
 export function findLine(lines: readonly LibraryLine[], sought: LibraryLine): number {
   return lines.findIndex(line => {
     if (line.kind !== 'tiles' || sought.kind !== 'tiles') return line.id === sought.id;

@@ -14,29 +14,29 @@ import { type LibraryLine, libraryLines } from './library_lines';
 import styles from './library_list.module.css';
 import type { LibrarySection } from './library_section';
 import { estimateLineHeight, HEADING_HEIGHT } from './line_height';
-import { type ListPlace, restingOffset, usePlace } from './list_place';
+import { getStartOffset, type ScrollMemory, useStablePosition } from './scroll_memory';
 import { useListLayout } from './use_list_layout';
 
 interface LibraryListProps {
   sections: readonly LibrarySection[];
   rowSize: Setting<number>;
   keyMenuType: KeyMenuType;
-  /** What the list scrolls in. */
+  /** Element that scrolls the list. */
   scroller: HTMLElement;
-  /** The height of what lies above the list in the scroller. */
+  /** Height of the header above the list, in pixels. */
   top: number;
-  /** The list opens there and keeps it up to date. */
-  place: ListPlace;
+  /** Scroll position with which the list opens. The list updates the value while the learner scrolls. */
+  memory: ScrollMemory;
 }
 
-/** The sections of a library page, however long: only the lines in view are there. */
-export function LibraryList({ sections, rowSize, keyMenuType, scroller, top, place }: LibraryListProps) {
+/** List of a library page. It can have thousands of diagrams, because only the lines in view are drawn. */
+export function LibraryList({ sections, rowSize, keyMenuType, scroller, top, memory }: LibraryListProps) {
   const layout = useListLayout(rowSize, scroller);
-  const form = Object.values(layout).join();
+  const layoutKey = Object.values(layout).join();
   const lines = useMemo(() => libraryLines(sections, layout.rowSize), [sections, layout.rowSize]);
-  const getItemKey = useCallback((index: number) => `${form} ${lines[index]?.id}`, [form, lines]);
-  const rest = restingOffset(top, layout.height);
-  const lookOf = ({ look }: LibraryLine) => `${form}: ${look}`;
+  const getItemKey = useCallback((index: number) => `${layoutKey} ${lines[index]?.id}`, [layoutKey, lines]);
+  const startOffset = getStartOffset(top, layout.height);
+  const lookOf = ({ look }: LibraryLine) => `${layoutKey}: ${look}`;
 
   const virtualizer = useVirtualizer<HTMLElement, HTMLElement>({
     count: lines.length,
@@ -44,24 +44,27 @@ export function LibraryList({ sections, rowSize, keyMenuType, scroller, top, pla
     getItemKey,
     estimateSize(index) {
       const line = lines[index] as LibraryLine;
-      const { heights } = place;
+      const { heights } = memory;
       return heights.get(getItemKey(index)) ?? heights.get(lookOf(line)) ?? estimateLineHeight(line, layout);
     },
     measureElement(element, entry, virtualizer) {
       const height = measureElement(element, entry, virtualizer);
       const index = virtualizer.indexFromElement(element);
-      place.heights.set(getItemKey(index), height).set(lookOf(lines[index] as LibraryLine), height);
+      memory.heights.set(getItemKey(index), height).set(lookOf(lines[index] as LibraryLine), height);
       return height;
     },
-    rangeExtractor: useWindow(form),
+    rangeExtractor: useDrawnRange(layoutKey),
     scrollMargin: top,
     scrollPaddingStart: HEADING_HEIGHT,
-    initialOffset: Math.max(place.offset, rest),
+    initialOffset: Math.max(memory.offset, startOffset),
   });
-  usePlace(virtualizer, { lines, form, rest }, place);
-  // Another function for each form, so that all lines in view are measured again.
+  useStablePosition(virtualizer, { lines, layoutKey, startOffset }, memory);
+  // A new layout needs a new function: React then calls the ref again, which measures all lines in view.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  const measure = useCallback((element: HTMLElement | null) => virtualizer.measureElement(element), [form]);
+  const measure = useCallback(
+    (element: HTMLElement | null) => virtualizer.measureElement(element),
+    [layoutKey],
+  );
 
   const style = {
     blockSize: virtualizer.getTotalSize(),
@@ -96,12 +99,12 @@ export function LibraryList({ sections, rowSize, keyMenuType, scroller, top, pla
 }
 
 /**
- * Which lines are drawn: always as many, so that a line leaves in the same moment as another one enters. Each
- * change costs the page a layout.
+ * Returns a function that chooses which lines are drawn. Their number stays the same while the list scrolls: removing
+ * one line and adding another in the same step causes only one page layout.
  */
-function useWindow(form: string): (range: Range) => number[] {
+function useDrawnRange(layoutKey: string): (range: Range) => number[] {
   const spare = useDeferredValue(1, 0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other heights ask for another number of lines
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new layout needs another number of lines
   return useMemo(() => {
     let size = 0;
     return ({ startIndex, endIndex, count }) => {
@@ -109,19 +112,19 @@ function useWindow(form: string): (range: Range) => number[] {
       const first = Math.max(Math.min(startIndex - spare, count - size), 0);
       return Array.from({ length: Math.min(size, count - first) }, (_, index) => first + index);
     };
-  }, [form, spare]);
+  }, [layoutKey, spare]);
 }
 
 interface ShownSection {
   section: number;
   start: number;
   height: number;
-  /** Between the heading and the first line that is drawn. */
+  /** Height of the lines between the heading and the first drawn line, in pixels. */
   space: number;
   items: VirtualItem[];
 }
 
-/** The drawn lines by section; each section is as high as if all of its lines were. */
+/** Groups the drawn lines by section. The height of a section includes the lines that aren't drawn. */
 function shownSections(
   virtualizer: Virtualizer<HTMLElement, HTMLElement>,
   lines: readonly LibraryLine[],
@@ -133,13 +136,13 @@ function shownSections(
     const { section } = lines[item.index] as LibraryLine;
     let last = shown.at(-1);
     if (last?.section !== section) {
-      // The virtualizer may hold its items back from where they belong while a finger flings the list.
-      const held = (all[item.index]?.start ?? item.start) - item.start;
+      // During a fast scroll, the virtualizer can delay corrections of the line positions.
+      const shift = (all[item.index]?.start ?? item.start) - item.start;
       const first = lines.findIndex(line => line.section === section);
       const end = lines.findLastIndex(line => line.section === section);
-      const start = (all[first]?.start ?? 0) - held;
+      const start = (all[first]?.start ?? 0) - shift;
       const below = lines[first]?.kind === 'heading' ? HEADING_HEIGHT : 0;
-      const height = (all[end]?.end ?? 0) - held - start;
+      const height = (all[end]?.end ?? 0) - shift - start;
       last = { section, start, height, space: Math.max(item.start - start - below, 0), items: [] };
       shown.push(last);
     }

@@ -1,6 +1,6 @@
 /**
- * What a library page lists. A page makes the whole list as plain data, in a pure function; texts, titles and
- * diagrams are made by the functions in it, only for what comes into view.
+ * Data model of a library list: sections contain rows, and rows contain diagrams. A page creates the whole list in
+ * advance, but with functions for titles and diagrams, which run only for the rows in view.
  */
 
 import type { ReactElement, ReactNode } from 'react';
@@ -10,17 +10,17 @@ import type { MusicNote } from '../../../../theory/notes/music_note';
 
 export type LibrarySection = LibraryListSection | LibraryNoteSection;
 
-/** A heading that stays at the top while its rows pass under it. */
+/** Section with a heading, which stays at the top of the view while the rows of the section scroll. */
 export interface LibraryListSection {
-  /** Distinct within the page and the same at every change of the page. */
+  /** Identifies the section on its page, even after the selection has changed. */
   readonly id: string;
   readonly title: string;
-  /** Shown when there are no rows. */
+  /** Text to show if the section has no rows. */
   readonly emptyText: string;
   readonly rows: readonly LibraryRow[];
 }
 
-/** Something that stands in the list without a heading. */
+/** Section that consists of a note without a heading. */
 interface LibraryNoteSection {
   readonly id: string;
   readonly note: ReactNode;
@@ -29,41 +29,41 @@ interface LibraryNoteSection {
 type LibraryRow = LibraryTilesRow | LibraryContentRow;
 
 interface LibraryRowBase {
-  /** Distinct within the section. */
+  /** Identifies the row within its section. */
   readonly id: string;
   readonly title?: (() => string | undefined) | undefined;
 }
 
-/** As many diagrams side by side as the learner likes, on as many lines as they need. */
+/** Row of diagrams. Its diagrams wrap into several lines, by the learner's setting for diagrams per row. */
 export interface LibraryTilesRow extends LibraryRowBase {
   readonly tiles: readonly LibraryTile[];
 }
 
-/** A row that draws itself, each of its parts on a line of its own. */
+/** Row with custom content. Each element is drawn on a separate line. */
 export interface LibraryContentRow extends LibraryRowBase {
   readonly contents: readonly (() => ReactElement)[];
 }
 
 export interface LibraryTile {
-  /** Has a line for itself, as the whole neck needs. */
+  /** Whether the diagram takes the full width, as a diagram of the whole neck does. */
   readonly wide?: boolean;
   readonly diagram: () => LibraryDiagram;
 }
 
-/** A diagram in the key of the page. */
+/** Diagram of a library list, with notes in the key of the page. */
 export interface LibraryDiagram {
   readonly notes: FretLists;
   readonly intervals: ReadonlySet<ChordInterval>;
-  /** How many fret columns are drawn. */
+  /** Number of frets in the diagram. */
   readonly length: number;
-  /** Draws the column of the open strings and crosses muted strings out. */
+  /** Whether the diagram shows open strings before the first fret, and marks muted strings with a cross. */
   readonly showOpenStrings?: boolean;
-  /** Shown under the diagram if the learner wants to; lines end with a line feed. */
+  /** Returns the text below the diagram in a key, with a line feed between lines. */
   readonly legend?: (key: MusicNote) => string | undefined;
-  /** The same on the page that a tap opens: the diagram then flies there. The same in every key, too. */
+  /** Identifies the diagram on the page that a tap opens, so that the diagram can move there in an animation. */
   readonly heroTag?: unknown;
-  /** Of the page that a tap opens; absent: the name of the key. */
+  /** Returns the title of the page that a tap opens. Without the function, the title is the name of the key. */
   readonly pageTitle?: (key: MusicNote) => string;
-  /** The page that a tap opens, in place of the one that shows this diagram alone. */
+  /** Creates the page that a tap opens. Without the function, the page shows only this diagram. */
   readonly page?: () => ReactElement;
 }

@@ -11,13 +11,13 @@ import { openPage } from '../../../../widgets/navigation/navigator';
 import type { LibraryTile } from './library_section';
 import styles from './library_tile_view.module.css';
 
-/** One diagram of the list. A tap opens it, a brush across it plays it. */
+/** Diagram of a library list. A tap opens the diagram on a separate page, and a swipe across the strings plays it. */
 export const LibraryTileView = memo(function LibraryTileView({
   tile,
   keyMenuType,
 }: {
   tile: LibraryTile;
-  /** What the page of the diagram calls the key. */
+  /** Whether the diagram's page calls the key "Root" or "Tonic". */
   keyMenuType: KeyMenuType;
 }) {
   const vertical = useStore(LocalSettings.diagramOrientation);
@@ -28,7 +28,7 @@ export const LibraryTileView = memo(function LibraryTileView({
   const legendText = legend?.(rootKey);
   const diagram: DiagramProps = { ...shape, rootKey, hintCondition: DiagramHintCondition.matchInterval };
 
-  /** Begins with what is to be read below the diagram. */
+  /** Name for screen readers: the legend below the diagram, then the title of the diagram's page. */
   const name = [legendText, pageTitle?.(rootKey)].filter(Boolean).join(', ') || undefined;
 
   const open = () => {

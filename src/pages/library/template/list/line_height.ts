@@ -3,20 +3,20 @@ import { libraryRowConstraint } from '../../../../widgets/layout/constrained';
 import type { LibraryLine } from './library_lines';
 
 export const HEADING_HEIGHT = 56;
-/** Of the height of the page. */
+/** Largest height of a diagram, as a fraction of the page height. */
 const MAX_DIAGRAM_HEIGHT = 0.7;
 
 export interface ListLayout {
-  /** Of what the list scrolls in. */
+  /** Width of the element that scrolls the list, in pixels. */
   readonly width: number;
   readonly rowSize: number;
-  /** Whether diagrams stand upright. */
+  /** Whether the strings of the diagrams are vertical. */
   readonly vertical: boolean;
   readonly legends: boolean;
   readonly height: number;
 }
 
-/** About how high a line gets, until one of its look has been drawn. */
+/** Estimates the height of a line in pixels, for as long as no similar line has been measured. */
 export function estimateLineHeight(line: LibraryLine, layout: ListLayout): number {
   if (line.kind === 'heading') return HEADING_HEIGHT;
   if (line.kind !== 'tiles') return 120;

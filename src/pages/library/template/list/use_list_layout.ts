@@ -4,7 +4,7 @@ import { LocalSettings } from '../../../../backend/settings/local_settings';
 import type { Setting } from '../../../../backend/settings/setting';
 import type { ListLayout } from './line_height';
 
-/** What the heights of all lines depend on. */
+/** Returns the sizes and settings that determine the heights of the lines in a library list. */
 export function useListLayout(rowSize: Setting<number>, scroller: HTMLElement): ListLayout {
   const [size, setSize] = useState(() => sizeOf(scroller));
   useEffect(() => {

@@ -1,4 +1,4 @@
-/** What the tour of a library page explains, and when. */
+/** Steps of the guided tour of a library page, in their order. */
 
 import { StepKey } from '../../../../widgets/alerts/tour/tour';
 
@@ -17,20 +17,23 @@ const stops = [
 
 export type LibraryTourStop = (typeof stops)[number];
 
-/** The key of each stop, by which the tour finds it on its page. */
+/** Keys with which the guided tour finds the controls that it explains. */
 export type TourSteps = Readonly<Record<LibraryTourStop, StepKey>>;
 
 export function makeTourSteps(): TourSteps {
   return Object.fromEntries(stops.map(stop => [stop, new StepKey(stop)])) as unknown as TourSteps;
 }
 
-interface Explained {
+interface TourControl {
   readonly stop?: LibraryTourStop;
   readonly basic: boolean;
 }
 
-/** The stops on a page with these menus and toggles, in the order of the tour. */
-export function tourStops(menus: readonly Explained[], cosmetics: readonly Explained[]): LibraryTourStop[] {
+/** Returns the steps of the guided tour for a page with these menus and toggles. */
+export function tourStops(
+  menus: readonly TourControl[],
+  cosmetics: readonly TourControl[],
+): LibraryTourStop[] {
   const found = new Set([...menus, ...cosmetics].map(({ stop }) => stop));
   found.add('powerUser').add('favorite');
   if (cosmetics.some(({ basic }) => basic)) found.add('toggles');

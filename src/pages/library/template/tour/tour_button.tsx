@@ -5,7 +5,7 @@ import { useTexts } from '../../../../l10n/use_texts';
 import { type StepKey, useTour } from '../../../../widgets/alerts/tour/tour';
 import { usePage } from '../../../../widgets/navigation/navigator';
 
-/** Starts the tour, which begins as everyone sees the page: without power-user mode. */
+/** Button that starts the guided tour of a page. The tour begins with power-user mode off, and restores it at the end. */
 export function TourButton({ steps }: { steps: readonly StepKey[] }) {
   const texts = useTexts();
   const tour = useTour();

@@ -26,7 +26,7 @@ const bubbles = {
   favorite: ShowcaseSteps.libraryFavorite,
 };
 
-/** Lets the tour explain what stands in it. */
+/** Makes a control a step of the guided tour, which then shows an explanation beside it. */
 export function TourStop({ stop, steps, keyMenuType, children }: TourStopProps) {
   const texts = useTexts();
   if (!stop) return children;
