@@ -6,7 +6,7 @@ import { useTexts } from '../../l10n/use_texts';
 import { DailyBalance } from '../../quizzes/daily_balance';
 import styles from './sections.module.css';
 
-/** Whether the questions are as hard as the scores suggest. */
+/** Lets the learner choose easier or harder questions for the daily challenge. */
 export function BalanceSection() {
   const texts = useTexts();
   const balance = useStore(LocalSettings.dailyBalance);
@@ -20,7 +20,7 @@ export function BalanceSection() {
         aria-label={title}
         value={balance}
         onChange={(_, chosen: DailyBalance | null) => {
-          // A tap on the chosen segment would choose none.
+          // `chosen` is null after a tap on the button that is already selected.
           if (chosen) LocalSettings.dailyBalance.value = chosen;
         }}
       >

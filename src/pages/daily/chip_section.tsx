@@ -10,15 +10,15 @@ import styles from './sections.module.css';
 interface ChipSectionProps<T> {
   title: string;
   values: readonly T[];
-  /** Those that can be chosen now. The others make way. */
+  /** The values that the learner can choose. Other values are hidden. */
   eligible: readonly T[];
   selected: ReadonlySet<T>;
-  /** Without one of their own, selected chips have a check mark. */
+  /** Returns the icon of a value. Without icons, selected values have a check mark. */
   icon?: (value: T) => ReactElement;
   onSelected: (value: T, selected: boolean) => void;
 }
 
-/** Any number of values to choose from. */
+/** Section with a title and chips, of which the learner can select any number. */
 export function ChipSection<T extends NamedEnumeration>({
   title,
   values,

@@ -8,7 +8,7 @@ const counts = [10, 20, 30, 40, 50];
 const marks = counts.map((count, value) => ({ value, label: count }));
 const countAt = (position: number) => counts[Math.round(position)] ?? 0;
 
-/** How many questions the challenge has. */
+/** Slider for the number of questions in the daily challenge. */
 export function CountSection() {
   const title = useTexts().pageSettingsQuizQuestionCount;
   const count = useStore(LocalSettings.dailyQuestionCount);

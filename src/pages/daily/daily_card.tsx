@@ -5,7 +5,7 @@ import { RoundButton } from '../../widgets/buttons/round_button';
 import { openRoute } from '../../widgets/navigation/navigator';
 import { useDoneToday } from './use_done_today';
 
-/** Leads to the daily challenge, and shows whether today's is done. */
+/** Button that opens the daily challenge, with a check mark if the learner has already finished it today. */
 export function DailyCard() {
   const texts = useTexts();
   const done = useDoneToday();

@@ -1,4 +1,4 @@
-import { expect, it, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { Lesson, type LessonName } from '../../lessons/lesson';
 import { LessonTheme } from '../../lessons/lesson_theme';
 import { DailyBalance } from '../../quizzes/daily_balance';
@@ -27,7 +27,7 @@ const statuses = (lessons: Partial<Record<LessonName, Scores>>): LessonScores[] 
     quizScore: type => scores[type.memberName],
   }));
 
-test('what can be chosen follows from the scores', () => {
+test('the daily challenge offers only quiz types and themes in which the learner has a score', () => {
   const learner = statuses({
     intervalBasics: { theory: 0 },
     noteNames: { audio: 80 },
@@ -40,7 +40,7 @@ test('what can be chosen follows from the scores', () => {
   expect(getEligibleQuizTypes(statuses({ basicOpenChords: {} }))).toEqual([]);
 });
 
-test('the pool holds the chosen quizzes of all lessons that were begun, the half mastered ones first of all', () => {
+test('the daily challenge draws mostly from quizzes with a best score near 50', () => {
   const learner = statuses({
     basicBarreChords: { theory: 50 },
     fretboardNotes: { visual: 100 },
@@ -58,21 +58,25 @@ test('the pool holds the chosen quizzes of all lessons that were begun, the half
   expect(hasEnoughLessons(learner, new Set([theory]), new Set([notes]))).toBe(false);
 });
 
-it.each([
+test.each([
   [undefined, easy, easy, normal],
   [33, easy, easy, normal],
   [34, easy, normal, hard],
   [66, easy, normal, hard],
   [67, normal, hard, hard],
-])('asks after a score of %s as hard as the balance says', (score, ...expected) => {
-  const learner = statuses({ fretboardNotes: score === undefined ? {} : { visual: score } });
-  const difficulties = DailyBalance.values.map(
-    balance => generateDailyQuestions(balance, day, learner, 1, new Set([visual]), allThemes)[0]?.difficulty,
-  );
-  expect(difficulties).toEqual(expected);
-});
+])(
+  'after a best score of %s, the three settings for difficulty give %s, %s and %s questions',
+  (score, ...expected) => {
+    const learner = statuses({ fretboardNotes: score === undefined ? {} : { visual: score } });
+    const difficulties = DailyBalance.values.map(
+      balance =>
+        generateDailyQuestions(balance, day, learner, 1, new Set([visual]), allThemes)[0]?.difficulty,
+    );
+    expect(difficulties).toEqual(expected);
+  },
+);
 
-test('a day has its questions, and over the days each quiz comes as often as its weight says', () => {
+test('the daily questions depend only on the date, and each quiz is drawn in proportion to its weight', () => {
   const learner = statuses({ noteNames: { theory: 50 }, basicOpenChords: { theory: 100 }, majorScale: {} });
   const draw = (seed: number) =>
     generateDailyQuestions(DailyBalance.balanced, seed, learner, 50, new Set([theory]), allThemes);

@@ -1,4 +1,4 @@
-/** The daily challenge: which quizzes the learner can choose for it, and which of their questions a day brings. */
+/** Rules of the daily challenge: which quizzes can be part of it, and which questions are drawn from them each day. */
 
 import { Lesson } from '../../lessons/lesson';
 import { LessonTheme } from '../../lessons/lesson_theme';
@@ -7,23 +7,23 @@ import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { QuizType } from '../../quizzes/quiz_type';
 import { type RandomInteger, seededRandomInteger } from '../../utils/random';
 
-/** What the learner has scored in the quizzes of one lesson. */
+/** The learner's best scores in the quizzes of a lesson. */
 export interface LessonScores {
   readonly lesson: Lesson | undefined;
-  /** From 0 to 100; none while the learner has no score. */
+  /** Returns the best score from 0 to 100, or undefined if the learner has none. */
   quizScore(type: QuizType): number | undefined;
 }
 
-/** A quiz that questions are drawn from. */
+/** Quiz from which the daily challenge can draw questions. */
 export interface DailyPoolEntry {
   readonly lesson: Lesson;
   readonly quizType: QuizType;
   readonly score: number | undefined;
-  /** How often it is drawn, measured against the others. */
+  /** Relative probability of drawing a question from this quiz. */
   readonly weight: number;
 }
 
-/** Says what kind of question stands at one place of the challenge. */
+/** Lesson, quiz type and difficulty of a question in the daily challenge. */
 export interface DailySlot {
   readonly lesson: Lesson;
   readonly quizType: QuizType;
@@ -32,7 +32,7 @@ export interface DailySlot {
 
 const { easy, normal, hard } = QuizDifficulty;
 
-/** A copy of the set with the value in it or not. */
+/** Returns a copy of a set, to which the value was added if `selected`, and otherwise removed. */
 export function setSelected<T>(set: ReadonlySet<T>, value: T, selected: boolean): ReadonlySet<T> {
   const copy = new Set(set);
   if (selected) copy.add(value);
@@ -40,11 +40,11 @@ export function setSelected<T>(set: ReadonlySet<T>, value: T, selected: boolean)
   return copy;
 }
 
-/** The kinds of quiz that the learner has a score in. */
+/** Returns the quiz types in which the learner has at least one score. */
 export const getEligibleQuizTypes = (statuses: readonly LessonScores[]): readonly QuizType[] =>
   QuizType.values.filter(type => statuses.some(status => hasScore(status, type)));
 
-/** The themes in which the learner has a score in a quiz of one of these kinds. */
+/** Returns the lesson themes in which the learner has a score in one of these quiz types. */
 export const getEligibleThemes = (
   statuses: readonly LessonScores[],
   quizTypes: ReadonlySet<QuizType>,
@@ -58,7 +58,7 @@ export const getEligibleThemes = (
 const hasScore = (status: LessonScores, type: QuizType) =>
   status.lesson?.quizTypes.includes(type) && status.quizScore(type) !== undefined;
 
-/** The quizzes of the lessons that the learner has begun. */
+/** Returns the quizzes of these types and themes, from all lessons that the learner has started. */
 export function buildPool(
   statuses: readonly LessonScores[],
   quizTypes: ReadonlySet<QuizType>,
@@ -77,14 +77,14 @@ export function buildPool(
   });
 }
 
-/** What is half mastered is practised most, what was never tried hardly ever. */
+/** Returns the weight of a quiz: highest for a best score of 50, and close to 0 for quizzes without a score. */
 const weightOf = (score: number | undefined) =>
   score === undefined ? 0.001 : Math.exp(-((score - 50) ** 2) / 1250);
 
 export const hasEnoughLessons = (...choice: Parameters<typeof buildPool>): boolean =>
   buildPool(...choice).length > 0;
 
-/** Draws what is asked. The same seed, scores and choices give the same slots. */
+/** Draws the lesson, quiz type and difficulty of each question. The same arguments always give the same result. */
 export function generateDailyQuestions(
   balance: DailyBalance,
   seed: number,
@@ -108,13 +108,13 @@ function drawEntry(pool: readonly DailyPoolEntry[], total: number, draw: RandomI
     rest -= entry.weight;
     if (rest <= 0) return entry;
   }
-  // Rounding can leave a little of the total.
+  // Rounding errors can leave a small remainder, which counts for the last quiz.
   const last = pool.at(-1);
   if (!last) throw new RangeError('There is no quiz to draw from');
   return last;
 }
 
-/** Each third of the scores has its difficulty, which the balance moves by one. */
+/** Returns easy, normal or hard questions for low, medium or high scores. `balance` can shift this by one level. */
 function difficultyOf(score = 0, balance: DailyBalance): QuizDifficulty {
   const level = Number(score > 33) + Number(score > 66) + balance.index - DailyBalance.balanced.index;
   return [easy, normal, hard][level] ?? (level < 0 ? easy : hard);

@@ -1,4 +1,4 @@
-/** What the learner practises in the daily challenge. */
+/** The learner's choice of quiz types and themes for the daily challenge. */
 
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../backend/settings/local_settings';
@@ -33,13 +33,13 @@ export interface DailyChoice {
   readonly quizTypes: ReadonlySet<QuizType>;
   readonly eligibleThemes: readonly LessonTheme[];
   readonly themes: ReadonlySet<LessonTheme>;
-  /** Whether there is something to ask. */
+  /** Whether the choice contains at least one quiz. */
   readonly isEnough: boolean;
 }
 
 /**
- * What can be chosen, and what is. A choice that the scores don't allow (yet, or any more) isn't forgotten: records
- * may come late, and a quiz type that is put back brings its topics back.
+ * Returns the quiz types and themes that the learner can choose, and those chosen. The settings also keep choices that
+ * are currently unavailable, because the learner's scores may still be loading.
  */
 export function useDailyChoice(): DailyChoice {
   const statuses = useStore(lessonStatuses);
@@ -56,7 +56,7 @@ export function useDailyChoice(): DailyChoice {
 const allowed = <T>(selected: ReadonlySet<T>, eligible: readonly T[]): ReadonlySet<T> =>
   new Set([...selected].filter(value => eligible.includes(value)));
 
-/** Where the questions of the day on which the challenge starts come from. */
+/** Draws the lesson, quiz type and difficulty of each question, for the day on which the challenge starts. */
 export const drawSlots = ({
   startTime,
   quizTypes,
@@ -73,5 +73,5 @@ export const drawSlots = ({
     themes,
   );
 
-/** However often the challenge starts on a day, its questions are the same. */
+/** Returns the seed of a day's questions, so that they are the same at every start of the challenge on that day. */
 export const todaySeed = (now: number) => +startOfDay(new Date(now));

@@ -42,14 +42,14 @@ const steps = {
   count: new StepKey('count'),
 };
 
-/** Where sections stand side by side, as the style sheet says too. */
+/** Media query for phones in landscape, where sections are side by side. The style sheet has the same query. */
 const lowScreen = '(orientation: landscape) and (max-height: 600px)';
 
-/** What today's challenge is about, as the learner chooses, and the way in. */
+/** Title page of the daily challenge, where the learner chooses the quiz types, themes, difficulty and length. */
 export function DailyIntroduction() {
   const texts = useTexts();
   const done = useDoneToday();
-  // They are read after the scores.
+  // The settings are loaded after the scores, so `isLoaded` also means that the scores are available.
   const isLoaded = useStore(settingsNotifier.loaded);
   const choice = useDailyChoice();
   const { eligibleQuizTypes, quizTypes, eligibleThemes, themes, isEnough } = choice;
@@ -59,7 +59,7 @@ export function DailyIntroduction() {
 
   const axis = useMediaQuery(lowScreen, { noSsr: true }) ? 'horizontal' : 'vertical';
 
-  // The first question is there when the learner has chosen.
+  // Loads the lessons of the questions in advance, so that the challenge starts without a delay.
   useEffect(() => {
     if (isEnough && !done) for (const { lesson } of drawSlots(challenge())) void loadLesson(lesson);
   });

@@ -9,12 +9,12 @@ import type { RouteProps } from '../../widgets/navigation/routes';
 import { Quiz } from '../quizzes/quiz';
 import { drawSlots, todaySeed } from './daily_choice';
 
-/** The challenge of the day on which it starts, even when that day ends meanwhile. */
+/** Quiz of the daily challenge. The result counts for the day on which the quiz started, even after midnight. */
 export function DailyQuiz(challenge: RouteProps['dailyQuiz']) {
   const { startTime, quizTypes, themes } = challenge;
   const texts = useTexts();
   const [slots] = useState(() => drawSlots(challenge));
-  // They load side by side, though each is waited for in turn.
+  // Starts loading all lessons at once, because `use` below waits for one after another.
   for (const { lesson } of slots) void loadLesson(lesson);
   const makers = slots.map(({ lesson, quizType, difficulty }) => ({
     make: questionMaker(use(loadLesson(lesson)), quizType),

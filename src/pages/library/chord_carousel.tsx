@@ -14,7 +14,7 @@ export interface ChordCarouselProps {
   variant: ChordVariant;
   /** The voicing that is shown first. */
   startVoicing: ChordVoicing;
-  /** Whether the chord list shows every voicing as a separate diagram, sorted by fret. The carousel then has that order too. */
+  /** Whether the chord list shows each voicing separately, sorted by fret. The carousel then has that order too. */
   inlineVariants: boolean;
 }
 

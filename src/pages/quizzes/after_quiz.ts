@@ -4,7 +4,7 @@ import type { AppLocalizations } from '../../l10n/app_localizations';
 import { PASSING_SCORE } from '../../lessons/lesson_entry';
 import { celebrateStreak } from './celebrate_streak';
 
-/** Asks for a store review and shows the streak when the learner leaves a finished quiz. */
+/** Asks for a store review and shows the learner's streak. Call this when the learner leaves a finished quiz. */
 export function afterQuiz(texts: AppLocalizations, score: number, day: Date): void {
   const quizCount = quizActivities.models.length + dailyActivities.models.length;
   if (quizCount > 2 && score >= PASSING_SCORE) void askReviewIfAvailable();

@@ -1,4 +1,7 @@
-/** Whether answers are true, judged by what a learner reads, sees and hears, and not by how questions are made. */
+/**
+ * Checks the answers of quiz questions for tests. The checks use only what a learner reads, sees and hears, and so find
+ * mistakes in the code that creates the questions.
+ */
 
 import type { QuizExample, QuizQuestion } from '../../quizzes/question';
 import { droppedIntervals } from '../../theory/chords/dropped_intervals';
@@ -17,7 +20,7 @@ const rootOf = (example: QuizExample): MusicNote =>
   (example.kind === 'melody' && example.key) ||
   MusicNote.a;
 
-/** What an example sounds, in its order. */
+/** Returns the MIDI keys that an example shows or plays, in its order. */
 export function keysOf(example: QuizExample): number[] {
   const keysAbove = (intervals: Iterable<ChordInterval>) =>
     Array.from(intervals, interval => intervalToMidi(interval, rootOf(example)));
@@ -48,7 +51,7 @@ export function keysOf(example: QuizExample): number[] {
   }
 }
 
-/** Which intervals an example asks for or marks or, if it does neither, shows: in semitones within an octave. */
+/** Returns the marked intervals of an example, or all of its intervals if none is marked, in semitones from 0 to 11. */
 function intervalsIn(example: QuizExample): number[] {
   if (example.kind === 'melody')
     return [example.melody[example.askedIndex]?.interval.realIndex ?? Number.NaN];
@@ -66,7 +69,7 @@ function intervalsIn(example: QuizExample): number[] {
   return others.length > 0 ? others : intervals;
 }
 
-/** Whether an answer is true of an example. Absent: the example doesn't tell. */
+/** Returns whether an answer is correct for an example, or undefined if the example doesn't contain the information. */
 type Judge = (answer: string, example: QuizExample, question: RegExpMatchArray) => boolean | undefined;
 
 const byInterval: Judge = (answer, example) => {
@@ -83,7 +86,7 @@ const byWords =
       : byInterval(answer, example, question);
   };
 
-/** Whether these are the tones of a chord or scale of this name. */
+/** Creates a check for answers that name a chord or scale: the notes of the example must belong to it. */
 const byName =
   (types: typeof chords): Judge =>
   (answer, example) => {
@@ -95,7 +98,7 @@ const byName =
     const heard = tonesAbove(root, keys);
     if (heard.some(tone => !tones.includes(tone)) || (lowest !== undefined && heard[0] !== lowest))
       return false;
-    // Chords may leave tones out, and some share all of theirs with another one on another root.
+    // An incomplete chord can have several names, so it doesn't prove that an answer is right.
     const isWhole = heard[0] === (lowest ?? 0) && tones.every(tone => heard.includes(tone));
     return (root.realIndex === key.realIndex && isWhole) || undefined;
   };
@@ -106,7 +109,7 @@ const notesAbove = (root: MusicNote | undefined, tones: readonly number[]) =>
 const symbolsOf = (scale: string) =>
   Array.from(scales.get(scale.toLowerCase()) ?? [], ({ symbol }) => symbol);
 
-/** What makes an answer true, by the words of the question; the first that fit. */
+/** Functions that check an answer, by type of question. The first pattern that matches the question's text is used. */
 const judges: readonly (readonly [question: RegExp, judge: Judge])[] = [
   [/octave away/, byWords((answer, shown) => Math.abs(sizeOf(answer) - sizeOf(shown)) === 12)],
   [/when inverted|invert to/, byWords((answer, shown) => sizeOf(answer) + sizeOf(shown) === 12)],
@@ -188,27 +191,27 @@ const judges: readonly (readonly [question: RegExp, judge: Judge])[] = [
   [/Which (scale|mode)/, byName(scales)],
 ];
 
-/** Answers that are marked wrongly, and explanations that show something else than their answers say. */
+/** Lists the mistakes of a question: answers wrongly marked as correct or false, and explanations that don't fit. */
 export function answerFaults({ questionText, example, choices }: QuizQuestion): string[] {
   const words = say(questionText.text).replace(/<.*?>/g, '');
   const [pattern = /$/, judge] = judges.find(([pattern]) => pattern.test(words)) ?? [];
-  if (!judge) return [`a question that ${import.meta.filename} can't judge`];
+  if (!judge) return [`no judge for this kind of question in ${import.meta.filename}`];
   const question = words.match(pattern) as RegExpMatchArray;
 
   const right = choices.find(({ correct }) => correct)?.example;
   const explained = right && !example.kind.endsWith('Formula') ? new Set(keysOf(right)) : undefined;
   const isExplained = !explained || keysOf(example).every(key => explained.has(key));
-  // The root of a chord that is only heard is told by its explanation.
+  // A chord that is only played has no named root, so the root is taken from its explanation.
   const asked = example.kind === 'sound' && right ? { drone: rootOf(right), ...example } : example;
   return [
-    ...(isExplained ? [] : ['an explanation without the notes that are asked about']),
+    ...(isExplained ? [] : ['an explanation that lacks notes of the question']),
     ...choices.flatMap(({ text, correct, example }) => {
       const answer = say(text);
       const isMarked = judge(answer, asked, question) !== !correct;
       const isShown = !example || judge(answer, example, question) !== false;
       return [
-        ...(isMarked ? [] : [`${answer} marked as ${correct}`]),
-        ...(isShown ? [] : [`${answer} explained by something else`]),
+        ...(isMarked ? [] : [`"${answer}" wrongly marked as ${correct}`]),
+        ...(isShown ? [] : [`an explanation that doesn't fit "${answer}"`]),
       ];
     }),
   ];

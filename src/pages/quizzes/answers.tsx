@@ -8,17 +8,17 @@ import styles from './answers.module.css';
 
 interface AnswersProps {
   choices: readonly QuizQuestionChoice[];
-  /** The learner's answer, if there is one: then the cards tell right from wrong. */
+  /** The learner's answer. If set, colours show which answers are right and wrong. */
   answer: QuizQuestionChoice | undefined;
   onChoose: (choice: QuizQuestionChoice) => void;
 }
 
-/** The answers to choose from, two in a row, all in the same size. */
+/** Grid of answers to choose from, with two columns and the same font size for all answers. */
 export function Answers({ choices, answer, onChoose }: AnswersProps) {
   const say = useSay();
   const grid = useRef<HTMLDivElement>(null);
   const choose = (choice: QuizQuestionChoice) => {
-    // An answer is no button any more. If it still had the focus then, the browser would lay out the half changed page.
+    // Removes the focus before the answers stop being buttons, which would otherwise cause an additional page layout.
     (document.activeElement as HTMLElement | null)?.blur();
     onChoose(choice);
   };

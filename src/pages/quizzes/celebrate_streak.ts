@@ -7,9 +7,9 @@ import { dayNumber } from '../../utils/calendar';
 import { NotificationHandler } from '../reminder/notification_handler';
 import { showCurrentStreakOverlay } from './overlays/streak_overlays';
 
-/** Shows the learner's streak after the first quiz that counts for a day. */
+/** Shows the learner's streak after the first quiz of a day. */
 export function celebrateStreak(texts: AppLocalizations, day: Date): void {
-  // Nobody's streak begins anew because the records come late.
+  // While past activities are still loading, the streak would be too short.
   if (!quizActivities.loaded.value || !dailyActivities.loaded.value) return;
   const [quizzes, dailyChallenges] = [quizActivities.models, dailyActivities.models];
   const days = activitiesByDay(quizzes, dailyChallenges);
@@ -20,7 +20,7 @@ export function celebrateStreak(texts: AppLocalizations, day: Date): void {
     recordStreak: longest,
     challengeCount: quizzes.filter(quiz => quiz.isChallenge).length,
     dailyChallengeCount: dailyChallenges.length,
-    // Where it would come only while the app is open, the settings offer it and say so.
+    // Not offered if reminders appear only while the app is open. The settings offer them with an explanation.
     pickReminderTime: reminders()?.whileClosed
       ? () => void NotificationHandler.pickNotificationTime(texts)
       : undefined,

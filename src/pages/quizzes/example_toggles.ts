@@ -3,13 +3,13 @@ import type { Formula } from '../../blocks/formula_blocks';
 import type { Toggle } from '../../lessons/lesson_content';
 import type { QuizExample } from '../../quizzes/question';
 
-/** The buttons that change what is shown: one for each setting that an example leaves to the learner. */
+/** Returns the display toggles for examples: one for each setting that affects how the examples look. */
 export const exampleToggles = (...examples: QuizExample[]): Toggle[] =>
   (['rootHighlight', 'hints', 'orientation'] as const).filter(toggle =>
     examples.flatMap(example => (example.kind === 'box' ? example.blocks : example)).some(follows[toggle]),
   );
 
-/** Whether an example follows the learner's setting. */
+/** Whether a display setting affects how an example looks. Some examples override the learner's settings. */
 const follows: Record<Toggle, (example: QuizExample) => boolean> = {
   rootHighlight: example =>
     example.kind === 'notes'

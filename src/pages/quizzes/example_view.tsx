@@ -1,4 +1,4 @@
-/** Draws what a question is about, and what explains its answers. */
+/** Draws the examples of quiz questions and their explanations: diagrams, formulas, texts and buttons for sounds. */
 
 import QuestionMarkRounded from '@mui/icons-material/QuestionMarkRounded';
 import { type ComponentType, type CSSProperties, useRef } from 'react';
@@ -22,9 +22,9 @@ import { MelodyView } from './melody_view';
 
 export interface ExampleViewProps<Example extends QuizExample = QuizExample> {
   example: Example;
-  /** In an explanation, whether it explains the right answer or a wrong one. Absent: it is asked about. */
+  /** In an explanation: whether the example belongs to the right answer. Undefined in a question. */
   verdict?: boolean | undefined;
-  /** Milliseconds after which a sound plays by itself. */
+  /** Time in milliseconds after which a sound plays automatically. */
   autoTriggerDelay?: number | undefined;
 }
 
@@ -52,12 +52,12 @@ export function ExampleView(props: ExampleViewProps) {
   const View = views[props.example.kind] as ComponentType<ExampleViewProps>;
   const isSound = props.example.kind === 'sound' || props.example.kind === 'intervalDrone';
   const view = <View {...props} />;
-  // A sound that is asked about has nothing but its button.
+  // The play button of a question is larger, because nothing else is shown with it.
   return isSound && props.verdict === undefined ? <div className={styles.large}>{view}</div> : view;
 }
 
 function BlockExample({ example }: ExampleViewProps<Formula | NoteBoxes | QuizRows>) {
-  // It has its own room already.
+  // Drop formulas already include padding.
   const block = example.kind === 'dropFormula' ? example : { ...example, padding: 8 };
   return (
     <div className={styles.block}>
@@ -66,7 +66,7 @@ function BlockExample({ example }: ExampleViewProps<Formula | NoteBoxes | QuizRo
   );
 }
 
-/** As large as there is room for, within reason. */
+/** Diagram of a question or explanation. It uses the available space up to a maximum size. */
 function QuizDiagram({ example, verdict }: ExampleViewProps<DiagramBlock>) {
   const { length = 5 } = example;
   return (
@@ -94,7 +94,7 @@ function WordsView({ example }: ExampleViewProps<QuizWords>) {
   );
 }
 
-/** In a fast strum every other note sends out a ring, since more would flicker. */
+/** If notes follow each other faster than this, only every second note shows a ring. More rings would flicker. */
 const FAST_MS = 100;
 
 function SoundView({ example, autoTriggerDelay }: ExampleViewProps<QuizSound>) {

@@ -1,12 +1,12 @@
 import type { QuizExample, QuizQuestion, QuizQuestionChoice } from '../../quizzes/question';
 
-/** An answer, and what shows why it is right or wrong. */
+/** An answer, with the picture or sound that explains why the answer is right or wrong. */
 export interface ExplainedChoice {
   readonly choice: QuizQuestionChoice;
   readonly example: QuizExample;
 }
 
-/** The right answer, and the learner's own when it was wrong and there is something to see of it. */
+/** Returns the right answer and, if the learner's answer was wrong and has an example, that answer too. */
 export function explain(question: QuizQuestion, answer: QuizQuestionChoice): readonly ExplainedChoice[] {
   const right = question.choices.find(choice => choice.correct) ?? answer;
   const explained = { choice: right, example: right.example ?? question.example };

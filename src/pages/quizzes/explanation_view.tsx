@@ -8,14 +8,14 @@ import type { ExplainedChoice } from './explanation';
 import styles from './explanation_view.module.css';
 import { ScrollViewFade } from './scroll_view_fade';
 
-/** What is seen or heard is compared side by side; formulas need the whole width. */
+/** Whether an example is narrow enough to appear beside another one. Formulas need the full width. */
 const isNarrow = ({ kind }: QuizExample) =>
   kind === 'diagram' || kind === 'sound' || kind === 'melody' || kind === 'intervalDrone';
 
-/** Keeps the sign on the line of the first word. */
+/** Character that prevents a line break between the icon and the first word. */
 const NO_BREAK = '\u2060';
 
-/** Shows the right answer and, beside it or below, the learner's wrong one. */
+/** Explains the right answer and, beside or below it, the learner's wrong answer. */
 export function ExplanationView({ choices }: { choices: readonly ExplainedChoice[] }) {
   const say = useSay();
   const besides = choices.every(({ example }) => isNarrow(example));

@@ -6,7 +6,7 @@ import { type StepKey, useTour } from '../../widgets/alerts/tour/tour';
 import { openPage } from '../../widgets/navigation/navigator';
 import { LessonQuizSettings } from './lesson_quiz_settings';
 
-/** The buttons in the bar of a quiz's introduction: the guided tour of the page, if it has one now, and settings. */
+/** Buttons at the top of a quiz's introduction: the guided tour, if there are steps for it, and the quiz settings. */
 export function IntroductionActions({ steps }: { steps: readonly StepKey[] }) {
   const texts = useTexts();
   const tour = useTour();

@@ -22,7 +22,7 @@ import styles from './lesson_quiz_introduction.module.css';
 import { quizDifficultyValues } from './quiz_difficulty_values';
 import { HEARTS } from './quiz_run';
 
-/** The rules of every challenge. */
+/** Number of questions and difficulty of all challenges. In practice, the learner chooses them. */
 const challengeRules = { questionCount: 30, difficulty: QuizDifficulty.incremental };
 
 const questionCounts = new Map([10, 20, 50, 100].map(count => [count, { label: `${count}` }]));
@@ -36,13 +36,13 @@ const steps = {
   hearts: new StepKey('hearts'),
 };
 
-/** The title page of a quiz: for practice or as a challenge, and what that means. */
+/** Title page of a quiz, where the learner chooses between practice and challenge and sees the rules. */
 export function LessonQuizIntroduction({ lesson, quizType }: RouteProps['lessonQuizIntroduction']) {
   const texts = useLessonTexts();
   const challenge = useStore(LocalSettings.quizChallenge);
   const difficulty = useStore(LocalSettings.quizDifficulty);
   const questionCount = useStore(LocalSettings.quizQuestionCount);
-  // The first question is there when the learner has read the rules.
+  // Loads the questions while the learner reads the rules.
   useEffect(() => void loadLesson(lesson).catch(() => {}), [lesson]);
   const rules = challenge ? challengeRules : { questionCount, difficulty };
 
@@ -136,17 +136,17 @@ const Rule = ({ icon, children }: { icon: ReactNode; children: ReactNode }) => (
 );
 
 interface ChoiceProps<T> {
-  /** Whether the learner can't change it. */
+  /** Whether the rule can't be changed, as in a challenge. */
   fixed: boolean;
   title: string;
   description?: string;
   setting: ValueNotifier<T>;
   values: ReadonlyMap<T, SettingSelectValue>;
-  /** What is chosen. */
+  /** The current value of the rule. */
   children: ReactNode;
 }
 
-/** A rule that the learner sets when practising. */
+/** Value of a quiz rule. In practice, a tap on the value opens a dialog that changes it. */
 const Choice = <T,>({ fixed, children, ...setting }: ChoiceProps<T>) =>
   fixed ? (
     children

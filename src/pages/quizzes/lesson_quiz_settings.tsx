@@ -8,7 +8,7 @@ import { SettingSelect } from '../../widgets/settings/setting_select';
 import { SettingSwitch } from '../../widgets/settings/setting_switch';
 import { SettingsListPage } from '../../widgets/settings/settings_list_page';
 
-/** How quizzes explain and sound. */
+/** Settings page for the explanations and sounds of quizzes. */
 export function LessonQuizSettings() {
   const texts = useTexts();
   const explanations = new Map([

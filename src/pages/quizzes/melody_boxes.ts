@@ -1,24 +1,26 @@
 import type { QuizMelody } from '../../quizzes/question';
 import { intervalToMidi } from '../../theory/neck/midi_keys';
 
-/** One note of a melody as a box. Lengths are in the units of the row. */
+/** Box for a note in the picture of a melody. Lengths are in the units of the style sheet: a box is 24 units wide. */
 export interface MelodyBox {
   text: string;
   midiKey: number;
-  /** How far it lies above the lowest box. */
+  /** Distance from the bottom of the picture. Higher notes have higher boxes. */
   bottom: number;
   height: number;
 }
 
-const BOX = 24;
-const SEMITONE = 4;
-/** Room below and above the other notes, so that the hidden one may lie anywhere. */
+const BOX_HEIGHT = 24;
+const SEMITONE_HEIGHT = 4;
+/** Space above and below the visible notes, so that the height of the picture doesn't reveal the hidden note. */
 const MARGIN = 12;
 const LOW_E = 40;
 
-/** Where each note lies. The hidden one stands for every height, so that it doesn't tell its own. */
+/** Returns a box for each note of a melody. The box of a hidden note has the full height, to not reveal the note. */
 export function melodyBoxes({ melody, key, askedIndex }: QuizMelody, isHidden: boolean): MelodyBox[] {
-  const heights = melody.map(({ interval, octave }) => (interval.realIndexOctave + 12 * octave) * SEMITONE);
+  const heights = melody.map(
+    ({ interval, octave }) => (interval.realIndexOctave + 12 * octave) * SEMITONE_HEIGHT,
+  );
   const shown = isHidden ? heights.toSpliced(askedIndex, 1) : heights;
   const margin = isHidden ? MARGIN : 0;
   const lowest = Math.min(...shown) - margin;
@@ -30,7 +32,7 @@ export function melodyBoxes({ melody, key, askedIndex }: QuizMelody, isHidden: b
       text: hidden ? '?' : interval.symbol,
       midiKey: midiKey < LOW_E ? midiKey + 12 : midiKey,
       bottom: hidden ? 0 : (heights[index] ?? 0) - lowest,
-      height: hidden ? BOX + span : BOX,
+      height: hidden ? BOX_HEIGHT + span : BOX_HEIGHT,
     };
   });
 }

@@ -11,7 +11,7 @@ import type { ExampleViewProps } from './example_view';
 import styles from './examples.module.css';
 import { melodyBoxes } from './melody_boxes';
 
-/** A melody as boxes that lie as high as its notes, and a button that plays it. */
+/** Picture of a melody, with a box for each note at the height of its pitch, and a button that plays the melody. */
 export function MelodyView({ example, verdict, autoTriggerDelay }: ExampleViewProps<QuizMelody>) {
   const { key, melody, askedIndex, milliseconds } = example;
   const texts = useTexts();

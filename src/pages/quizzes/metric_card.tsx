@@ -12,11 +12,11 @@ interface MetricCardProps {
   icon: ReactNode;
   highlighted?: boolean;
   tooltip?: string;
-  /** For brushes over the card too. */
+  /** Called after a tap on the card or a swipe across it. */
   onTap: () => void;
 }
 
-/** A figure of the score. A tap explains it. */
+/** Card with a number of the score page, such as the duration. A tap shows the tooltip. */
 export function MetricCard({ value, icon, highlighted = false, tooltip = '', onTap }: MetricCardProps) {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {

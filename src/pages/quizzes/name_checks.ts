@@ -1,4 +1,4 @@
-/** What the English names of notes, intervals, chords and scales mean, for tests that read answers as learners do. */
+/** Converts English names of notes, intervals, chords and scales into numbers, for tests that check quiz answers. */
 
 import type { Text } from '../../blocks/text_blocks';
 import { addLessonTexts, englishTexts } from '../../l10n/texts';
@@ -15,7 +15,7 @@ export const say = (text: Text) => (typeof text === 'string' ? text : text(texts
 const signs: Readonly<Record<string, number>> = { '♯': 1, '♭': -1, '𝄪': 2, '𝄫': -2 };
 const semitonesOf = (name: string) => [...name].reduce((sum, sign) => sum + (signs[sign] ?? 0), 0);
 
-/** A note by any of its names, "E𝄫" too; black keys as sharps. */
+/** Finds a note by its name, for example "D", "C♯" or "E𝄫". */
 export const noteOf = (name: string): MusicNote | undefined => {
   const letter = MusicNote.naturals.find(({ symbol }) => symbol === name.charAt(0));
   return letter && MusicNote.aboveA(letter.realIndex + semitonesOf(name));
@@ -23,7 +23,7 @@ export const noteOf = (name: string): MusicNote | undefined => {
 
 const intervalSymbols = new Map(ChordInterval.values.map(interval => [interval.str(texts), interval.symbol]));
 
-/** The semitones of "♭♭7", "Minor third" or "3 semitones". */
+/** Returns the size of an interval in semitones: "Minor third", "♭3" and "3 semitones" → 3. */
 export function sizeOf(interval: string): number {
   if (interval.includes('semitone')) return Number.parseInt(interval, 10);
   const symbol = intervalSymbols.get(interval) ?? interval;
@@ -37,14 +37,14 @@ type Types = ReadonlyMap<string, ReadonlySet<ChordInterval>>;
 const named = (names: readonly (readonly [name: string, intervals: ReadonlySet<ChordInterval>])[]): Types =>
   new Map(names.map(([name, intervals]) => [name.toLowerCase(), intervals]));
 
-/** By their symbols and by their names. */
+/** Intervals of all chord types, by symbol ("min7") and by name ("minor 7"). */
 export const chords = named(
   ChordType.values
     .flatMap(family => family.subTypes)
     .flatMap(type => [type.ext, type.str(texts)].map(name => [name, type.intervals] as const)),
 );
 
-/** And modes. */
+/** Intervals of all scales and modes, by name. */
 export const scales = named(
   ScaleType.values
     .flatMap(family => family.subTypes)
@@ -54,14 +54,14 @@ export const scales = named(
 );
 
 interface Meaning {
-  /** Absent when only a type is named. */
+  /** Undefined if the name has no root, as in "Minor 7". */
   root?: MusicNote;
-  /** In semitones above the root. */
+  /** Intervals above the root, in semitones. */
   tones: readonly number[];
   lowest?: number | undefined;
 }
 
-/** What "A minor pentatonic", "Amin7/C" or "Minor 7" with "1st inv." below it says. */
+/** Returns root, intervals and lowest note of a named chord or scale: "Amin7/C" → root A, 0 3 7 10, lowest 3. */
 export function meaningOf(name: string, types: Types): Meaning | undefined {
   const [title = '', below = ''] = name.split('\n');
   const tonesOf = (type: string) => {
@@ -78,7 +78,7 @@ export function meaningOf(name: string, types: Types): Meaning | undefined {
   return { root, tones, lowest: lowest && modulo(lowest.realIndex - root.realIndex, 12) };
 }
 
-/** 2 for "2nd inv." and "Second inversion". */
+/** Returns the number of an inversion: "2nd inv." and "Second inversion" → 2. */
 export const inversionOf = (name: string): number =>
   Number.parseInt(name, 10) ||
   Math.max(['Root', 'First', 'Second', 'Third'].indexOf(name.split(' ')[0] ?? ''), 0);

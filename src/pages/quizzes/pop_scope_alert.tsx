@@ -8,14 +8,14 @@ import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 interface PopScopeAlertProps {
   title: string;
   message: string;
-  /** Asked at every attempt; true lets the page close without a question. */
+  /** Whether the page can close without confirmation. Called each time the learner goes back. */
   popWithoutAlert: () => boolean;
-  /** Runs when the page was left by going back. */
+  /** Called after the page has closed because the learner went back. */
   onPop: () => void;
   children: ReactNode;
 }
 
-/** Asks before its page is left by going back. */
+/** Asks for confirmation when the learner goes back from the page that contains this component. */
 export function PopScopeAlert({ title, message, popWithoutAlert, onPop, children }: PopScopeAlertProps) {
   const page = usePage();
   useBackGuard(async () => {

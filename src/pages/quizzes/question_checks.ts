@@ -10,10 +10,10 @@ import { explain } from './explanation';
 import { say } from './name_checks';
 
 const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty.hard];
-/** From the open low E string to the 24th fret of the high one. */
+/** MIDI keys of the lowest and highest note on a guitar: the open low E string, and fret 24 of the high E string. */
 const [lowestKey, highestKey] = [40, 88];
 
-/** A question as plain text, to compare it. */
+/** Converts a question or example to text, so that two of them can be compared. */
 const written = (question: QuizQuestion | QuizExample) =>
   JSON.stringify(question, (_, value) => {
     if (typeof value === 'function') return say(value);
@@ -34,17 +34,19 @@ function faults(question: QuizQuestion): string[] {
   const { questionText, example, choices } = question;
   const examples = [example, ...choices.flatMap(({ example }) => example ?? [])];
   const labels = choices.map(({ text }) => say(text));
-  const isTold = [...labels, ...everyText([questionText, examples]).map(say)].every(
+  const hasAllTexts = [...labels, ...everyText([questionText, examples]).map(say)].every(
     text => typeof text === 'string' && !text.includes('undefined'),
   );
   const checks = {
-    'not one right answer': choices.filter(({ correct }) => correct).length !== 1,
-    'no choice': choices.length < 2,
+    'not exactly one right answer': choices.filter(({ correct }) => correct).length !== 1,
+    'fewer than two answers': choices.length < 2,
     'the same answer twice': new Set(labels).size < labels.length,
-    'a text that the catalogue lacks': !isTold,
-    'a note that no guitar has': examples.flatMap(keysOf).some(key => key < lowestKey || key > highestKey),
+    'a missing text': !hasAllTexts,
+    'a note outside the range of a guitar': examples
+      .flatMap(keysOf)
+      .some(key => key < lowestKey || key > highestKey),
     'an explanation that repeats the question': repeatsQuestion(question),
-    'a dot beside the neck': examples.some(
+    'a dot outside the diagram': examples.some(
       example => example.kind === 'diagram' && strayFrets(example).length > 0,
     ),
   };
@@ -54,7 +56,7 @@ function faults(question: QuizQuestion): string[] {
   ];
 }
 
-/** Asks so many questions of each difficulty. */
+/** Draws a number of questions of each difficulty, and fails if one of them has a mistake. */
 export function expectFairQuestions(make: QuestionMaker, seeds: number) {
   for (const difficulty of difficulties) {
     const hashes = new Set<string | number>();

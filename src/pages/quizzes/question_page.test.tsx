@@ -14,7 +14,7 @@ const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty
 
 await loadLessonTexts(englishTexts);
 
-/** HTML of an unanswered question, up to its answers. */
+/** Returns the HTML of an unanswered question, without its answers. */
 function drawQuestion(question: QuizQuestion): string {
   const page = (
     <QuestionPage
@@ -31,7 +31,7 @@ function drawQuestion(question: QuizQuestion): string {
   return untilAnswers;
 }
 
-/** Text that only screen readers get, without the places of dots: "A string, fret 3: ?" → ": ?". */
+/** Returns the text for screen readers, without the positions of dots: "A string, fret 3: C" → ": C". */
 const hiddenText = (html: string) =>
   Array.from(html.matchAll(/(?:aria-label|title)="(.*?)"/g), ([, label = '']) => label)
     .join('\n')

@@ -11,24 +11,24 @@ import { ExplanationView } from './explanation_view';
 import styles from './question_page.module.css';
 import { QuestionText } from './question_text';
 
-/** How long a question is there before it sounds by itself. */
+/** Time after which a question with a sound plays the sound automatically. */
 const SOUND_DELAY_MS = 400;
 
 interface QuestionPageProps {
-  /** Its place in the quiz. */
+  /** Index of the question in the quiz. */
   index: number;
   question: QuizQuestion;
   answer: QuizQuestionChoice | undefined;
-  /** Whether it shows its explanation. Absent: it has none to show. */
+  /** Whether the page shows the explanation instead of the question. Undefined if no explanation is available yet. */
   explained: boolean | undefined;
-  /** Whether it is the question that the learner sees. Others are drawn ahead, silently. */
+  /** Whether the question is in view. Other questions are drawn in advance, but play no sounds. */
   shown: boolean;
   onChoose: (question: number, choice: QuizQuestionChoice) => void;
-  /** Turns to the explanation and back. */
+  /** Called when the learner switches between the question and its explanation. */
   onTurn: (question: number) => void;
 }
 
-/** One question: what it is about, what is asked, and the answers. */
+/** Page of a quiz question, with its picture or sound, its text and the answers. */
 export const QuestionPage = memo(function QuestionPage({
   index,
   question,
@@ -67,7 +67,7 @@ export const QuestionPage = memo(function QuestionPage({
         )}
       </div>
       <div className={styles.words}>
-        {/* The question keeps its room, so that nothing moves when the verdict takes its place. */}
+        {/* The question becomes invisible but keeps its space, so that nothing moves when the verdict replaces it. */}
         <h2 dir="auto" className={answer && explained ? styles.hidden : undefined}>
           <QuestionText questionText={question.questionText} />
         </h2>

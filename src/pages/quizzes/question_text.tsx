@@ -3,7 +3,7 @@ import { StyledText } from '../../widgets/text/styled_text';
 import { useSay } from '../lessons/blocks/use_say';
 import styles from './question_text.module.css';
 
-/** What is asked, with a sign for the dot or box that it is about. */
+/** Text of a question. Its tag `<question/>` becomes a dot or box with a question mark, like the one in the picture. */
 export function QuestionText({
   questionText: { text, mark = 'dot', subtitle },
 }: {

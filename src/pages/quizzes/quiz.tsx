@@ -17,28 +17,28 @@ import { useQuizRun } from './use_quiz_run';
 export interface QuizProps {
   title: string;
   questions: readonly QuizQuestion[];
-  /** In milliseconds since the epoch. */
+  /** Start of the quiz, in milliseconds since 1970. */
   startTime: number;
-  /** Whether the third error ends the quiz. */
+  /** Whether wrong answers cost hearts, so that the third one ends the quiz. */
   withHearts?: boolean;
-  /** Whether answers make a sound of their own. */
+  /** Whether right and wrong answers play a sound. */
   soundEffects?: boolean;
-  /** When it counts as done, if not when it ends; in milliseconds since the epoch too. */
+  /** Time that decides for which day the quiz counts, in milliseconds since 1970. By default the end of the quiz. */
   countsAt?: number;
-  /** Told once, with the last answer: the score out of 100, and the time. */
+  /** Called once, after the last answer, with the score in percent and the time in milliseconds since 1970. */
   onEnd: (score: number, endTime: number) => void;
-  /** More buttons while there are questions. */
+  /** Additional buttons in the bottom bar while the quiz shows questions. */
   questionActions?: readonly ReactElement[];
-  /** The buttons beside the score. */
+  /** Buttons in the bottom bar while the quiz shows the score. */
   endActions?: readonly ReactElement[];
-  /** The heading of the score. */
+  /** Heading above the score. */
   completeText: string;
-  /** Whether the score is kept and may be the learner's best. Absent where that is no question. */
+  /** Whether the score is saved as a possible best score. If undefined, the score page doesn't mention best scores. */
   scoreSaved?: boolean;
   previousBest?: number | undefined;
 }
 
-/** Runs a list of questions, from the first one to the score. */
+/** Page of a quiz: shows its questions one after another, and then the score. */
 export function Quiz({
   title,
   questions,

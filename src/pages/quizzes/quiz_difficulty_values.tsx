@@ -13,7 +13,7 @@ const icons = [
   [QuizDifficulty.hard, SignalCellularAltRounded],
 ] as const;
 
-/** The difficulties as the values of a `SettingSelect`. */
+/** Returns the difficulties with their labels and icons, as options for a `SettingSelect`. */
 export function quizDifficultyValues(texts: AppLocalizations): Map<QuizDifficulty, SettingSelectValue> {
   return new Map(
     icons.map(([difficulty, Icon]) => [difficulty, { label: difficulty.str(texts), icon: <Icon /> }]),

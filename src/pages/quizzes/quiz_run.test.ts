@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type QuizQuestion, words } from '../../quizzes/question';
 import { type QuizRules, QuizRun } from './quiz_run';
 
@@ -24,7 +24,7 @@ function start(rules: Partial<QuizRules> = {}) {
     ...events,
     ...rules,
   });
-  /** Answers one question after another, as fast as pages move. */
+  /** Answers the next questions in order, and waits after each answer until the page has changed. */
   const answer = (...choices: (typeof right)[]) => {
     for (const choice of choices) {
       run.goTo(run.lastPage);
@@ -35,7 +35,7 @@ function start(rules: Partial<QuizRules> = {}) {
   return { run, answer, ...events };
 }
 
-it('ends a challenge with the third error, and the questions left are errors too', () => {
+test('a challenge ends after three wrong answers, and its unanswered questions count as wrong', () => {
   const { run, answer, onEnd, loseHeart } = start();
   answer(right, wrong, right, wrong, right);
   expect([run.hearts, onEnd.mock.calls.length]).toEqual([1, 0]);
@@ -50,7 +50,7 @@ it('ends a challenge with the third error, and the questions left are errors too
   expect(onEnd).toHaveBeenCalledOnce();
 });
 
-it('ends no earlier than it began, though the clock was set back', () => {
+test('the end of a quiz is never before its start, even if the clock was set back', () => {
   const startTime = Date.now();
   const { answer, onEnd } = start({ startTime });
   vi.setSystemTime(startTime - 3_600_000);
@@ -58,7 +58,7 @@ it('ends no earlier than it began, though the clock was set back', () => {
   expect(onEnd).toHaveBeenCalledExactlyOnceWith(0, startTime);
 });
 
-it('counts one answer, however fast another follows', () => {
+test('a quiz ignores a second answer within half a second, which was meant for the previous question', () => {
   const { run, onAnswer, loseHeart } = start({ stopsAfter: () => false });
   run.choose(0, wrong);
   run.choose(0, wrong);
@@ -71,27 +71,30 @@ it('counts one answer, however fast another follows', () => {
   expect(run.hearts).toBe(1);
 });
 
-it.each([
-  ['never', () => false, [1, 1]],
-  ['after errors', (correct: boolean) => !correct, [1, 0]],
-  ['always', () => true, [0, 0]],
-])('stops to explain: %s', (_, stopsAfter, pages) => {
-  const pageAfter = (choice: typeof right) => {
-    const { run, answer } = start({ stopsAfter });
-    answer(choice);
-    return run.value.page;
-  };
-  expect([right, wrong].map(pageAfter)).toEqual(pages);
-});
+test.each([
+  ['no answers', () => false, [1, 1]],
+  ['wrong answers', (correct: boolean) => !correct, [1, 0]],
+  ['all answers', () => true, [0, 0]],
+])(
+  'a quiz that explains %s shows the next question automatically only after other answers',
+  (_, stopsAfter, pages) => {
+    const pageAfter = (choice: typeof right) => {
+      const { run, answer } = start({ stopsAfter });
+      answer(choice);
+      return run.value.page;
+    };
+    expect([right, wrong].map(pageAfter)).toEqual(pages);
+  },
+);
 
-it('waits with the next question until the lost heart was seen', () => {
+test('the next question appears only after the animation of a lost heart', () => {
   const { run, loseHeart } = start({ stopsAfter: () => false, loseHeart: vi.fn() });
   run.choose(0, wrong);
   vi.advanceTimersByTime(5000);
   expect([run.value.page, loseHeart.mock.calls.length]).toEqual([0, 0]);
 });
 
-it('leads back through answered questions, in a challenge once it is over', () => {
+test('learners can return to answered questions, but during a challenge only after its end', () => {
   const practice = start({ withHearts: false });
   practice.answer(wrong, wrong, wrong, right);
   expect([practice.run.isOver, practice.run.canGoBack]).toEqual([false, true]);

@@ -1,43 +1,43 @@
-/** How a quiz runs: which question is next, what an answer costs, when the quiz is over and with what score. */
+/** State of a running quiz: its current page, answers, hearts and score. */
 
 import type { QuizQuestion, QuizQuestionChoice } from '../../quizzes/question';
 import { ValueNotifier } from '../../utils/value_notifier';
 
-/** A challenge is over when so many errors were made. */
+/** Number of hearts at the start of a challenge. Each wrong answer costs one heart. */
 export const HEARTS = 3;
-/** How long an answer is seen before the next question comes. */
-const ANSWER_MS = 200;
-/** How long pages move. */
-const MOVE_MS = 400;
-/** A tap so soon after an answer was meant for the same question, though the next one has come under the finger. */
+/** Time between an answer and the move to the next question. */
+const ANSWER_SHOWN_MS = 200;
+/** Duration of the animation between two questions. */
+const PAGE_CHANGE_MS = 400;
+/** Time after an answer in which further taps are ignored: they were meant for the question before. */
 const DOUBLE_TAP_MS = 500;
 
 export interface QuizState {
-  /** In the order of the questions. */
+  /** The learner's answers, in the order of the questions. */
   readonly answers: readonly QuizQuestionChoice[];
-  /** The page that is shown: a question's or, behind the last answer, the score's. */
+  /** Index of the current page: that of a question, or the page after the last answered question for the score. */
   readonly page: number;
-  /** Whether an answered question shows its explanation. None for one that is just on its way out. */
+  /** Whether each answered question shows its explanation, by question index. Unset until the learner may see it. */
   readonly explained: ReadonlyMap<number, boolean>;
 }
 
 export interface QuizRules {
   readonly questions: readonly QuizQuestion[];
-  /** In milliseconds since the epoch. */
+  /** Start of the quiz, in milliseconds since 1970. */
   readonly startTime: number;
-  /** Whether the quiz ends with the third error. */
+  /** Whether wrong answers cost hearts, so that the third one ends the quiz. */
   readonly withHearts: boolean;
-  /** Whether the quiz stops after such an answer to explain it. */
+  /** Whether the quiz shows an explanation after a right or wrong answer, instead of the next question. */
   readonly stopsAfter: (correct: boolean) => boolean;
   readonly onAnswer: (correct: boolean) => void;
-  /** Shows how a heart is lost, and says when it is done. */
+  /** Shows the animation of a lost heart, and then calls `onDone`. */
   readonly loseHeart: (heartsLeft: number, onDone: () => void) => void;
-  /** Told once, with the last answer. */
+  /** Called once, after the last answer. */
   readonly onEnd: (score: number, endTime: number) => void;
 }
 
 export class QuizRun extends ValueNotifier<QuizState> {
-  /** In milliseconds since the epoch; none while the quiz runs. */
+  /** End of the quiz, in milliseconds since 1970. Undefined while the quiz is running. */
   endTime: number | undefined;
   private answeredAt = Number.NEGATIVE_INFINITY;
 
@@ -49,7 +49,7 @@ export class QuizRun extends ValueNotifier<QuizState> {
     return this.value.answers.filter(answer => answer.correct).length;
   }
 
-  /** None when errors cost nothing. */
+  /** Number of hearts left. Undefined in quizzes without hearts. */
   get hearts(): number | undefined {
     return this.rules.withHearts ? HEARTS - (this.value.answers.length - this.rightAnswers) : undefined;
   }
@@ -58,12 +58,12 @@ export class QuizRun extends ValueNotifier<QuizState> {
     return this.value.answers.length === this.rules.questions.length || this.hearts === 0;
   }
 
-  /** Out of 100. Questions that were never reached count as errors. */
+  /** Percentage of right answers. Unanswered questions count as wrong. */
   get score(): number {
     return Math.round((this.rightAnswers / this.rules.questions.length) * 100);
   }
 
-  /** The question that waits for its answer or, when the quiz is over, the score. */
+  /** Index of the last page that can be opened: the first unanswered question or, after the quiz, the score. */
   get lastPage(): number {
     return this.value.answers.length;
   }
@@ -80,7 +80,7 @@ export class QuizRun extends ValueNotifier<QuizState> {
     return this.value.page < this.lastPage;
   }
 
-  /** The first answer to a question counts. */
+  /** Records the learner's answer, unless the question has one already. */
   choose = (question: number, choice: QuizQuestionChoice): void => {
     const isDoubleTap = performance.now() - this.answeredAt < DOUBLE_TAP_MS;
     if (question !== this.lastPage || this.isOver || isDoubleTap) return;
@@ -96,7 +96,7 @@ export class QuizRun extends ValueNotifier<QuizState> {
     };
     this.rules.onAnswer(correct);
     if (this.isOver) {
-      // The clock may have been set back meanwhile.
+      // Never before the start, even if the device's clock was set back during the quiz.
       this.endTime = Math.max(Date.now(), this.rules.startTime);
       this.rules.onEnd(this.score, this.endTime);
     }
@@ -109,7 +109,7 @@ export class QuizRun extends ValueNotifier<QuizState> {
     this.value = { ...this.value, page: Math.min(Math.max(page, 0), this.lastPage) };
   };
 
-  /** Turns an answered question to its explanation and back. */
+  /** Switches an answered question between the question and its explanation. */
   turn = (question: number): void => {
     const { explained } = this.value;
     this.value = { ...this.value, explained: new Map(explained).set(question, !explained.get(question)) };
@@ -118,8 +118,11 @@ export class QuizRun extends ValueNotifier<QuizState> {
   private leave(question: number): void {
     setTimeout(() => {
       if (this.value.page === question) this.goTo(question + 1);
-    }, ANSWER_MS);
-    // Whoever comes back finds the explanation. It would only flicker while the question is on its way out.
-    setTimeout(() => this.value.explained.has(question) || this.turn(question), ANSWER_MS + 2 * MOVE_MS);
+    }, ANSWER_SHOWN_MS);
+    // The explanation is for learners who return to the question. It appears only after the page has moved out of view.
+    setTimeout(
+      () => this.value.explained.has(question) || this.turn(question),
+      ANSWER_SHOWN_MS + 2 * PAGE_CHANGE_MS,
+    );
   }
 }

@@ -3,7 +3,7 @@ import { quizActivities } from '../../backend/state/notifiers';
 import type { RouteProps } from '../../widgets/navigation/routes';
 import { saveScore } from '../lessons/save_progress';
 
-/** Every quiz counts as practice done; a challenge may raise the lesson's best score. */
+/** Saves a finished quiz in the learner's history. A challenge also updates the lesson's best score. */
 export function saveQuiz(
   { lesson, quizType, seed, questionCount, difficulty, challenge }: RouteProps['lessonQuiz'],
   score: number,

@@ -13,25 +13,25 @@ import { MetricCard } from './metric_card';
 import styles from './score_page.module.css';
 import { useCount } from './use_count';
 
-/** How long the score is there before it is celebrated. */
+/** Time between the appearance of the score and its sound and confetti. */
 const CELEBRATION_DELAY_MS = 400;
 
 interface ScorePageProps {
   answers: readonly QuizQuestionChoice[];
-  /** Out of 100. */
+  /** Percentage of right answers. */
   score: number;
-  /** How long the quiz took. */
+  /** Duration of the quiz. */
   seconds: number;
   title: string;
-  /** Whether the learner sees the page. Before that it is drawn ahead, without a stir. */
+  /** Whether the page is in view. The page is drawn in advance, but its animations start only then. */
   shown: boolean;
-  /** Whether the score is still to be celebrated. */
+  /** Whether the score hasn't been celebrated with sound and confetti yet. */
   isNew: boolean;
   celebrate: () => void;
-  /** Whether the score is kept and may be the learner's best. Absent where that is no question. */
+  /** Whether the score is saved as a possible best score. If undefined, the page doesn't mention best scores. */
   saved: boolean | undefined;
   previousBest: number | undefined;
-  /** Opens an answered question. */
+  /** Called with the index of an answered question that the learner wants to see again. */
   onOpen: (question: number) => void;
 }
 

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { watchScrolling } from '../../widgets/layout/watch_scrolling';
 import styles from './scroll_view_fade.module.css';
 
-/** A scrolling view that fades at an edge while there is more behind it. */
+/** Scrolling view that fades out at its top and bottom edges while there is more content beyond them. */
 export function ScrollViewFade({ children }: { children: ReactNode }) {
   const view = useRef<HTMLDivElement>(null);
   const [fade, setFade] = useState({ top: false, bottom: false });
@@ -13,7 +13,7 @@ export function ScrollViewFade({ children }: { children: ReactNode }) {
     if (!element) return;
     return watchScrolling(element, () => {
       const top = element.scrollTop > 0;
-      // Scroll offsets come in fractions of a pixel, heights don't.
+      // One pixel of tolerance, because `scrollTop` has fractions but the heights are rounded.
       const bottom = element.scrollTop + element.clientHeight < element.scrollHeight - 1;
       setFade(fade => (fade.top === top && fade.bottom === bottom ? fade : { top, bottom }));
     });

@@ -4,7 +4,7 @@ import { scoreSound } from './score_sound';
 import { useConfetti } from './use_confetti';
 import { playQuizSound } from './use_quiz_sounds';
 
-/** Celebrates the score of a quiz with a sound and confetti, which falls on the returned canvas. */
+/** Returns a function that celebrates the score with a sound and confetti, and a ref for the confetti's canvas. */
 export function useCelebration(run: QuizRun) {
   const [isScoreNew, setScoreNew] = useState(true);
   const { canvas, throwConfetti } = useConfetti();

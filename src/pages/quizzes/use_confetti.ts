@@ -1,11 +1,11 @@
 import confetti, { type CreateTypes, type Options } from 'canvas-confetti';
 import { useRef } from 'react';
 
-/** How long it goes on. */
+/** Duration of the confetti burst. */
 const BURST_MS = 1000;
 const SHOT_MS = 50;
 
-/** Confetti that falls on the canvas of a page, and leaves with it. */
+/** Returns a ref for the canvas that shows confetti, and a function that starts the confetti. */
 export function useConfetti() {
   const canvas = useRef<HTMLCanvasElement>(null);
   const cannon = useRef<CreateTypes>(undefined);
@@ -17,7 +17,7 @@ export function useConfetti() {
   return { canvas, throwConfetti };
 }
 
-/** A burst from the top of the screen in the app's colours: the better the score, the more of it. */
+/** Shows confetti in the app's colours, from the top of the screen. A higher score gets more confetti. */
 function fire(cannon: CreateTypes, score: number): void {
   const count = Math.floor(score / 5);
   const style = getComputedStyle(document.documentElement);

@@ -3,7 +3,7 @@ import { prefersReducedMotion } from '../../widgets/animation/motion';
 
 const COUNT_MS = 2000;
 
-/** Grows to 1, slowly at both ends, once the component is shown. */
+/** Animates a number from `start` to 1, beginning when `shown` becomes true. Used to count up the score. */
 export function useCount(shown: boolean, start: number): number {
   const [part, setPart] = useState(start);
   const isDone = part === 1;

@@ -8,11 +8,11 @@ import { type QuizRules, QuizRun } from './quiz_run';
 import { playQuizSound, useQuizSounds } from './use_quiz_sounds';
 
 interface QuizRunOptions extends Pick<QuizRules, 'questions' | 'startTime' | 'withHearts' | 'onEnd'> {
-  /** Whether right and wrong answers have a sound. */
+  /** Whether right and wrong answers play a sound. */
   soundEffects: boolean;
 }
 
-/** Runs a quiz by the learner's settings. The component is drawn again after each change of the run. */
+/** Starts a quiz with the learner's settings, and redraws the component whenever the state of the quiz changes. */
 export function useQuizRun(options: QuizRunOptions): QuizRun {
   useQuizSounds();
   const [run] = useState(() => startQuizRun(options));
@@ -30,7 +30,7 @@ export const startQuizRun = ({ soundEffects, ...rules }: QuizRunOptions) =>
     loseHeart: showHeartLossOverlay,
   });
 
-/** Whether the learner wants an explanation after a right or wrong answer. */
+/** Whether the learner's settings ask for an explanation after a right or wrong answer. */
 function isExplained(correct: boolean): boolean {
   const wish = LocalSettings.quizShowExplanation.value;
   return wish === QuizShowExplanation.always || (wish === QuizShowExplanation.onError && !correct);

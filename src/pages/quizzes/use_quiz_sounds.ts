@@ -3,22 +3,22 @@ import type { SoundEffect } from '../../audio/sound_effect';
 import { SoundEffectsPlayer } from '../../audio/sound_effects_player';
 import { LocalSettings } from '../../backend/settings/local_settings';
 
-/** While one quiz takes another's place there are two pages, and the sounds are still needed when the first goes. */
-let users = 0;
+/** Number of open quiz pages. While one quiz replaces another there are two, and both need the sounds. */
+let openQuizzes = 0;
 
-/** Has the quiz sounds at hand as long as the component is there. */
+/** Keeps the sound effects of quizzes loaded while the component is mounted. */
 export function useQuizSounds(): void {
   useEffect(() => {
-    users++;
+    openQuizzes++;
     void SoundEffectsPlayer.loadQuizEffects();
     return () => {
-      users--;
-      if (users === 0) void SoundEffectsPlayer.disposeQuizEffects();
+      openQuizzes--;
+      if (openQuizzes === 0) void SoundEffectsPlayer.disposeQuizEffects();
     };
   }, []);
 }
 
-/** Silent when the learner wants it so. */
+/** Plays a sound effect, unless the learner has turned off the quiz sounds. */
 export function playQuizSound(effect: SoundEffect): void {
   if (LocalSettings.quizSoundEffects.value) SoundEffectsPlayer.play(effect);
 }

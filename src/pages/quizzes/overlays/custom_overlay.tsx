@@ -10,15 +10,15 @@ import styles from './custom_overlay.module.css';
 
 interface CustomOverlayProps {
   icon: ReactNode;
-  /** Title and text may hold inline tags. */
+  /** Title, which can contain tags such as `<b>`. */
   title: string;
   text: string;
   onDismiss: () => void;
-  /** In place of the button that dismisses. */
+  /** Buttons that replace the default button, which closes the overlay. */
   actions?: ReactNode;
 }
 
-/** A full screen with a large icon, a title and a text. */
+/** Message that covers the whole screen, with a large icon, a title and a text. */
 export function CustomOverlay({ icon, title, text, onDismiss, actions }: CustomOverlayProps) {
   const texts = useTexts();
   return (
@@ -50,12 +50,12 @@ export function CustomOverlay({ icon, title, text, onDismiss, actions }: CustomO
 interface OverlayScreenProps {
   label: string;
   children: ReactNode;
-  /** The escape key and the device's back dismiss it too. */
+  /** Called when the learner closes the overlay, also with the Escape key or the device's back button. */
   onDismiss: () => void;
   onTap?: () => void;
 }
 
-/** Covers everything and holds the focus while it is there. */
+/** Modal dialog that covers the whole screen. */
 export function OverlayScreen({ label, children, onDismiss, onTap }: OverlayScreenProps) {
   const screen = useRef<HTMLDialogElement>(null);
   useEffect(() => {

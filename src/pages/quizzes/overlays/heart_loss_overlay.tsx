@@ -9,12 +9,12 @@ import { HEARTS } from '../quiz_run';
 import { OverlayScreen } from './custom_overlay';
 import styles from './heart_loss_overlay.module.css';
 
-const animationTime = 800;
-const restTime = 500;
-/** A tap so soon is the second half of a double tap on the wrong answer. */
-const doubleTapTime = 300;
+const ANIMATION_MS = 800;
+const PAUSE_MS = 500;
+/** Time in which a tap doesn't close the overlay: it is probably a double tap on the wrong answer. */
+const DOUBLE_TAP_MS = 300;
 
-/** Shows one of the hearts being lost, then calls back; a tap shortens it. */
+/** Shows the animation of a lost heart, and then calls `onDone`. A tap ends the animation early. */
 export function showHeartLossOverlay(heartsLeft: number, onDone: () => void): void {
   showOverlay(remove => <HeartLoss heartsLeft={heartsLeft} remove={remove} />, onDone);
 }
@@ -23,16 +23,16 @@ function HeartLoss({ heartsLeft, remove }: { heartsLeft: number; remove: () => v
   const texts = useLessonTexts();
   const [shownAt] = useState(() => performance.now());
   const tap = () => {
-    if (performance.now() - shownAt > doubleTapTime) remove();
+    if (performance.now() - shownAt > DOUBLE_TAP_MS) remove();
   };
   useEffect(() => {
-    const timer = setTimeout(remove, animationTime + restTime);
+    const timer = setTimeout(remove, ANIMATION_MS + PAUSE_MS);
     return () => clearTimeout(timer);
   }, [remove]);
-  // While a dialog is open, screen readers ignore the page behind it, where the verdict appears.
-  const label = `${texts.pageLessonQuizWrongAnswer} ${texts.labelAndValue(texts.showcaseQuizHeartsTitle, `${heartsLeft}`)}`;
+  const hearts = texts.labelAndValue(texts.showcaseQuizHeartsTitle, `${heartsLeft}`);
   return (
-    <OverlayScreen label={label} onDismiss={remove} onTap={tap}>
+    // The label includes "Wrong answer!", because screen readers ignore the page behind an open dialog.
+    <OverlayScreen label={`${texts.pageLessonQuizWrongAnswer} ${hearts}`} onDismiss={remove} onTap={tap}>
       <ConstrainedWidget size={ConstraintSize.small}>
         <div className={styles.hearts}>
           {Array.from({ length: HEARTS }, (_, heart) => (

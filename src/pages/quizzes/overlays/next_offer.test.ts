@@ -2,11 +2,15 @@ import { expect, test } from 'vitest';
 import { nextOffer } from './streak_overlays';
 
 test.each([
-  [{ challengeCount: 9, dailyChallengeCount: 0 }, false, false, 'reminder'],
-  [{ challengeCount: 5, dailyChallengeCount: 0 }, true, false, 'dailyChallenge'],
-  [{ challengeCount: 4, dailyChallengeCount: 0 }, true, false, undefined],
-  [{ challengeCount: 9, dailyChallengeCount: 1 }, true, false, undefined],
-  [{ challengeCount: 9, dailyChallengeCount: 0 }, true, true, undefined],
-])('after a streak with %o the offer is right', (counts, reminderOffered, dailyChallengeShown, offer) => {
-  expect(nextOffer(counts, { reminderOffered, dailyChallengeShown })).toBe(offer);
-});
+  ['the reminder', 'before anything else', 9, 0, false, false, 'reminder'],
+  ['the daily challenge', 'after five challenges', 5, 0, true, false, 'dailyChallenge'],
+  ['nothing', 'after only four challenges', 4, 0, true, false, undefined],
+  ['nothing', 'to learners who know the daily challenge', 9, 1, true, false, undefined],
+  ['nothing', 'if both offers were made before', 9, 0, true, true, undefined],
+])(
+  'the streak celebration offers %s %s',
+  (_, __, challengeCount, dailyChallengeCount, reminderOffered, dailyChallengeShown, offer) => {
+    const made = { reminderOffered, dailyChallengeShown };
+    expect(nextOffer({ challengeCount, dailyChallengeCount }, made)).toBe(offer);
+  },
+);

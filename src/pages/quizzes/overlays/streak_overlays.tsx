@@ -10,17 +10,17 @@ import { CommunityIcon } from '../../../widgets/icons/community_icon';
 import { CustomOverlay } from './custom_overlay';
 
 export interface StreakReport {
-  /** In days. */
+  /** Number of days in a row on which the learner has finished a quiz. */
   currentStreak: number;
   recordStreak: number;
-  /** How many quizzes were done as challenges. */
+  /** Number of lesson quizzes that the learner has finished as challenges. */
   challengeCount: number;
   dailyChallengeCount: number;
-  /** Asks when to remind the learner of practising. Without it there is no reminder to offer. */
+  /** Opens the dialog for the time of the daily reminder. If undefined, no reminder is offered. */
   pickReminderTime?: () => void;
 }
 
-/** Celebrates the learner's streak; when it is dismissed, an offer may follow that is made only once. */
+/** Shows the learner's streak. Afterwards the daily reminder or the daily challenge is offered, each only once. */
 export function showCurrentStreakOverlay(report: StreakReport): void {
   showOverlay(
     remove => <StreakCelebration {...report} remove={remove} />,
@@ -41,7 +41,7 @@ export function showCurrentStreakOverlay(report: StreakReport): void {
   );
 }
 
-/** The offer that follows a streak celebration, if any: the reminder first, on a later day the daily challenge. */
+/** Returns what to offer after the streak is shown: the daily reminder first, and later the daily challenge. */
 export function nextOffer(
   { challengeCount, dailyChallengeCount }: Pick<StreakReport, 'challengeCount' | 'dailyChallengeCount'>,
   made: { reminderOffered: boolean; dailyChallengeShown: boolean },
@@ -70,7 +70,7 @@ function StreakCelebration({ currentStreak, recordStreak, remove }: StreakReport
   );
 }
 
-/** Invites the learner to the daily challenge. */
+/** Shows an invitation to the daily challenge. */
 function showDailyOverlay(): void {
   showOverlay(remove => <DailyInvitation remove={remove} />);
 }
@@ -87,7 +87,7 @@ function DailyInvitation({ remove }: { remove: () => void }) {
   );
 }
 
-/** Offers to set the daily practice reminder. */
+/** Asks whether the learner wants a daily reminder to practise. */
 function showDailyReminderOverlay(pickReminderTime: () => void): void {
   showOverlay(remove => <ReminderOffer remove={remove} pickReminderTime={pickReminderTime} />);
 }

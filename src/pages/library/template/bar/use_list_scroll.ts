@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 /** Movement in pixels up to which a touch counts as a tap, not as scrolling. */
 const TAP_TOLERANCE = 8;
 
-/** Hides the bar when the learner scrolls down, and shows it again when they scroll up. Scrolling by code is ignored. */
+/** Hides the bar when the learner scrolls down, and shows it when they scroll up. Ignores scrolling by code. */
 export function useBarVisible(
   scroller: HTMLElement | null,
 ): [visible: boolean, setVisible: (on: boolean) => void] {

@@ -12,7 +12,7 @@ interface LibraryLineViewProps {
   keyMenuType: KeyMenuType;
 }
 
-/** Draws a line of a library list, except headings: `LibraryList` draws those, since they stay at the top of the view. */
+/** Draws a line of a library list. Headings are drawn by `LibraryList`, since they stay at the top of the view. */
 export const LibraryLineView = memo(function LibraryLineView({
   line,
   section,

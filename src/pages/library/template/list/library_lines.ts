@@ -3,7 +3,7 @@
 import type { LibraryContentRow, LibraryListSection, LibrarySection, LibraryTile } from './library_section';
 
 interface LineBase {
-  /** Identifies the line by its first diagram, so that the id stays the same if the line gets more or fewer diagrams. */
+  /** Identifies the line by its first diagram, and so doesn't depend on the number of diagrams per line. */
   readonly id: string;
   /** Index of the section that contains the line. */
   readonly section: number;
