@@ -1,15 +1,15 @@
-/** Days as the learner's own calendar has them. */
+/** Functions for calendar days in the learner's time zone. */
 
 import { modulo } from './modulo';
 
 const padded = (value: number, digits: number) => String(value).padStart(digits, '0');
 
-/** The local day as "2025-03-07". */
+/** Formats the local date as "2025-03-07". */
 export function dayText(date: Date): string {
   return `${padded(date.getFullYear(), 4)}-${padded(date.getMonth() + 1, 2)}-${padded(date.getDate(), 2)}`;
 }
 
-/** Midnight, here, of the day that a text such as "2025-03-07" names. Without a time it would be London's. */
+/** Converts "2025-03-07" to local midnight of that day. Without a time, `Date` would use midnight in UTC. */
 export function dayFromText(text: string): Date {
   return new Date(`${text}T00:00`);
 }
@@ -24,14 +24,14 @@ export function isSameDay(a: Date, b: Date): boolean {
 
 const DAY_MS = 86_400_000;
 
-/** Numbers the days of the calendar one by one, however long clock changes make them. */
+/** Returns the number of days from 1970-01-01 to the local date. Consecutive dates have consecutive numbers. */
 export function dayNumber(date: Date): number {
   return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY_MS;
 }
 
 /**
- * Numbers the days of many instants. What an instant's day is takes long to find out, so it is asked once for those
- * of one day that follow each other.
+ * Returns a faster `dayNumber` for long lists of timestamps. It reuses the last result while timestamps belong to the
+ * same day, because time zone conversions are slow.
  */
 export function dayNumberer(): (timestamp: number) => number {
   let [start, end, number] = [0, 0, 0];
@@ -44,10 +44,10 @@ export function dayNumberer(): (timestamp: number) => number {
   };
 }
 
-/** From 0 for Monday to 6 for Sunday. */
+/** Returns the weekday of a day number, from 0 for Monday to 6 for Sunday. */
 export const weekdayOf = (day: number) => modulo(day + 3, 7);
 
-/** Midnight, here, of the day with that number. */
+/** Returns local midnight of the day with the given day number. */
 export function dayOfNumber(number: number): Date {
   const day = new Date(number * DAY_MS);
   return new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate());

@@ -1,8 +1,8 @@
-/** Runs only the last of a quick series of actions, once the delay has passed without another. */
+/** Delays an action, and cancels it if another action follows within the delay. */
 export class Debouncer {
   private timer: ReturnType<typeof setTimeout> | undefined;
 
-  /** The delay is in milliseconds. */
+  /** `delay` is in milliseconds. */
   constructor(private readonly delay: number) {}
 
   run(action: () => void): void {

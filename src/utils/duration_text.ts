@@ -1,4 +1,4 @@
-/** As minutes and seconds. More than an hour is no time that says anything. */
+/** Formats a duration as "1:05". Anything over an hour is "∞": the learner probably left the quiz open. */
 export function durationText(seconds: number): string {
   if (seconds > 3600) return '∞';
   const whole = Math.round(seconds);

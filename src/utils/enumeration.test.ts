@@ -11,13 +11,13 @@ class Colour extends Enumeration {
   }
 }
 
-test('members know their order, names and text form', () => {
+test('enumeration members have an index, a name and a text form', () => {
   expect(Colour.values).toEqual([Colour.red, Colour.blue]);
   expect([Colour.blue.index, Colour.blue.memberName, Colour.blue.typeName]).toEqual([1, 'blue', 'Colour']);
   expect(`${Colour.red}`).toBe('Colour.red');
 });
 
-test('members are found by text form and by name', () => {
+test('enumeration members can be found by text form and by name', () => {
   expect(memberFromText(Colour.values, 'Colour.blue')).toBe(Colour.blue);
   expect(memberFromText(Colour.values, 'blue')).toBeUndefined();
   expect(memberFromName(Colour.values, 'red')).toBe(Colour.red);

@@ -1,5 +1,5 @@
 /**
- * The base of every enumeration. Members are the static fields of the class, in the order written:
+ * Base class of all enumerations. The members are the static fields of the class, in source order:
  *
  *     class Colour extends Enumeration {
  *       static readonly red = new Colour('#f00');
@@ -8,10 +8,10 @@
  *       private constructor(readonly code: string) { super(); }
  *     }
  *
- * Members are compared by identity and written as "Colour.red", the form that settings and records store.
+ * Members are compared with `===`. Their text form, "Colour.red", is what settings and records store.
  */
 export abstract class Enumeration {
-  /** The place among the members, from 0. */
+  /** Position among the members, starting at 0. */
   declare readonly index: number;
   declare readonly memberName: string;
   declare readonly typeName: string;
@@ -21,7 +21,7 @@ export abstract class Enumeration {
   }
 }
 
-/** Names and numbers the members of an enumeration and lists them in order. */
+/** Sets the name and index of each member of an enumeration, and returns all members in order. */
 export function enumerate<T extends Enumeration>(
   typeName: string,
   type: { readonly prototype: T },
@@ -34,22 +34,22 @@ export function enumerate<T extends Enumeration>(
   return members;
 }
 
-/** The member with this text form ("Colour.red"), if there is one. */
+/** Finds a member by its text form, such as "Colour.red". */
 export function memberFromText<T extends Enumeration>(members: readonly T[], text: string): T | undefined {
   return members.find(member => member.toString() === text);
 }
 
-/** The member with this bare name ("red"), if there is one. */
+/** Finds a member by its name, such as "red". */
 export function memberFromName<T extends Enumeration>(members: readonly T[], name: string): T | undefined {
   return members.find(member => member.memberName === name);
 }
 
-/** A set of members as their bare names, joined by commas ("red,blue"). */
+/** Converts a set of members to a list of names, such as "red,blue". */
 export function namesOfMembers(members: ReadonlySet<Enumeration>): string {
   return Array.from(members, member => member.memberName).join(',');
 }
 
-/** The members of such a text. Names that no member has (any more) are left out. */
+/** Converts a list of names, such as "red,blue", to a set of members. Unknown names are skipped. */
 export function membersFromNames<T extends Enumeration>(
   members: readonly T[],
   names: string,

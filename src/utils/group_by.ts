@@ -1,4 +1,4 @@
-/** The items under their keys, keys and items in the order in which they come. Safari 17.3 and older lack `Map.groupBy`. */
+/** Same as `Map.groupBy`, which Safari 17.3 and older don't have. */
 export function groupBy<K, T>(items: Iterable<T>, keyOf: (item: T) => K): Map<K, T[]> {
   const groups = new Map<K, T[]>();
   for (const item of items) {

@@ -1,4 +1,4 @@
-/** Strict readers for stored JSON: what isn't of the expected kind is an error, never repaired. */
+/** Functions that read stored JSON. They throw if a value has an unexpected type. */
 import { type Enumeration, memberFromName } from './enumeration';
 
 export type JsonObject = Readonly<Record<string, unknown>>;
@@ -10,21 +10,21 @@ export function readObject(value: unknown): JsonObject {
 
 export function readList(value: unknown): readonly unknown[] {
   if (Array.isArray(value)) return value;
-  throw unexpected('a list', value);
+  throw unexpected('an array', value);
 }
 
 export function readBoolean(value: unknown): boolean {
   if (typeof value === 'boolean') return value;
-  throw unexpected('true or false', value);
+  throw unexpected('a boolean', value);
 }
 
-/** A whole number; a fraction is cut off. */
+/** Reads a number and removes its fraction. */
 export function readInteger(value: unknown): number {
   if (typeof value === 'number') return Math.trunc(value);
   throw unexpected('a number', value);
 }
 
-/** The member with this bare name. */
+/** Reads an enumeration member, stored by its name. */
 export function readMember<T extends Enumeration>(members: readonly T[], value: unknown): T {
   const member = typeof value === 'string' ? memberFromName(members, value) : undefined;
   if (member) return member;

@@ -1,4 +1,4 @@
-/** A fixed list that is made when it is first read: `ChordPresets.values`. */
+/** Creates a list when its `values` are first read, and keeps it. */
 export function lazyList<T>(make: () => readonly T[]): { readonly values: readonly T[] } {
   let values: readonly T[] | undefined;
   return {

@@ -1,4 +1,4 @@
-/** The remainder that is never negative: `modulo(-1, 12)` is 11, where `-1 % 12` is -1. */
+/** Remainder that is never negative: `modulo(-1, 12)` is 11, while `-1 % 12` is -1. */
 export function modulo(a: number, n: number): number {
   return ((a % n) + n) % n;
 }

@@ -1,10 +1,10 @@
-/** Draws a whole number from 0 to below the bound, each as likely as the other. */
+/** Returns a random integer from 0 to `bound - 1`. */
 export type RandomInteger = (bound: number) => number;
 
-/** Draws that differ each time. */
+/** Unseeded random numbers, different in each run. */
 export const randomInteger: RandomInteger = bound => Math.floor(Math.random() * bound);
 
-/** Draws that follow from the seed: the same seed, the same numbers. Seeds use 32 bits. */
+/** Creates a generator that returns the same sequence of numbers for the same 32-bit seed. */
 export function seededRandomInteger(seed: number): RandomInteger {
   let state = seed | 0;
   return bound => {
@@ -15,7 +15,7 @@ export function seededRandomInteger(seed: number): RandomInteger {
   };
 }
 
-/** A seed that differs each time, from 0 to 2³² − 1. */
+/** Returns a random 32-bit seed. */
 export function randomSeed(): number {
   return randomInteger(2 ** 32);
 }

@@ -1,17 +1,17 @@
-/** Whether two sets hold the same members, in whatever order. */
+/** True if two sets have the same members. */
 export function setEquals<T>(a: ReadonlySet<T>, b: ReadonlySet<T>): boolean {
   if (a.size !== b.size) return false;
   for (const member of a) if (!b.has(member)) return false;
   return true;
 }
 
-/** Whether two sets share a member. */
-export function setsMeet<T>(a: ReadonlySet<T>, b: ReadonlySet<T>): boolean {
+/** True if two sets have at least one common member. */
+export function setsIntersect<T>(a: ReadonlySet<T>, b: ReadonlySet<T>): boolean {
   for (const member of a) if (b.has(member)) return true;
   return false;
 }
 
-/** The value that all of them are, if they are all the same. */
+/** Returns the value that all elements have, or undefined if they differ. */
 export function commonValue<T>(values: readonly T[]): T | undefined {
   const [first] = values;
   return values.every(value => value === first) ? first : undefined;

@@ -1,8 +1,8 @@
 import { atom, type WritableAtom } from 'nanostores';
 
 /**
- * A nanostores atom as a class, for stores with operations of their own. `value` reads and writes; assigning
- * the value that is there already does nothing. Components write `useStore(notifier)`.
+ * Nanostores atom as a class, so that stores can extend it with their own methods. Listeners are called when `value`
+ * changes, not when the same value is assigned again. Components read it with `useStore(notifier)`.
  */
 export class ValueNotifier<T> implements WritableAtom<T> {
   private readonly atom: WritableAtom<T>;

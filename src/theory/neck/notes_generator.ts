@@ -5,7 +5,7 @@
 
 import { Enumeration, enumerate } from '../../utils/enumeration';
 import { modulo } from '../../utils/modulo';
-import { setsMeet } from '../../utils/sets';
+import { setsIntersect } from '../../utils/sets';
 import { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
 import { bString, highestFretOf, lowestFretOf, strings } from './frets';
@@ -43,8 +43,8 @@ export class CAGEDPosition extends Enumeration {
 
   /** Where the box starts in A for these intervals. */
   startFret(intervals: Intervals): number {
-    const shifts = setsMeet(intervals, this.shiftIntervals);
-    const stays = this.cancelIntervals !== undefined && setsMeet(intervals, this.cancelIntervals);
+    const shifts = setsIntersect(intervals, this.shiftIntervals);
+    const stays = this.cancelIntervals !== undefined && setsIntersect(intervals, this.cancelIntervals);
     return shifts && !stays ? this.baseStartFret + 1 : this.baseStartFret;
   }
 }

@@ -7,27 +7,27 @@ import { openPage } from '../navigation/navigator';
 import styles from './diagram_page.module.css';
 import { ItemPage, type ItemPageProps } from './item_page';
 
-/** A text that may name the key that the diagram is shown in. */
+/** Text, or a function that makes the text from the diagram's current key. */
 type KeyText = string | ((key: MusicNote) => string | undefined) | undefined;
 
 interface DiagramPageProps extends Pick<ItemPageProps, 'keyMenuType' | 'barColor' | 'barTextColor'> {
   diagram: DiagramProps;
   title?: KeyText;
-  /** May hold inline tags. */
+  /** May contain inline tags. */
   subtitle?: KeyText;
 }
 
 export interface DiagramPageOptions extends Omit<DiagramPageProps, 'diagram'> {
   /**
-   * The key that the page shares with the one behind it. With a `keyMenuType` the learner can change it there, and
-   * the diagram moves along, whatever key it is written in.
+   * Key that this page shares with the page behind it. With a `keyMenuType` the learner can change the key, and the
+   * diagram is transposed.
    */
   sharedKey?: SharedKey | undefined;
 }
 
 /**
- * Shows a diagram large, on a page of its own, to play it and to see it in another light: what it leaves to the
- * learner's settings can be changed there. With the same `heroTag` on the small diagram, that one flies there.
+ * Opens a page with a large version of the diagram that can be played. The page has buttons for each display setting
+ * that the diagram doesn't fix itself. With the same `heroTag` as a small diagram, that diagram flies to the new page.
  */
 export function openDiagram(diagram: DiagramProps, { sharedKey, ...page }: DiagramPageOptions = {}): void {
   void openPage(
@@ -62,7 +62,7 @@ function DiagramPage({ diagram, title, subtitle, ...frame }: DiagramPageProps) {
 
 const inKey = (text: KeyText, key: MusicNote) => (typeof text === 'function' ? text(key) : text);
 
-/** The diagram written in A, so that it moves with the shared key. */
+/** Transposes the diagram to A and removes its own key, so that it follows the shared key. */
 function withoutKey({ rootKey = MusicNote.a, notes, ...diagram }: DiagramProps): DiagramProps {
   return { ...diagram, notes: shiftKey(notes, MusicNote.aboveA(-rootKey.realIndex)) };
 }

@@ -10,15 +10,15 @@ import { StyledText } from '../text/styled_text';
 import styles from './item_page.module.css';
 
 export interface ItemPageProps {
-  /** None makes the bar at the top transparent. */
+  /** Title in the top bar. Without a title the bar is transparent. */
   title?: string | undefined;
-  /** May hold inline tags. */
+  /** Text above the item, which may contain inline tags. */
   subtitle?: string | undefined;
-  /** The item, in the middle of the page. */
+  /** Item in the centre of the page, such as a diagram. */
   children: ReactNode;
-  /** Whether the item takes up the whole width of a page on its side. */
+  /** True if the item needs the full width in landscape, so that no text fits beside it. */
   wide?: boolean | undefined;
-  /** What the menu for the shared key calls it. Absent: there is none. */
+  /** Label of the key menu. Without it the page has no key menu. */
   keyMenuType?: KeyMenuType | undefined;
   enableOrientation?: boolean;
   enableRootHighlight?: boolean;
@@ -27,7 +27,7 @@ export interface ItemPageProps {
   barTextColor?: string | undefined;
 }
 
-/** The frame of a page that shows one item: its name, the item, and a bar with the key and the display toggles. */
+/** Page for one large item, with a title bar and buttons for the key and the display settings. */
 export function ItemPage({
   title,
   subtitle,
@@ -60,7 +60,7 @@ export function ItemPage({
       >
         {subtitle && (
           <p className={clsx(styles.subtitle, landscape && !wide && styles.beside)} dir="auto">
-            {/* On a low screen the height belongs to the item. */}
+            {/* In landscape, one line of text leaves more height for the item. */}
             <StyledText>{landscape && wide ? subtitle.replaceAll('\n', ' · ') : subtitle}</StyledText>
           </p>
         )}

@@ -1,6 +1,6 @@
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 
-/** The colours of a formula's box and of the text on it. */
+/** Background and text colour of a formula's box. */
 export interface BoxColours {
   readonly color: string;
   readonly onColor: string;
@@ -11,13 +11,13 @@ const themeColour = (name: string) => `var(--mui-palette-${name})`;
 export const faded = (colour: string, percent: number) =>
   `color-mix(in srgb, ${colour} ${percent}%, transparent)`;
 
-/** A tone that belongs to what the formula spells. */
+/** Colours of a tone that belongs to the formula's chord or scale. */
 export const toneColours: BoxColours = {
   color: themeColour('onSurface'),
   onColor: themeColour('surfaceContainer'),
 };
 
-/** A semitone that doesn't. */
+/** Colours of a semitone that isn't part of the formula's chord or scale. */
 export const otherColours: BoxColours = {
   color: themeColour('surfaceContainer'),
   onColor: faded(themeColour('onSurface'), 30),
@@ -38,6 +38,6 @@ export const primaryColours: BoxColours = {
   onColor: themeColour('primary-contrastText'),
 };
 
-/** Roots stand out unless the learner wants none to. */
+/** Returns the colours of the root, which depend on the learner's root highlight setting. */
 export const rootColours = (rootHighlight: DiagramRootHighlight) =>
   rootHighlight === DiagramRootHighlight.none ? toneColours : primaryColours;

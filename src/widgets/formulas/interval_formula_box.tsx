@@ -6,22 +6,22 @@ import styles from './interval_formula_box.module.css';
 export interface IntervalFormulaBoxProps {
   color: string;
   txt?: string | undefined;
-  /** Absent: the colour of text, faded. */
+  /** Text colour. Defaults to a pale version of the page's text colour. */
   onColor?: string | undefined;
-  /** A caption under the box. */
+  /** Caption below the box. */
   label?: string | undefined;
-  /** What a tap sounds. Without it the box is silent. */
+  /** MIDI key that a tap plays. Without it, taps do nothing. */
   midiKeyOnTap?: number | undefined;
   big?: boolean | undefined;
-  /** In place of the height that goes with the width. */
+  /** Height of the box. Defaults to its width. */
   height?: number | undefined;
   bottomPadding?: number | undefined;
 }
 
-/** The width in the units of a row, which scales its boxes as a whole. */
+/** Returns the width of a box in unscaled pixels. The row scales all its boxes to the available width. */
 export const boxWidth = ({ big }: IntervalFormulaBoxProps) => (big ? 32 : 24);
 
-/** One interval or note of a formula. It bounces when its note is heard. */
+/** Box for one interval or note of a formula. It bounces when its note is played. */
 export function IntervalFormulaBox({
   controller,
   ...box

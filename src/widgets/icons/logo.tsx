@@ -1,6 +1,6 @@
 import SvgIcon, { type SvgIconProps } from '@mui/material/SvgIcon';
 
-/** The app's logo in one colour, for the cards of a page: a pick with a fretboard on it. */
+/** The app's logo, a guitar pick with a fretboard, as an icon in one colour. */
 export const Logo = (props: SvgIconProps) => (
   <SvgIcon viewBox="96 96 320 340" {...props}>
     <path d="M256 424c-30 0-58-30-90-82-30-49-56-109-56-153 0-58 58-93 146-93s146 35 146 93c0 44-26 104-56 153-32 52-60 82-90 82z" />

@@ -10,7 +10,7 @@ const icons = new Map([
   [QuizType.audio, HearingRounded],
 ]);
 
-/** The icon of a kind of quiz. */
+/** Icon of a quiz type. */
 export function QuizTypeIcon({ quizType, ...props }: SvgIconProps & { quizType: QuizType }) {
   const Icon = icons.get(quizType);
   return Icon && <Icon {...props} />;

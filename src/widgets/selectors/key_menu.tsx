@@ -14,7 +14,7 @@ interface KeyDialogProps {
   type: KeyMenuType;
 }
 
-/** A button for the menu that picks the shared key. */
+/** Button that opens a menu for the shared key. */
 export function KeyMenu({ type }: { type: KeyMenuType }) {
   const texts = useTexts();
   const scope = useKeyScope();

@@ -10,14 +10,14 @@ import styles from './menu_dialog.module.css';
 interface MenuDialogProps {
   title: string;
   children: ReactNode;
-  /** What the menu answers when it is left without a choice, in whatever way. */
+  /** Returns the dialog's result if the learner closes the menu without a choice. */
   dismissed?: () => unknown;
-  /** Whether the groups are open; absent: there is nothing to open. */
+  /** True if all groups are expanded. Undefined for a menu without groups. */
   expanded?: boolean | undefined;
   onToggleExpanded?: () => void;
 }
 
-/** The dialog that a menu of the library opens. */
+/** Dialog with the options of a library menu. */
 export function MenuDialog({ title, children, dismissed, expanded, onToggleExpanded }: MenuDialogProps) {
   const texts = useTexts();
   return (
@@ -37,21 +37,21 @@ export function MenuDialog({ title, children, dismissed, expanded, onToggleExpan
           </IconButton>
         )}
       </div>
-      <div ref={showChoice} className={styles.options}>
+      <div ref={scrollToSelected} className={styles.options}>
         {children}
       </div>
     </PageDialog>
   );
 }
 
-/** A low screen shows only a part of a menu at once: it opens where the present choice is in view. */
-function showChoice(options: HTMLElement | null) {
+/** Scrolls to the selected option, which may be hidden on a low screen. */
+function scrollToSelected(options: HTMLElement | null) {
   options
     ?.querySelector('[aria-current=true], [role=radio][aria-checked=true]')
     ?.scrollIntoView({ block: 'nearest' });
 }
 
-/** Options of which one is chosen, under a caption. */
+/** Group of options of which one can be selected, with a caption. */
 export const MenuChoice = ({ title, children }: { title: string; children: ReactNode }) => (
   <div role="radiogroup" aria-label={title}>
     <p className={styles.heading} aria-hidden>
@@ -61,7 +61,7 @@ export const MenuChoice = ({ title, children }: { title: string; children: React
   </div>
 );
 
-/** A caption between the options of a menu. */
+/** Caption between the options of a menu. */
 export const MenuHeading = ({ children, dimmed = false }: { children: ReactNode; dimmed?: boolean }) => (
   <h3 className={dimmed ? `${styles.heading} ${styles.dimmed}` : styles.heading}>{children}</h3>
 );

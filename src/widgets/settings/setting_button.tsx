@@ -7,15 +7,15 @@ interface SettingButtonProps {
   icon?: ReactNode;
   title: string;
   onTap: () => void;
-  /** For what leads to another page. */
+  /** Shows an arrow, for rows that open another page. */
   chevron?: boolean;
   textColor?: string;
-  /** In place of the text's colour. */
+  /** Defaults to `textColor`. */
   iconColor?: string;
   background?: string;
 }
 
-/** A row that does something. */
+/** Settings row that performs an action when tapped. */
 export const SettingButton = ({
   icon,
   title,

@@ -2,7 +2,7 @@ import AccountCircleRounded from '@mui/icons-material/AccountCircleRounded';
 import type { ReactNode } from 'react';
 import { GroupCardRow } from '../layout/group_card_row';
 
-/** A row that only says something of the learner's account. */
+/** Settings row that shows information, such as the account's e-mail address. */
 export const SettingInfo = ({
   icon = <AccountCircleRounded />,
   text,

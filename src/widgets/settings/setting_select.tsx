@@ -11,46 +11,46 @@ import { openPage } from '../navigation/navigator';
 import styles from './settings.module.css';
 import { SettingsSinglePage } from './settings_single_page';
 
-/** One value that a setting can take. */
+/** Label, icon and action of one value in a settings list. */
 export interface SettingSelectValue {
   readonly label: string;
-  /** What the setting's row says in place of the label. */
+  /** Shorter text for the setting's row, where `label` is too long. */
   readonly summary?: string;
   readonly icon?: ReactNode;
-  /** A flag, for instance, in place of the icon; the setting's row shows it too. */
+  /** Text before the label, such as a flag. The setting's row shows it too. */
   readonly leadingText?: string;
-  /** What choosing it does, in place of changing the setting. */
+  /** Called when the learner selects the value, instead of changing the setting. */
   readonly onSelect?: () => void;
 }
 
 interface SettingValuesProps<T> {
   title: string;
-  /** For the setting that changes the language, and with it the title of its own page. */
+  /** True for the language setting, whose page title changes with the selected language. */
   languageTitle?: boolean;
   setting: ValueNotifier<T>;
-  /** In the order shown. */
+  /** Values in display order. */
   values: ReadonlyMap<T, SettingSelectValue>;
-  /** The one that holds while the setting has none of them. */
+  /** Value to show as selected if the setting's own value isn't in `values`. */
   fallback?: T;
-  /** In place of the check mark of the value that holds, while it takes no effect yet. */
+  /** Replaces the check mark of the selected value, for example while that value is still loading. */
   chosenMark?: ReactNode;
-  /** What is to be known of the value that holds, under its name. */
+  /** Additional information below the label of the selected value. */
   chosenNote?: ReactNode;
-  /** What helps to choose, over the list of values. */
+  /** Explanation above the list of values. */
   description?: string | undefined;
-  /** What belongs to the setting, or shows its effect, under the list of values. */
+  /** Content below the list of values, such as a preview. */
   footer?: ReactNode;
 }
 
 interface SettingSelectProps<T> extends SettingValuesProps<T> {
   icon: ReactNode;
-  /** What is to be known before the setting is opened, under its title. */
+  /** Additional information below the title of the setting's row. */
   subtitle?: ReactNode;
-  /** Only a button with the icon. */
+  /** Shows only an icon button instead of a row. */
   compact?: boolean;
 }
 
-/** Opens the page that lists the values. */
+/** Opens a page with all values of a setting. */
 export function openSettingValues<T>(props: SettingValuesProps<T>): void {
   void openPage(
     <SettingsSinglePage title={props.title} languageTitle={props.languageTitle}>
@@ -59,7 +59,7 @@ export function openSettingValues<T>(props: SettingValuesProps<T>): void {
   );
 }
 
-/** A row for a setting with a few values; a tap opens the page that lists them. */
+/** Settings row that shows the selected value. A tap opens a page with all values. */
 export function SettingSelect<T>({ icon, subtitle, compact = false, ...setting }: SettingSelectProps<T>) {
   const { title, values } = setting;
   const shown = values.get(useChoice(setting)) ?? [...values.values()][0];

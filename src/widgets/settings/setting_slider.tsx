@@ -12,13 +12,13 @@ interface SettingSliderProps {
   setting: ValueNotifier<number>;
   min: number;
   max: number;
-  /** Shows the value as a part of the greatest one. */
+  /** Shows the value as a percentage of `max`. */
   percent?: boolean;
-  /** Called when the slider has come to rest. */
+  /** Called once the learner stops moving the slider. */
   onChangeEnd?: () => void;
 }
 
-/** A row for a whole number, which changes with the slider. */
+/** Settings row with a slider for an integer. The setting changes while the slider moves. */
 export function SettingSlider({
   title,
   icon,

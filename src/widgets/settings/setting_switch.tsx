@@ -11,7 +11,7 @@ interface SettingSwitchProps {
   setting: ValueNotifier<boolean>;
 }
 
-/** A row for a setting that is on or off; a tap anywhere on it changes it. */
+/** Settings row with an on/off switch. A tap anywhere on the row changes the setting. */
 export function SettingSwitch({ title, icon, setting }: SettingSwitchProps) {
   const value = useStore(setting);
   return (

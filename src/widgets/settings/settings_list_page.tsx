@@ -8,11 +8,11 @@ import styles from './settings_list_page.module.css';
 
 interface SettingsListPageProps {
   title: string;
-  /** Cards with the rows of the settings. */
+  /** Cards that contain the settings rows. */
   children: ReactNode;
 }
 
-/** A page of settings. Pulled down, it asks what the learner chose on other devices. */
+/** Page with several settings. Pulling it down loads changes that the learner made on other devices. */
 export function SettingsListPage({ title, children }: SettingsListPageProps) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   return (

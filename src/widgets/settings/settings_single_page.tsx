@@ -6,12 +6,12 @@ import { PageBar } from '../layout/page_bar';
 
 interface SettingsSinglePageProps {
   title: string;
-  /** The title is the word for "language", in the one that is being chosen. */
+  /** Uses "Language" as the title, translated into the language that the learner has just selected. */
   languageTitle?: boolean | undefined;
   children: ReactNode;
 }
 
-/** A page for one setting: its values, and what helps to choose among them. */
+/** Page for a single setting. */
 export function SettingsSinglePage({ title, languageTitle, children }: SettingsSinglePageProps) {
   const texts = useTexts();
   return (

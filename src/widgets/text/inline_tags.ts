@@ -1,4 +1,4 @@
-/** Reads the inline tags of a text: `<b>`, nested ones too, and empty ones such as `<question/>`. */
+/** Parses the inline tags of translated texts, such as `<b>bold</b>` and `<question/>`. Tags can be nested. */
 
 export type TaggedText = readonly (string | TaggedPart)[];
 
@@ -9,7 +9,7 @@ export interface TaggedPart {
 
 const TAG = /<(\/?)([a-zA-Z]\w*)\s*(\/?)>/g;
 
-/** A tag that is never closed reaches to the end of what it stands in; a closing one without a start is left out. */
+/** An unclosed tag ends with the tag around it, or with the text. A closing tag without an opening tag is ignored. */
 export function parseTags(text: string): TaggedText {
   const root: (string | TaggedPart)[] = [];
   const open = [{ tag: '', content: root }];

@@ -15,9 +15,9 @@ describe('inline tags', () => {
     ['What is <question></question>?', ['What is ', part('question'), '?']],
     ['<b>open', [part('b', 'open')]],
     ['closed</b> twice', ['closed', ' twice']],
-  ])('%s', (text, expected) => expect(parseTags(text)).toEqual(expected));
+  ])('are parsed in %j', (text, expected) => expect(parseTags(text)).toEqual(expected));
 
-  it('never become markup of their own', () => {
+  it('cannot insert HTML: unknown tags are removed from translated texts', () => {
     const drawn = renderToStaticMarkup(
       <StyledText extraTags={{ question: () => <em>?</em> }}>
         {'<img src=x onerror=alert(1)> <script>1</script> <question/>'}
@@ -30,7 +30,7 @@ describe('inline tags', () => {
     ['fr', true],
     ['zh_Hant', false],
     ['ja', false],
-  ])('are italic where the script has italics: %s', (localeName, italic) => {
+  ])('draw <i> in italics only if the script has them: %s', (localeName, italic) => {
     const className = renderToStaticMarkup(tags(localeName).i?.('x'));
     expect(className.includes('dimmed')).toBe(!italic);
   });
@@ -44,5 +44,7 @@ describe('capital letters', () => {
     ['<b>', '<b>'],
     ['<b', '<b'],
     ['♭5', '♭5'],
-  ])('capitalize %j', (text, expected) => expect(capitalize(text)).toBe(expected));
+  ])('capitalize the first letter of %j, after its tags', (text, expected) =>
+    expect(capitalize(text)).toBe(expected),
+  );
 });

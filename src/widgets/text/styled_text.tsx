@@ -4,10 +4,10 @@ import { useTexts } from '../../l10n/use_texts';
 import { parseTags, type TaggedText } from './inline_tags';
 import styles from './styled_text.module.css';
 
-/** How each inline tag is drawn, given what stands inside it. */
+/** Maps each inline tag to a function that draws the tag's content. */
 export type TextTags = Readonly<Record<string, (content: ReactNode) => ReactNode>>;
 
-/** The tags that every text may hold. */
+/** Returns the inline tags that every translated text may contain. */
 export function tags(localeName: string): TextTags {
   const hasItalics = !/^(ar|ja|ko|zh)/.test(localeName);
   return {
@@ -20,11 +20,11 @@ export function tags(localeName: string): TextTags {
 
 export interface StyledTextProps {
   children: string;
-  /** Tags that this text has beside the common ones, such as `question`. */
+  /** Additional tags for this text, such as `question`. */
   extraTags?: TextTags;
 }
 
-/** A text of the catalogue with its inline tags drawn as styles; it takes the size and colour of where it stands. */
+/** Draws a translated text with its inline tags as styles. Font size and colour are inherited. */
 export function StyledText({ children, extraTags }: StyledTextProps) {
   const { localeName } = useTexts();
   return (

@@ -4,8 +4,8 @@ import { useTexts } from '../../l10n/use_texts';
 import styles from './whole_words.module.css';
 
 /**
- * A title with soft hyphens that only a word wider than the page uses. By itself the browser would rather divide words
- * than leave lines uneven.
+ * Draws a title and hyphenates only words that are wider than the page. Without this component, the browser would use
+ * every soft hyphen to fill its lines.
  */
 export function WholeWords({ children }: { children: string }) {
   const { localeName } = useTexts();
