@@ -1,11 +1,9 @@
-import react from '@vitejs/plugin-react';
 import { VitePWA } from 'vite-plugin-pwa';
 import { defineConfig } from 'vitest/config';
 import project from './package.json' with { type: 'json' };
 import { firstPicture } from './scripts/assets/first_picture_plugin.ts';
 import { licences } from './scripts/assets/licences_plugin.ts';
-import { theme } from './scripts/assets/theme_plugin.ts';
-import { texts } from './scripts/texts/texts_plugin.ts';
+import { sourcePlugins } from './scripts/build/source_plugins.ts';
 
 /**
  * What the first visit keeps for offline use. Sound banks, typefaces and other languages' texts are kept when they are
@@ -71,7 +69,7 @@ export default defineConfig({
   // Every path is relative, so the built folder can lie anywhere on a web server.
   base: './',
   define: { 'import.meta.env.VITE_APP_VERSION': JSON.stringify(project.version) },
-  plugins: [react(), texts(), theme(), firstPicture(), licences(), offline],
+  plugins: [sourcePlugins(), firstPicture(), licences(), offline],
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,

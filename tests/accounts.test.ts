@@ -1,6 +1,7 @@
 /** Roads of learners with an account, on a real account server. */
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { updateAppWithAccounts } from '../scripts/accounts/build_app';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { type AccountServer, noAccountServer, startAccountServer } from './accounts/account_server';
 import { openBrowser } from './browser';
@@ -47,8 +48,9 @@ const hasLearnt = (page: Page, chapters: number) =>
 describe.skipIf(noAccountServer)('a learner with an account', () => {
   let server: AccountServer;
   beforeAll(async () => {
+    updateAppWithAccounts();
     server = await startAccountServer();
-  });
+  }, 180_000);
   afterAll(() => server?.stop());
 
   async function openAsNewcomer(): Promise<Page> {

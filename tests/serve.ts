@@ -2,8 +2,9 @@
  * Serves the app to the browser tests: the built one under a folder of its own, as a static web server would,
  * and the sources by the development server for pages that exist only in development.
  */
-import { createServer, preview } from 'vite';
+import { preview } from 'vite';
 import type { TestProject } from 'vitest/node';
+import { startSourceServer } from '../scripts/build/source_server';
 
 declare module 'vitest' {
   export interface ProvidedContext {
@@ -18,13 +19,7 @@ export default async function serve(project: TestProject) {
     preview: { port: 0, host: '127.0.0.1' },
     logLevel: 'warn',
   });
-  const sources = await createServer({
-    // A folder of its own: a development server that runs meanwhile would rewrite the shared one.
-    cacheDir: '.cache/vite_tests',
-    server: { port: 0, host: '127.0.0.1' },
-    logLevel: 'warn',
-  });
-  await sources.listen();
+  const sources = await startSourceServer();
   project.provide('builtApp', built.resolvedUrls?.local[0] ?? '');
   project.provide('sources', sources.resolvedUrls?.local[0] ?? '');
   return async () => {

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
+import { statSync } from 'node:fs';
 
-/** Where the tests find the app as it is built for a server with accounts. */
+/** Folder of the app that tests open on an account server. */
 export const appWithAccounts = '.cache/app_with_accounts';
 
 /** Builds the app. `accountServer` is an address, which may be relative to the app's own. */
@@ -13,4 +14,11 @@ export function buildApp(accountServer?: string, folder = 'dist'): void {
       env: accountServer ? { ...process.env, VITE_ACCOUNT_SERVER: accountServer } : process.env,
     },
   );
+}
+
+/** Builds the app for tests with accounts, unless its build is newer than the one without accounts. */
+export function updateAppWithAccounts(): void {
+  const builtAt = (folder: string) =>
+    statSync(`${folder}/index.html`, { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  if (builtAt(appWithAccounts) <= builtAt('dist')) buildApp('.', appWithAccounts);
 }

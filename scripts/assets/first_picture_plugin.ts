@@ -3,33 +3,23 @@
  * The app's style sheet and code, which the bundler names in the page's head, come after it.
  */
 import { readFileSync } from 'node:fs';
-import react from '@vitejs/plugin-react';
-import { build, createServer, type Plugin } from 'vite';
+import { build, type Plugin } from 'vite';
 import { folderOf, supportedLanguages } from '../../src/l10n/locale.ts';
 import type { Welcome } from '../../src/pages/start/first_picture/show.ts';
-import { texts } from '../texts/texts_plugin.ts';
+import { withModules } from '../build/module_server.ts';
 import { namedTypefaces, neededStyles } from './needed_styles.ts';
-import { theme } from './theme_plugin.ts';
 
 const folder = '/src/pages/start/first_picture';
 
-/** By language, with the styles that Material UI writes beside its components. */
-async function drawWelcome(): Promise<Record<string, string>> {
-  const server = await createServer({
-    configFile: false,
-    plugins: [react(), texts(), theme()],
-    appType: 'custom',
-    logLevel: 'error',
-    server: { middlewareMode: true, ws: false, watch: null },
-    optimizeDeps: { noDiscovery: true },
-  });
-  try {
-    const { drawWelcome } = await server.ssrLoadModule(`${folder}/draw.tsx`);
+/** Returns the welcome's markup by language, with the styles that Material UI writes beside its components. */
+function drawWelcome(): Promise<Record<string, string>> {
+  return withModules(async importModule => {
+    const { drawWelcome } = (await importModule(
+      `${folder}/draw.tsx`,
+    )) as typeof import('../../src/pages/start/first_picture/draw.tsx');
     const pictures = supportedLanguages.map(async language => [language, await drawWelcome(language)]);
     return Object.fromEntries(await Promise.all(pictures));
-  } finally {
-    await server.close();
-  }
+  });
 }
 
 /** What show.ts exports, as an object `welcome`. */

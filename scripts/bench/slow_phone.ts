@@ -1,8 +1,9 @@
 /** What the measurements of long lists share: a middling phone, and a learner who scrolls in a hurry. */
 import { type CDPSession, chromium, type Page } from 'playwright-core';
-import { createServer, preview } from 'vite';
+import { preview } from 'vite';
 import { findBrowser } from '../browser/find_browser';
 import { openAsLearner } from '../browser/open_as_learner';
+import { startSourceServer } from '../build/source_server';
 import type { BenchFigure } from './figure';
 
 export const SLOWDOWN = 4;
@@ -46,8 +47,7 @@ export async function onPhone(
 
 /** The records belong to the address that they were written at, so the app has to be served at its port. */
 async function fillRecords(page: Page, fill: (page: Page) => Promise<void>): Promise<number> {
-  const server = await createServer({ server: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
-  await server.listen();
+  const server = await startSourceServer();
   const address = new URL('tests/pages/storage.html', server.resolvedUrls?.local[0]);
   try {
     await page.goto(address.href);

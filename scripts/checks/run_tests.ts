@@ -2,16 +2,17 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { appWithAccounts, buildApp } from '../accounts/build_app';
+import { buildDiagramPage } from '../bench/build_diagram_page';
 import { checkImports } from './check_imports';
 
 let passed = 0;
 let failed = 0;
 let skipped = 0;
 
-function check(name: string, body: () => void): void {
+async function check(name: string, body: () => unknown): Promise<void> {
   const start = Date.now();
   try {
-    body();
+    await body();
     passed++;
     console.log(`✓ ${name} (${((Date.now() - start) / 1000).toFixed(1)} s)`);
   } catch (error) {
@@ -53,17 +54,18 @@ function runVitest(project: string): void {
 }
 
 mkdirSync('.cache/tests', { recursive: true });
-check('types', () => node('node_modules/typescript/bin/tsc', '-p', '.'));
-check('format and lint', () =>
+await check('types', () => node('node_modules/typescript/bin/tsc', '-p', '.'));
+await check('format and lint', () =>
   node('node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings', '.'),
 );
-check('direction of imports', () => {
+await check('direction of imports', () => {
   const wrong = checkImports();
   if (wrong.length > 0) throw new Error(`\n${wrong.join('\n')}`);
 });
-check('texts', () => node('--import', 'tsx', 'scripts/texts/check_texts.ts'));
-check('build', () => buildApp());
-check('build with accounts', () => buildApp('.', appWithAccounts));
+await check('texts', () => node('--import', 'tsx', 'scripts/texts/check_texts.ts'));
+await check('build', () => buildApp());
+await check('build with accounts', () => buildApp('.', appWithAccounts));
+await check('build of the benchmark', buildDiagramPage);
 for (const project of ['unit', 'browser']) {
   try {
     runVitest(project);

@@ -10,8 +10,7 @@
  *       const { links } = await server.mail.mailTo('learner@example.com', /reset/i);
  *       server.provider.person = { id: '7', email: 'other@example.com' };  // who signs in by Google
  *
- * In a browser `page.goto(server.address)` opens the app with accounts, as built by
- * `VITE_ACCOUNT_SERVER=. npx vite build --outDir .cache/app_with_accounts`; `npm test` does so by itself.
+ * In a browser `page.goto(server.address)` opens the app, which `updateAppWithAccounts` builds.
  * The program comes from `npx tsx scripts/accounts/install_pocketbase.ts`.
  */
 import { once } from 'node:events';

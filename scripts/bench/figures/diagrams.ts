@@ -1,9 +1,7 @@
 /** What drawing fretboards costs the page's thread: scripts, styles, layout and painting, waiting left out. */
-import { fileURLToPath } from 'node:url';
 import { chromium } from 'playwright-core';
-import { build, type Rolldown } from 'vite';
 import { findBrowser } from '../../browser/find_browser';
-import { texts } from '../../texts/texts_plugin';
+import { buildDiagramPage } from '../build_diagram_page';
 import type { BenchFigure } from '../figure';
 import { busyTime, comeToRest } from '../slow_phone';
 
@@ -19,26 +17,8 @@ declare global {
   }
 }
 
-async function buildPage(): Promise<{ script: string; styles: string }> {
-  const entry = fileURLToPath(new URL('../diagram_page.tsx', import.meta.url));
-  const [result] = (await build({
-    configFile: false,
-    plugins: [texts()],
-    logLevel: 'error',
-    define: { 'process.env.NODE_ENV': '"production"' },
-    build: { write: false, lib: { entry, formats: ['iife'], name: 'bench', cssFileName: 'bench' } },
-  })) as Rolldown.RolldownOutput[];
-  let script = '';
-  let styles = '';
-  for (const file of result?.output ?? []) {
-    if (file.type === 'chunk') script += file.code;
-    else if (file.fileName.endsWith('.css')) styles += file.source;
-  }
-  return { script, styles };
-}
-
 export async function bench(): Promise<BenchFigure[]> {
-  const { script, styles } = await buildPage();
+  const { script, styles } = await buildDiagramPage();
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
     const open = async () => {

@@ -3,8 +3,8 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
-import { createServer } from 'vite';
 import { findBrowser } from '../../browser/find_browser';
+import { startSourceServer } from '../../build/source_server';
 import type { BenchFigure } from '../figure';
 
 const SLOWDOWN = 4;
@@ -13,8 +13,7 @@ const RECORDS = 10_000;
 const MANY = 5_000;
 
 export async function bench(): Promise<BenchFigure[]> {
-  const server = await createServer({ server: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
-  await server.listen();
+  const server = await startSourceServer();
   const profile = mkdtempSync(join(tmpdir(), 'tavolen-'));
   // A profile of its own: without one the browser keeps files in memory.
   const context = await chromium.launchPersistentContext(profile, { executablePath: findBrowser() });
