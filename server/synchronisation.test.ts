@@ -77,11 +77,11 @@ describe.skipIf(noAccountServer)('records', { timeout: 30_000 }, () => {
     await expect.poll(countRefusals).toBe(1);
     await client.catchUp();
     expect(await client.countUnsent()).toBe(1);
+    expect(await countRefusals(), 'requests for a collection that is known to be full').toBe(1);
+    answers.mockRestore();
 
     await client.delete(phone.preset('0-0', 7));
     await expect.poll(() => client.catchUp().then(() => client.countUnsent()), { timeout: 10_000 }).toBe(0);
-    expect(await countRefusals()).toBe(1);
-    answers.mockRestore();
     expect((await call('GET', url.slice(5), undefined, token)).body.totalItems).toBe(1000);
   });
 
