@@ -20,33 +20,33 @@ import { useDiagramPlayer } from './use_diagram_player';
 import { useTurning } from './use_turning';
 
 export interface DiagramProps extends DiagramLook {
-  /** Absent: the shared key. The notes, written in A, then move to it. */
+  /** Key of the notes. Without it, `notes` are written in A and transposed to the shared key of the `KeyScope`. */
   rootKey?: MusicNote;
-  /** The frets played on each string. An empty list shows an empty neck. */
+  /** Frets of the notes on each string, the low E string first. An empty list shows an empty fretboard. */
   notes: FretLists;
-  /** The intervals that the notes belong to. They name the dots. */
+  /** Intervals of the chord or scale, from which the dots get their labels. */
   intervals: ReadonlySet<ChordInterval>;
-  /** The colour of highlighted intervals, in place of the theme's. */
+  /** Colour of `highlightedIntervals`. Defaults to the theme's highlight colour. */
   highlight?: string;
-  /** Whether a sideways drag plays the whole diagram. */
+  /** Plays all notes when the learner drags sideways across the diagram. */
   playOnDrag?: boolean;
-  /** Whether a tap plays the note under the finger. */
+  /** Plays the note under the finger when the learner taps it. */
   interactive?: boolean;
   controller?: DiagramController;
-  /** What the diagram shows, for those who can't see it: a chord or a scale. Absent: found from the intervals. */
+  /** Name for screen readers, such as "C major". By default it is derived from the intervals. */
   name?: string;
-  /** Diagrams of two pages with the same tag are one: it flies from page to page. */
+  /** When a page opens with a diagram that has the same tag, this diagram flies to its new place. */
   heroTag?: unknown;
 }
 
-/** A set of notes on a guitar neck, to look at and to play. */
+/** Fretboard diagram that can be played. */
 export const Diagram = memo(function Diagram(props: DiagramProps) {
   const { name, hint, highlight, playOnDrag = false, interactive = false } = props;
   const texts = useTexts();
   const diagram = useDiagramSpec(props);
   const { size, turn, lines, dots, numbers } = layoutDiagram(diagram);
-  // Settings change the drawing alone: the same description is spoken as long as the props are the same.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the diagram changes with the props or in nothing spoken
+  // The description for screen readers depends on the props but not on the learner's display settings.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other changes of `diagram` don't affect the description
   const description = useMemo(() => {
     const { whole, dots } = describeDiagram(texts, diagram, { name, fixedHint: hint !== undefined });
     return { whole, dots: interactive ? dots() : [] };
@@ -68,7 +68,7 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
       {...(interactive && { tabIndex: 0, ...player.touch })}
     >
       <g ref={player.neck} className={styles.neck} transform={turn}>
-        {/* Lines grow with the drawing, but never thinner than a pixel. SVG can't say that, so each is drawn twice. */}
+        {/* Each line is drawn twice: once scaled with the diagram, and once one pixel wide, the minimum that SVG lacks. */}
         <path className={styles.frame} d={lines.frame} />
         <path className={styles.thinFrame} d={lines.frame} />
         <path className={styles.grid} d={lines.grid} />
@@ -90,7 +90,7 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
           );
         })}
       </g>
-      {/* One text for all: the browser lays each text out on its own, and a page may hold thousands of labels. */}
+      {/* A single text element for all labels, because the browser needs time for each one and pages have thousands. */}
       <text className={styles.labels} aria-hidden>
         {dots.map(
           ({ string, fret, look, x, y, label }) =>
@@ -122,13 +122,13 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
   );
 }, sameDiagram);
 
-/** What is drawn: the caller's wishes, else the learner's, else the usual. */
+/** Combines the diagram's props with the learner's settings and the defaults, in this order of priority. */
 function useDiagramSpec(props: DiagramProps): DiagramSpec {
   const { vertical, hint, rootHighlight, lefty } = useStore(learnersLook);
   const rootKey = useSharedKey(props.rootKey);
   return {
     ...props,
-    ...(props.rootKey ? undefined : moved(props, rootKey)),
+    ...(props.rootKey ? undefined : transposed(props, rootKey)),
     rootKey,
     lefty,
     length: props.length ?? 5,
@@ -142,8 +142,8 @@ function useDiagramSpec(props: DiagramProps): DiagramSpec {
   };
 }
 
-/** A shape that is written in A, in another key. */
-function moved(
+/** Transposes notes from A to another key. */
+function transposed(
   { notes, startFret }: DiagramProps,
   key: MusicNote,
 ): Pick<DiagramProps, 'notes' | 'startFret'> {

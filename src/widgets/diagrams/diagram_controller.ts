@@ -1,6 +1,6 @@
 type Play = (reversed: boolean) => void;
 
-/** Plays the diagram that it was given to, from outside: from the bass up, or reversed. */
+/** Lets another component, such as a play button, play a diagram: `reversed` starts with the highest note. */
 export class DiagramController {
   private callback: Play | undefined;
 
@@ -8,7 +8,7 @@ export class DiagramController {
     this.callback?.(reversed);
   }
 
-  /** Called by the diagram. Gives the operation that lets go of it again. */
+  /** Connects a diagram to this controller. Returns a function that disconnects it. */
   attach(callback: Play): () => void {
     this.callback = callback;
     return () => {

@@ -1,4 +1,4 @@
-/** How a diagram sounds read out, for those who can't see it. */
+/** Descriptions of diagrams for screen readers. */
 
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import { ChordType, type NamedChordType } from '../../theory/chords/chord_type';
@@ -12,15 +12,15 @@ import { type DiagramDot, type DiagramNotes, diagramDots } from './diagram_dots'
 import { stringName } from './string_name';
 
 interface SpokenDiagram {
-  /** Empty for a neck without notes. */
+  /** Description of the whole diagram. Empty for a fretboard without notes. */
   whole: string;
-  /** One text for each dot: few diagrams need them. */
+  /** Computes one description for each dot. A function, because few diagrams need them. */
   dots: () => string[];
 }
 
 /**
- * "C major: C E G C E, x 3 2 0 1 0". Where the hints are fixed, as in a quiz, a name could give the answer away: then only what
- * the dots show is told, and where they lie.
+ * Describes a diagram, for example as "C major: C E G C E, x 3 2 0 1 0". Diagrams with `fixedHint`, as in quizzes, are
+ * described by their visible labels only, because the chord's name could reveal the answer.
  */
 export function describeDiagram(
   texts: AppLocalizations,
@@ -36,16 +36,16 @@ export function describeDiagram(
   return { whole: title && notes ? texts.labelAndValue(title, notes) : title || notes, dots: places };
 }
 
-/** "A string, fret 3: C". */
+/** Describes one dot: "A string, fret 3: C". */
 function describeDot(texts: AppLocalizations, { string, fret, label }: DiagramDot): string {
   const place = texts.fretOnString(string === 0 ? texts.enumLowEString : stringName(texts, string), fret);
   return label === '' ? place : texts.labelAndValue(place, label);
 }
 
-/** Types share their interval sets with the diagrams that show them, so each set is looked up once. */
+/** Cache of the chord or scale type for each set of intervals. Diagrams of the same type use the same set object. */
 const types = new WeakMap<ReadonlySet<ChordInterval>, NamedChordType | SubScaleType | 'none'>();
 
-/** The chord or scale that has just these intervals. */
+/** Returns the name of the chord or scale that has exactly the given intervals. */
 function findName(
   texts: AppLocalizations,
   rootKey: MusicNote,

@@ -1,4 +1,4 @@
-/** What every dot of a fretboard looks like and says. */
+/** Computes the look and label of each dot in a diagram. */
 
 import type { DiagramLook } from '../../blocks/diagram_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
@@ -13,7 +13,7 @@ export interface DiagramNotes
     Required<Pick<DiagramLook, 'rootHighlight' | 'hint' | 'hintCondition'>> {
   rootKey: MusicNote;
   notes: FretLists;
-  /** The intervals that the notes belong to. They name the dots. */
+  /** Intervals of the chord or scale, from which the dots get their labels. */
   intervals: ReadonlySet<ChordInterval>;
 }
 
@@ -23,7 +23,7 @@ export interface DiagramDot {
   string: number;
   fret: number;
   look: DotLook;
-  /** Empty where the dot says nothing. */
+  /** Note name, interval or "?". Empty for a dot without a label. */
   label: string;
 }
 
@@ -32,7 +32,7 @@ interface Place {
   fret: number;
 }
 
-/** The root that stands out when only one does. */
+/** Returns the highlighted root, for settings that highlight only one. */
 function pickRoot(roots: readonly Place[], highlight: DiagramRootHighlight): Place | undefined {
   if (highlight === DiagramRootHighlight.first) return roots[0];
   if (highlight === DiagramRootHighlight.last) return roots.at(-1);
@@ -40,7 +40,7 @@ function pickRoot(roots: readonly Place[], highlight: DiagramRootHighlight): Pla
   return undefined;
 }
 
-/** Whether a note lies more than an octave above the first root, by its place on the neck. */
+/** True if a note is an octave or more above the first root, judged by its position on the fretboard. */
 function isHigherOctave({ string, fret }: Place, first: Place | undefined): boolean {
   if (first === undefined) return false;
   const distance = (string - first.string) * 5 + fret - first.fret;

@@ -1,7 +1,6 @@
 /**
- * The measures of a fretboard. They hold for the neck lying across, the low E string at the bottom and the frets
- * counting rightwards. Turning it upright and mirroring it for the left hand come last, and touches go back the
- * same way, so that everything else only knows the neck lying across.
+ * Positions and sizes on a fretboard diagram. All computations use a horizontal neck with the low E string at the bottom
+ * and the nut on the left. Only `toPage` and `fromPage` know about vertical and left-handed diagrams.
  */
 
 export interface Point {
@@ -14,14 +13,14 @@ export interface Size {
   height: number;
 }
 
-/** The part of the neck that is shown. */
+/** Visible part of the fretboard. */
 export interface Neck {
-  /** How many fret columns there is room for, the one of the open strings among them. */
+  /** Number of fret columns, including the column for open strings. */
   length: number;
   startFret: number;
-  /** Whether open strings have a column even where the neck doesn't start at the nut. */
+  /** Shows a column for open strings even if the diagram starts at a higher fret. */
   showOpenStrings: boolean;
-  /** Absent: none. False: the first column's alone. */
+  /** True: every column shows its fret number. False: only the first column does. Undefined: no numbers. */
   fretNumbers?: boolean | undefined;
 }
 
@@ -32,7 +31,7 @@ export interface Orientation {
 
 const strings = 6;
 
-/** The drawing is as large as makes a fret 40 long and the strings 30 apart. */
+/** Returns the size of the drawing. Each fret is 40 units long, and the strings are 30 units apart. */
 export function getDiagramSize({ length, fretNumbers }: Pick<Neck, 'length' | 'fretNumbers'>): Size {
   return { width: 40 * length, height: fretNumbers === undefined ? 180 : 210 };
 }
@@ -41,7 +40,7 @@ function hasOpenColumn({ startFret, showOpenStrings }: Neck): boolean {
   return startFret === 0 || showOpenStrings;
 }
 
-/** The grid's corner at the first fret of the high E string. */
+/** Returns the top left corner of the grid, where the high E string meets the first fret. */
 export function getDiagramOrigin(size: Size, neck: Neck): Point {
   return {
     x: hasOpenColumn(neck) ? size.width / neck.length : 0,
@@ -49,7 +48,7 @@ export function getDiagramOrigin(size: Size, neck: Neck): Point {
   };
 }
 
-/** The size of the grid. */
+/** Returns the size of the grid without the open strings and the fret numbers. */
 export function getInternalSize(size: Size, neck: Neck): Size {
   return {
     width: hasOpenColumn(neck) ? (size.width * (neck.length - 1)) / neck.length : size.width,
@@ -57,7 +56,7 @@ export function getInternalSize(size: Size, neck: Neck): Size {
   };
 }
 
-/** How many frets the grid has. */
+/** Returns the number of frets in the grid. */
 export function getNbColumns(neck: Neck): number {
   return hasOpenColumn(neck) ? neck.length - 1 : neck.length;
 }
@@ -72,7 +71,7 @@ export function dotCentre(size: Size, neck: Neck, string: number, fret: number):
   };
 }
 
-/** The dot under a finger, the one on the lower string when two are in reach. */
+/** Finds the dot under a finger. If two dots are close enough, the one on the lower string is returned. */
 export function dotAt(
   point: Point,
   size: Size,
@@ -90,24 +89,24 @@ export function dotAt(
   return undefined;
 }
 
-/** The size on the page: an upright neck is as wide as a lying one is high. */
+/** Returns the size on the page, where vertical diagrams swap width and height. */
 export function turnedSize({ width, height }: Size, { vertical }: Orientation): Size {
   return vertical ? { width: height, height: width } : { width, height };
 }
 
-/** Where a point of the lying neck comes to lie on the page. */
+/** Converts a point on the horizontal neck to its position on the page. */
 export function toPage({ x, y }: Point, size: Size, { vertical, lefty }: Orientation): Point {
   if (vertical) return { x: lefty ? y : size.height - y, y: x };
   return { x: lefty ? size.width - x : x, y };
 }
 
-/** The same as an SVG transform, for what may turn with the neck. Letters may not. */
+/** Returns the conversion of `toPage` as an SVG transform, for lines and dots. Labels would be rotated too. */
 export function toPageTransform(size: Size, { vertical, lefty }: Orientation): string | undefined {
   if (vertical) return lefty ? 'matrix(0 1 1 0 0 0)' : `matrix(0 1 -1 0 ${size.height} 0)`;
   return lefty ? `matrix(-1 0 0 1 ${size.width} 0)` : undefined;
 }
 
-/** The point of the lying neck that lies under a point of the page. */
+/** Converts a position on the page to a point on the horizontal neck. */
 export function fromPage({ x, y }: Point, size: Size, { vertical, lefty }: Orientation): Point {
   if (vertical) return { x: y, y: lefty ? x : size.height - x };
   return { x: lefty ? size.width - x : x, y };

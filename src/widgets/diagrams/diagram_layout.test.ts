@@ -35,40 +35,52 @@ const pentatonic = [
 ];
 
 test.each<[string, Partial<DiagramSpec>, number]>([
-  ['lowest fret', { notes: to2D([5, 7, 8]) }, 5],
-  ['given, whatever the notes', { notes: to2D([5, 8]), startFret: 3 }, 3],
-  ['ends at the highest fret', { notes: [[0, 12]], startAtLowestFret: false, length: 13 }, 0],
-  ['ends at the highest fret, further up', { notes: [[9, 12]], startAtLowestFret: false }, 7],
-  ['no strings', { notes: [], defaultStartFret: 7 }, 7],
-  ['all strings muted', { notes: to2D([null, null]) }, 1],
-  ['first fret with open strings', { notes: to2D([1, 3]), showOpenStrings: true }, 0],
-  ['third fret with open strings', { notes: to2D([3]), showOpenStrings: true }, 3],
-])('first column: %s', (_, change, expected) => {
+  ['the lowest fret', { notes: to2D([5, 7, 8]) }, 5],
+  ['the given start fret', { notes: to2D([5, 8]), startFret: 3 }, 3],
+  ['0 if the last column has fret 12 of 13', { notes: [[0, 12]], startAtLowestFret: false, length: 13 }, 0],
+  [
+    'chosen so that the highest fret is in the last column',
+    { notes: [[9, 12]], startAtLowestFret: false },
+    7,
+  ],
+  ['the default for an empty fretboard', { notes: [], defaultStartFret: 7 }, 7],
+  ['1 if all strings are muted', { notes: to2D([null, null]) }, 1],
+  [
+    '0 for notes on the first fret if open strings are shown',
+    { notes: to2D([1, 3]), showOpenStrings: true },
+    0,
+  ],
+  [
+    'the lowest fret above the first, even if open strings are shown',
+    { notes: to2D([3]), showOpenStrings: true },
+    3,
+  ],
+])('the first fret of a diagram is %s', (_, change, expected) => {
   expect(getStartFret({ ...openC, ...change })).toBe(expected);
 });
 
-describe('places', () => {
-  const places = (change: Partial<DiagramSpec>) =>
+describe('positions', () => {
+  const positions = (change: Partial<DiagramSpec>) =>
     layoutDiagram({ ...openC, ...change }).dots.map(({ x, y }) => [x, y]);
 
   test.each([
-    ['lying', { vertical: false, lefty: false }, [140, 135], [20, 15]],
-    ['lying, left hand', { vertical: false, lefty: true }, [60, 135], [180, 15]],
-    ['upright', { vertical: true, lefty: false }, [45, 140], [165, 20]],
-    ['upright, left hand', { vertical: true, lefty: true }, [135, 140], [15, 20]],
-  ])('%s', (_, orientation, aString, highE) => {
-    const shown = places(orientation);
+    ['horizontal', { vertical: false, lefty: false }, [140, 135], [20, 15]],
+    ['horizontal left-handed', { vertical: false, lefty: true }, [60, 135], [180, 15]],
+    ['vertical', { vertical: true, lefty: false }, [45, 140], [165, 20]],
+    ['vertical left-handed', { vertical: true, lefty: true }, [135, 140], [15, 20]],
+  ])('%s diagrams place dots on the right string and fret', (_, orientation, aString, highE) => {
+    const shown = positions(orientation);
     expect([shown[0], shown.at(-1)]).toEqual([aString, highE]);
   });
 
-  test('without open strings the first column is the start fret', () => {
-    expect(places({ notes: [[5, 8]] })).toEqual([
+  test('diagrams without open strings show the start fret in their first column', () => {
+    expect(positions({ notes: [[5, 8]] })).toEqual([
       [20, 165],
       [140, 165],
     ]);
   });
 
-  test('fret numbers begin with 1 behind the nut', () => {
+  test('fret numbers start with 1 after the nut, or with the first visible fret', () => {
     const numbers = (change: Partial<DiagramSpec>) =>
       layoutDiagram({ ...openC, ...change }).numbers.map(({ text }) => text);
     expect(numbers({})).toEqual([]);
@@ -90,7 +102,7 @@ describe('touches', () => {
     [false, true],
     [true, false],
     [true, true],
-  ])('every dot answers where it is drawn: upright %s, left hand %s', (vertical, lefty) => {
+  ])('a touch near a dot finds that dot: vertical %s, left-handed %s', (vertical, lefty) => {
     for (const fretNumbers of [undefined, true]) {
       for (const notes of [openC.notes, pentatonic]) {
         const diagram = { ...openC, notes, fretNumbers, vertical, lefty };
@@ -101,7 +113,7 @@ describe('touches', () => {
     }
   });
 
-  test('a dot reaches 15 far, not quite', () => {
+  test('a touch finds a dot less than 15 units away', () => {
     const diagram = { ...openC, notes: [[5]] };
     expect(touch(diagram, 20 + 14.9, 165)).toEqual({ string: 0, fret: 5 });
     expect(touch(diagram, 20 + 15, 165)).toBeUndefined();
@@ -115,27 +127,27 @@ describe('dots', () => {
   const { never, matchInterval, mainRoot, openString, lowest2String } = DiagramHintCondition;
 
   test.each<[string, Partial<DiagramSpec>, string[]]>([
-    ['intervals', {}, ['R', '3', '5', 'R', '3']],
-    ['notes', { hint: notes }, ['C', 'E', 'G', 'C', 'E']],
-    ['nothing', { hint: DiagramHint.none }, ['', '', '', '', '']],
-    ['nothing but the first root', { hint: notes, hintCondition: mainRoot }, ['C', '?', '?', '?', '?']],
-    ['open strings', { hintCondition: openString }, ['?', '?', '5', '?', '3']],
-    ['the lowest strings', { hintCondition: lowest2String }, ['R', '?', '?', '?', '?']],
+    ['the intervals', {}, ['R', '3', '5', 'R', '3']],
+    ['the note names', { hint: notes }, ['C', 'E', 'G', 'C', 'E']],
+    ['no labels', { hint: DiagramHint.none }, ['', '', '', '', '']],
     [
-      'the intervals of the set',
+      'only the first root, and "?" elsewhere',
+      { hint: notes, hintCondition: mainRoot },
+      ['C', '?', '?', '?', '?'],
+    ],
+    ['only open strings', { hintCondition: openString }, ['?', '?', '5', '?', '3']],
+    ['only notes on the two lowest strings', { hintCondition: lowest2String }, ['R', '?', '?', '?', '?']],
+    [
+      'only intervals of the given chord',
       { intervals: formula('R 5'), hintCondition: matchInterval },
       ['R', '?', '5', 'R', '?'],
     ],
-    [
-      'questions on thirds alone',
-      { hintCondition: never, questionIntervals: formula('3') },
-      ['', '?', '', '', '?'],
-    ],
-  ])('say %s', (_, change, expected) => {
+    ['"?" on thirds only', { hintCondition: never, questionIntervals: formula('3') }, ['', '?', '', '', '?']],
+  ])('dots can show %s', (_, change, expected) => {
     expect(labels(change)).toEqual(expected);
   });
 
-  test('notes are spelled from the root, or by their own name', () => {
+  test('black keys are spelled to fit the root, unless flats or sharps are requested', () => {
     const fourth = { rootKey: MusicNote.f, notes: [[1, 6]], intervals: formula('R 4'), hint: notes };
     expect(labels(fourth)).toEqual(['F', 'B♭']);
     expect(labels({ ...fourth, useFlats: false })).toEqual(['F', 'A♯']);
@@ -145,7 +157,7 @@ describe('dots', () => {
     ]);
   });
 
-  test('compound intervals are found above the octave', () => {
+  test('a note more than an octave above the root is a 9, not a 2', () => {
     const ninths = {
       rootKey: MusicNote.a,
       notes: [[], [2], [7, 9], [], [0, 12]],
@@ -160,7 +172,7 @@ describe('dots', () => {
     [DiagramRootHighlight.middle, [1]],
     [DiagramRootHighlight.last, [2]],
     [DiagramRootHighlight.all, [0, 1, 2]],
-  ])('roots stand out: %s', (rootHighlight, expected) => {
+  ])('the setting %s highlights the right roots', (rootHighlight, expected) => {
     const shown = dots({ rootKey: MusicNote.a, notes: pentatonic, rootHighlight });
     const roots = shown.filter(
       ({ string, fret }) => [0, 2, 5].includes(string) && (fret === 5) !== (string === 2),
@@ -168,7 +180,7 @@ describe('dots', () => {
     expect(roots.flatMap(({ look }, index) => (look === 'root' ? [index] : []))).toEqual(expected);
   });
 
-  test('a highlighted octave lights the upper roots alone', () => {
+  test('highlighting the octave colours higher roots but not the lowest one', () => {
     const shown = dots({ highlightedIntervals: formula('8'), rootHighlight: DiagramRootHighlight.none });
     expect(shown.map(({ look }) => look)).toEqual(['fretted', 'fretted', 'open', 'highlighted', 'open']);
   });

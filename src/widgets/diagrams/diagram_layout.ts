@@ -1,4 +1,4 @@
-/** Where every line, dot and label of a fretboard goes on the page. */
+/** Computes the position of each line, dot and label in a diagram. */
 
 import type { DiagramLook } from '../../blocks/diagram_blocks';
 import { type FretLists, highestFretOf, lowestFretOf } from '../../theory/neck/frets';
@@ -28,9 +28,9 @@ interface DiagramFrets
 export type DiagramSpec = DiagramFrets & DiagramNotes & Orientation;
 
 interface DiagramLayout {
-  /** The size on the page, turned if the neck is. */
+  /** Size on the page. Vertical diagrams are taller than wide. */
   size: Size;
-  /** Turns lines and dots, which are drawn on the neck lying across: it alone changes with the neck's direction. */
+  /** SVG transform for lines and dots, which are always drawn on a horizontal neck. */
   turn: string | undefined;
   lines: DiagramLines;
   dots: (DiagramDot & Point & { centre: Point })[];
@@ -74,9 +74,9 @@ function fretNumbers(size: Size, neck: Neck, { vertical }: Orientation): (Point 
   const origin = getDiagramOrigin(size, neck);
   const columns = getNbColumns(neck);
   const column = getInternalSize(size, neck).width / columns;
-  // Behind the nut comes the first fret, not fret 0.
+  // The first column after the nut is fret 1.
   const first = neck.startFret === 0 ? 1 : neck.startFret;
-  // Beside an upright neck two digits would touch the dots of the lowest string.
+  // On vertical diagrams, numbers with two digits would touch the dots on the low E string.
   const away = vertical ? 3 : 0;
   return Array.from({ length: neck.fretNumbers ? columns : 1 }, (_, index) => ({
     text: `${first + index}`,

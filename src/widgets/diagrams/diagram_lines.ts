@@ -1,4 +1,4 @@
-/** The lines of a neck lying across, as path data. */
+/** SVG path data for the lines of a horizontal fretboard. */
 
 import type { FretLists } from '../../theory/neck/frets';
 import {
@@ -12,13 +12,13 @@ import {
 } from './diagram_geometry';
 
 export interface DiagramLines {
-  /** The edge of the grid and the nut. */
+  /** Border of the grid, and the nut. */
   frame: string;
-  /** Strings, frets and the crosses of muted strings. */
+  /** Strings, frets, and crosses on muted strings. */
   grid: string;
 }
 
-/** A page shows dozens of necks that look alike but for their dots. */
+/** Cache of computed lines. Most diagrams on a page have the same lines and differ only in their dots. */
 const drawn = new Map<string, DiagramLines>();
 
 export function diagramLines(notes: FretLists, neck: Neck): DiagramLines {
@@ -33,7 +33,7 @@ export function diagramLines(notes: FretLists, neck: Neck): DiagramLines {
   return lines;
 }
 
-/** Path data for a line through these points. */
+/** Returns path data for a line through the given points: "M0 0L10 5". */
 const line = (...points: [x: number, y: number][]) => `M${points.map(point => point.join(' ')).join('L')}`;
 
 function drawLines(notes: FretLists, size: Size, neck: Neck): DiagramLines {
@@ -42,11 +42,11 @@ function drawLines(notes: FretLists, size: Size, neck: Neck): DiagramLines {
   const columns = getNbColumns(neck);
   const right = x + width;
   const bottom = y + height;
-  /** The nut reaches as far on either side of the grid's edge. */
+  /** Half the thickness of the nut, which is centred on the left border. */
   const nut = neck.startFret === 0 ? height / 80 : 0;
   const left = x + nut;
 
-  // Single lines enclose nothing, so that filling the path fills the nut alone.
+  // The border consists of separate lines, so that filling the path only fills the nut.
   const frame = [
     line([left, y], [right, y]),
     line([right, y], [right, bottom]),

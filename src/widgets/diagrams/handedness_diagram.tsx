@@ -8,7 +8,7 @@ import { Diagram } from './diagram';
 
 const openC = readShape('x 3 2 0 1 0');
 
-/** A chord that everybody knows, to see which hand the diagrams are drawn for. */
+/** Example of a C major chord, which shows whether diagrams are drawn for the left or the right hand. */
 export const HandednessDiagram = () => (
   <Diagram
     rootKey={MusicNote.c}

@@ -16,10 +16,14 @@ const key = new ValueNotifier(MusicNote.c);
 const inC = (diagram: ReactNode) => <KeyScope value={key}>{diagram}</KeyScope>;
 
 test.each([
-  ['moves to the shared key', inC(<Diagram {...chord} />), 'C: C G C E G'],
-  ['keeps a key of its own', inC(<Diagram {...chord} rootKey={MusicNote.a} />), 'A: A E A C♯ E'],
-  ['is in A where nothing is shared', <Diagram key="a" {...chord} />, 'A: A E A C♯ E'],
-  ['may be empty', inC(<Diagram {...chord} notes={[null, []]} />), 'aria-label="C"'],
-])('a shape %s', (_, diagram, expected) => {
+  ['is transposed to the shared key', inC(<Diagram {...chord} />), 'C: C G C E G'],
+  ['keeps its own key', inC(<Diagram {...chord} rootKey={MusicNote.a} />), 'A: A E A C♯ E'],
+  ['is in A without a shared key', <Diagram key="a" {...chord} />, 'A: A E A C♯ E'],
+  [
+    'without notes is described by its root',
+    inC(<Diagram {...chord} notes={[null, []]} />),
+    'aria-label="C"',
+  ],
+])('a diagram %s', (_, diagram, expected) => {
   expect(renderToStaticMarkup(diagram)).toContain(expected);
 });

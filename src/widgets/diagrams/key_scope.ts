@@ -1,19 +1,19 @@
 import { createContext, use, useSyncExternalStore } from 'react';
 import { MusicNote } from '../../theory/notes/music_note';
 
-/** Holds a key for all that share it: a value notifier does. */
+/** Observable key that several components share, such as a `ValueNotifier<MusicNote>`. */
 export interface SharedKey {
   value: MusicNote;
   listen(onChange: () => void): () => void;
 }
 
 /**
- * Everything in it shares one key: diagrams and formulas without a key of their own show it, sliders and key menus
- * change it. Whoever holds the key decides how far it reaches: a page, or all chapters of a lesson.
+ * React context that provides the shared key of a page or a lesson. Diagrams and formulas without their own key use the
+ * shared key. Sliders and key menus change it.
  */
 export const KeyScope = createContext<SharedKey | undefined>(undefined);
 
-/** The caller's own key, else the shared one. Where nothing is shared, that is A. */
+/** Returns the component's own key if it has one, otherwise the shared key. Defaults to A outside a `KeyScope`. */
 export function useSharedKey(own?: MusicNote): MusicNote {
   const scope = use(KeyScope);
   const read = () => own ?? scope?.value ?? MusicNote.a;
@@ -22,7 +22,7 @@ export function useSharedKey(own?: MusicNote): MusicNote {
 
 const neverChanges = () => () => {};
 
-/** The shared key for those who change it or take it along to another page. */
+/** Returns the observable shared key itself, to change it or to pass it to another page. */
 export function useKeyScope(): SharedKey {
   const scope = use(KeyScope);
   if (!scope) throw new Error('There is no key to change outside a KeyScope');

@@ -10,7 +10,7 @@ const read = () => ({
   lefty: diagramLefty.value,
 });
 
-/** How the learner likes diagrams: one store for hundreds of them to listen to. */
+/** The learner's display settings for diagrams, combined so that each diagram needs only one subscription. */
 export const learnersLook = new ValueNotifier(read());
 
 for (const setting of [diagramOrientation, diagramHints, diagramRootHighlight, diagramLefty]) {

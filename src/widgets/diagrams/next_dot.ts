@@ -7,7 +7,7 @@ const directions: Readonly<Record<string, Point>> = {
   ArrowDown: { x: 0, y: 1 },
 };
 
-/** The dot that an arrow key leads to: the nearest on that side, those straight ahead first. */
+/** Returns the dot to focus after an arrow key: the nearest in that direction, preferably on the same string or fret. */
 export function nextDot(dots: readonly Point[], from: number, key: string): number | undefined {
   const direction = directions[key];
   const start = dots[from];

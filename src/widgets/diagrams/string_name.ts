@@ -9,6 +9,6 @@ const names = [
   'enumHighEString',
 ] as const;
 
-/** The name of a string, counted from the lowest, which is 0. */
+/** Returns the name of a string. The low E string is number 0. */
 export const stringName = (texts: AppLocalizations, string: number): string =>
   texts[names[string] ?? 'enumEString'];

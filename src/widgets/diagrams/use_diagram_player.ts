@@ -10,20 +10,20 @@ import { nextDot } from './next_dot';
 
 type Dot = Point & { string: number; fret: number };
 
-/** Sounds a diagram and its single notes. A dot pulses when its note is heard, without drawing anything else. */
+/** Plays a diagram or single notes of it. Each dot pulses when its note becomes audible, without a new render. */
 export function useDiagramPlayer(
   diagram: DiagramSpec,
   dots: readonly Dot[],
   controller: DiagramController | undefined,
 ) {
   const neck = useRef<SVGGElement>(null);
-  // Notes are heard later than they were asked for: by then the diagram may show others.
+  // The diagram can change between the request for a note and the moment when it becomes audible.
   const latest = useRef({ diagram, dots });
   useEffect(() => {
     latest.current = { diagram, dots };
   });
 
-  /** They come last, over the lines. */
+  /** Returns the SVG elements of the dots, which are the last children of the neck. */
   const dotElements = () => [...(neck.current?.children ?? [])].slice(-latest.current.dots.length);
 
   const animateNote = (string: number, fret: number) => {
@@ -67,9 +67,9 @@ export function useDiagramPlayer(
       if (dot) playNote(dot);
     },
     onTouchEnd: preventDoubleTapZoom,
-    /** Browsers frame a drawing that has the focus, even when a touch gave it. */
+    /** Prevents the focus outline that browsers draw around a touched SVG element. */
     onMouseDown: (event: MouseEvent) => event.preventDefault(),
-    /** Screen readers click without touching. */
+    /** Handles clicks from screen readers, which send no pointer events. */
     onClick(event: MouseEvent) {
       const dot = dots[dotOf(event.target)];
       if (event.detail === 0 && dot) playNote(dot);

@@ -5,8 +5,8 @@ import type { Orientation } from './diagram_geometry';
 export const TURNING_TIME = 250;
 
 /**
- * Lets a neck swing round when it is turned, along with the box that fits it if there is one: for a drawing that moves
- * by itself the browser lays out its texts again.
+ * Animates the rotation when a diagram changes between horizontal and vertical. If the diagram has a box around it, the
+ * box is rotated instead, because the browser would otherwise lay out the labels again in each frame.
  */
 export function useTurning(
   neck: RefObject<SVGSVGElement | null>,
@@ -22,10 +22,10 @@ export function useTurning(
   }, [neck, vertical, lefty, isBoxed]);
 }
 
-/** The necks that have just been turned, each with the angle that it comes from. */
+/** Elements to rotate, with their start angles. */
 const turned = new Map<Element, string>();
 
-/** Dozens of necks turn at once: only those in view move, and all are looked up before the first one does. */
+/** Schedules a rotation. Dozens of diagrams turn at once, so all are measured first, and only visible ones are animated. */
 function swing(neck: Element, from: string): void {
   if (turned.size === 0) queueMicrotask(swingTurned);
   turned.set(neck, from);

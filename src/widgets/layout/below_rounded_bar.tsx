@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import styles from './below_rounded_bar.module.css';
 
-/** The page below a `RoundedAppBar`: it goes on behind the bar's round corners. */
+/** Page content below a `RoundedAppBar`. It extends behind the bar's rounded corners. */
 export const BelowRoundedBar = ({ children }: { children: ReactNode }) => (
   <div className={styles.page}>{children}</div>
 );

@@ -1,4 +1,4 @@
-/** Views that keep their content readable on wide screens: capped in width and centred. */
+/** Components that limit the width of their content and centre it, so that it stays readable on wide screens. */
 
 import type { CSSProperties, ReactNode, Ref } from 'react';
 import styles from './constrained.module.css';
@@ -31,7 +31,7 @@ export function ConstrainedWidget({
 
 interface ConstrainedSingleChildScrollViewProps {
   children: ReactNode;
-  /** The element that scrolls. */
+  /** Receives the scrolling element. */
   controller?: Ref<HTMLDivElement>;
   size: ConstraintSize;
   verticalPadding?: number;
@@ -54,7 +54,7 @@ export function ConstrainedSingleChildScrollView({
 
 interface ConstrainedListViewProps {
   children: ReactNode;
-  /** The element that scrolls. */
+  /** Receives the scrolling element. */
   controller?: Ref<HTMLDivElement>;
 }
 
@@ -66,7 +66,7 @@ export const ConstrainedListView = ({ children, controller }: ConstrainedListVie
 
 const rowSizes = [ConstraintSize.xsmall, ConstraintSize.small, ConstraintSize.medium, ConstraintSize.large];
 
-/** How wide library rows get that hold so many diagrams; none: as wide as the screen. */
+/** Returns the maximum width of a library row with `rowSize` diagrams. Undefined: as wide as the screen. */
 export function libraryRowConstraint(rowSize: number): ConstraintSize | undefined {
   return rowSize > 5 ? undefined : (rowSizes[rowSize - 1] ?? ConstraintSize.xlarge);
 }

@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../../utils/enumeration';
 
-/** How wide content gets at most, so that it stays readable on wide screens. */
+/** Maximum width of a page's content, in pixels. */
 export class ConstraintSize extends Enumeration {
   static readonly xsmall = new ConstraintSize(360);
   static readonly small = new ConstraintSize(480);

@@ -1,4 +1,4 @@
-/** The box of what an element holds, without its padding; also of an element that takes no part in the layout. */
+/** Measures the content of an element without its padding. Also works for elements with `display: contents`. */
 export function contentBox(element: Element): DOMRect {
   const range = document.createRange();
   range.selectNodeContents(element);

@@ -5,13 +5,12 @@ import styles from './group_card.module.css';
 interface GroupCardProps {
   title?: string;
   footer?: string;
-  /** The rows. */
   children: ReactNode;
   dividers?: boolean;
   padded?: boolean;
 }
 
-/** A card that groups rows which belong together, as on the settings pages. */
+/** Card with related rows, as on the settings pages. */
 export function GroupCard({ title, footer, children, dividers = false, padded = false }: GroupCardProps) {
   const card = clsx(styles.card, dividers && styles.divided, padded && styles.padded);
   return (

@@ -7,17 +7,17 @@ interface GroupCardRowProps {
   text: ReactNode;
   subtitle?: ReactNode;
   icon?: ReactNode;
-  /** A short text in place of the icon. */
+  /** Short text that replaces the icon, such as a flag. */
   leadingText?: string;
   trailing?: ReactNode;
-  /** For a row that switches something on and off. */
+  /** State of a row that works as an on/off switch. Undefined for other rows. */
   checked?: boolean;
-  /** Marks the one of several rows that was chosen. */
+  /** True for the selected one of several rows. */
   chosen?: boolean;
   onTap?: () => void;
 }
 
-/** A row of a `GroupCard`. Two quick taps count as one. */
+/** Row of a `GroupCard`. A second tap within 200 ms is ignored. */
 export function GroupCardRow({
   text,
   subtitle,

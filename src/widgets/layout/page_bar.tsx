@@ -4,14 +4,14 @@ import { BackButton } from '../navigation/back_button';
 import styles from './page_bar.module.css';
 
 interface PageBarProps {
-  /** None makes the bar transparent. */
+  /** Title of the page. Without a title the bar is transparent. */
   title?: ReactNode;
   actions?: ReactNode;
   color?: string | undefined;
   foregroundColor?: string | undefined;
 }
 
-/** The straight bar at the top of a page that was opened from another one: back, and a title in the middle. */
+/** Top bar of a page that was opened from another page, with a back button and a centred title. */
 export function PageBar({ title, actions, color, foregroundColor }: PageBarProps) {
   const colours = {
     '--bar': title ? color : undefined,

@@ -6,12 +6,12 @@ import { useLandscape } from './use_landscape';
 
 interface PageWithBarProps {
   header: ReactNode;
-  /** Without any there is no bar. */
+  /** Buttons in the bar. Without buttons the page has no bar. */
   buttons: readonly ReactNode[];
   children: ReactNode;
 }
 
-/** A page with a bar of buttons at the bottom or, in landscape, at the side. */
+/** Page with a bar of buttons: at the bottom in portrait, at the side in landscape. */
 export function PageWithBar({ header, buttons, children }: PageWithBarProps) {
   const landscape = useLandscape();
   return (

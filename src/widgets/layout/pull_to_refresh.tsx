@@ -3,15 +3,15 @@ import { useEffect, useRef, useState } from 'react';
 import styles from './pull_to_refresh.module.css';
 
 interface PullToRefreshProps {
-  /** What is pulled down beyond its upper end. */
+  /** Scrolling element that the learner pulls down. */
   scroller: HTMLElement | null;
   onRefresh: () => Promise<unknown>;
 }
 
-/** How far a finger pulls until letting go refreshes. */
+/** Distance in pixels that the learner has to pull to refresh the page. */
 const THRESHOLD = 120;
 
-/** The sign of a list that is pulled down to load it anew. It stands beside the list, in a positioned element. */
+/** Progress icon that appears when the learner pulls a page down to refresh it. Needs a positioned parent element. */
 export function PullToRefresh({ scroller, onRefresh }: PullToRefreshProps) {
   const sign = useRef<HTMLDivElement>(null);
   const [refreshing, setRefreshing] = useState(false);

@@ -10,23 +10,23 @@ import styles from './rounded_app_bar.module.css';
 interface RoundedAppBarProps {
   title: ReactNode;
   leading?: ReactNode;
-  /** None shows the button that opens the settings. */
+  /** Buttons at the end of the bar. Defaults to the settings button. */
   actions?: ReactNode;
-  /** Shown large and faint behind the title. */
+  /** Icon shown large and pale behind the title. */
   backgroundIcon?: ReactNode;
-  /** Shown in place of the icon, in the bar's text colour. */
+  /** Picture that replaces `backgroundIcon`, drawn in the bar's text colour. */
   backgroundPicture?: ReactNode;
-  /** For the top of a scrolling view: a tall header that scrolls away, its buttons last. */
+  /** Makes the bar a tall header inside a scrolling view. It scrolls away, and its buttons disappear last. */
   sliver?: boolean;
-  /** How tall such a header is. */
+  /** Height of a `sliver` bar, in pixels. */
   expandedHeight?: number;
   color?: string;
   foregroundColor?: string;
-  /** What lies behind the rounded corners, when it isn't the page itself. */
+  /** Colour behind the rounded corners. Defaults to the page's colour. */
   underColor?: string;
 }
 
-/** The bar at the top of a page, rounded at its lower edge. */
+/** Top bar of a main page, with a rounded lower edge. */
 export function RoundedAppBar({
   title,
   leading,

@@ -3,11 +3,11 @@ import styles from './rounded_bottom_bar.module.css';
 
 interface RoundedBottomBarProps {
   children: ReactNode;
-  /** Stands at the side of the page instead of floating at its bottom. */
+  /** True: the bar is at the side of the page. False: it floats at the bottom. */
   landscape: boolean;
 }
 
-/** The bar that holds a page's controls. */
+/** Rounded bar for the controls of a page. */
 export function RoundedBottomBar({ children, landscape }: RoundedBottomBarProps) {
   return (
     <div className={landscape ? `${styles.place} ${styles.side}` : styles.place}>

@@ -1,4 +1,4 @@
-/** The views that an element can be scrolled in, or that it is itself, the innermost first. */
+/** Returns all vertically scrolling elements that contain an element, the innermost first. Includes the element itself. */
 export function scrollersAround(element: Element): HTMLElement[] {
   const scrollers: HTMLElement[] = [];
   for (let around: Element | null = element; around; around = around.parentElement) {

@@ -1,10 +1,10 @@
 import { type RefObject, useLayoutEffect } from 'react';
 
 /**
- * Scales what a box marks with `data-fits` so that it fits into where it stands. Several get the same size, that of
- * the one which needs the most room. `most` bounds the growth.
+ * Computes the scale at which every element marked with `data-fits` fits into its parent element, and sets it as the CSS
+ * variable `--fit` of `box`. All marked elements share one scale, which is at most `maxScale`.
  */
-export function useFit(box: RefObject<HTMLElement | null>, most = 1): void {
+export function useFit(box: RefObject<HTMLElement | null>, maxScale = 1): void {
   useLayoutEffect(() => {
     const element = box.current;
     if (!element) return;
@@ -17,11 +17,11 @@ export function useFit(box: RefObject<HTMLElement | null>, most = 1): void {
           (room.clientHeight - 2 * Number.parseFloat(paddingBlock)) / content.offsetHeight,
         );
       });
-      element.style.setProperty('--fit', `${Math.min(most, ...scales)}`);
+      element.style.setProperty('--fit', `${Math.min(maxScale, ...scales)}`);
     };
     const observer = new ResizeObserver(fit);
     observer.observe(element);
     for (const content of element.querySelectorAll('[data-fits]')) observer.observe(content);
     return () => observer.disconnect();
-  }, [box, most]);
+  }, [box, maxScale]);
 }

@@ -1,4 +1,4 @@
 import useMediaQuery from '@mui/material/useMediaQuery';
 
-/** Whether the window is wider than high, which decides the layout of every page. */
+/** True if the window is wider than high. Every page has a separate layout for this case. */
 export const useLandscape = () => useMediaQuery('(orientation: landscape)', { noSsr: true });

@@ -1,6 +1,6 @@
 /**
- * Tells whenever an element is scrolled, and when it or what it holds changes its size, at first too, until the returned
- * function is called.
+ * Calls `onChange` once at the start, and whenever the element is scrolled or its size or content size changes. Returns a
+ * function that stops this.
  */
 export function watchScrolling(element: Element, onChange: () => void): () => void {
   const observer = new ResizeObserver(onChange);
