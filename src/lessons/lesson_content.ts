@@ -19,7 +19,7 @@ export interface LessonChapter {
   blocks: readonly Block[];
   toggles: readonly Toggle[];
   /** Diagram settings that the chapter explains. The app turns them on when the learner opens the chapter. */
-  shows?: DiagramSettings;
+  diagramSettings?: DiagramSettings;
 }
 
 export type DiagramSettings = Partial<Pick<Display, 'hint' | 'rootHighlight'>>;
@@ -40,7 +40,7 @@ export interface LessonContent {
   /** Initial key and string of the sliders that all chapters share. Default: the key of A, string 0. */
   shared?: Partial<Shared>;
   /** Diagram settings that the app turns on when the learner opens the lesson. */
-  shows?: DiagramSettings;
+  diagramSettings?: DiagramSettings;
   theoryQuiz?: QuestionMaker;
   visualQuiz?: QuestionMaker;
   audioQuiz?: QuestionMaker;

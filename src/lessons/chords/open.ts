@@ -46,7 +46,7 @@ const named = ({ type, frets, key }: OpenChord) =>
   chord(type, frets, { rootKey: key, named: true, hint: DiagramHint.notes });
 
 export const content: LessonContent = {
-  shows: { rootHighlight: DiagramRootHighlight.all, hint: DiagramHint.notes },
+  diagramSettings: { rootHighlight: DiagramRootHighlight.all, hint: DiagramHint.notes },
   chapters: [
     chapter(
       'lessonBasicOpenChordsMajorMinor',

@@ -38,7 +38,7 @@ const progression = (resolved: DiagramBlock) =>
   );
 
 export const content: LessonContent = {
-  shows: { hint: DiagramHint.intervals },
+  diagramSettings: { hint: DiagramHint.intervals },
   chapters: [
     chapter(
       'lessonSuspendedChordsTitle',

@@ -29,7 +29,7 @@ export const content: LessonContent = {
         examples({ vertical: true, hint: DiagramHint.none }),
         p(t => t.lessonDiagramAnnotationsToggleHighlight),
       ),
-      shows: { rootHighlight: DiagramRootHighlight.all },
+      diagramSettings: { rootHighlight: DiagramRootHighlight.all },
     },
     chapter(
       'lessonDiagramAnnotationsNotes',
@@ -47,7 +47,7 @@ export const content: LessonContent = {
         examples({ vertical: true, rootHighlight: DiagramRootHighlight.none }),
         p(t => t.lessonDiagramAnnotationsToggleHints),
       ),
-      shows: { hint: DiagramHint.intervals },
+      diagramSettings: { hint: DiagramHint.intervals },
     },
     chapter(
       'lessonDiagramAnnotationsButtons',

@@ -34,7 +34,7 @@ const lowestString = diagram('0,1,2,3,4,5,6,7,8,9,10,11,12 x x x x x', undefined
 });
 
 export const content: LessonContent = {
-  shows: { rootHighlight: DiagramRootHighlight.all },
+  diagramSettings: { rootHighlight: DiagramRootHighlight.all },
   chapters: [
     chapter(
       'scales',

@@ -39,7 +39,7 @@ const inEPosition = ({ intervals }: DiatonicScale, rootKey: MusicNote, options: 
 const ePosition = (mode: DiatonicScale) => inEPosition(mode, a, { hint: DiagramHint.intervals });
 
 export const content: LessonContent = {
-  shows: { rootHighlight: DiagramRootHighlight.all },
+  diagramSettings: { rootHighlight: DiagramRootHighlight.all },
   chapters: [
     chapter(
       'majorScaleRecap',

@@ -21,25 +21,25 @@ import { LessonList } from './lesson_list';
 
 const ListControls = lazyView(() => import('./list_controls').then(it => it.ListControls));
 
-/** Where on the screen a card stands that the learner opens or closes: 0 is the top, 1 the bottom. */
-const TAPPED = 0.45;
+/** Vertical position to which a card scrolls after a tap: 0 is the top of the screen, 1 is the bottom. */
+const TAPPED_CARD_POSITION = 0.45;
 
-/** All lessons, by level or by theme. */
+/** Page with the cards of all lessons, grouped by level or by theme. */
 export function LearnPage() {
   const texts = useTexts();
   const scroller = useRef<HTMLDivElement>(null);
   const [expanded, setExpanded] = useState<Lesson>();
-  // What is in view comes first.
+  // Draws only the visible part of the page at first, and the rest right after.
   const complete = useDeferredValue(true, false);
 
   useEffect(() => {
     const lesson = LocalSettings.learnLastViewedLesson.value;
-    // Who scrolls already isn't led away, and the first lesson is best seen from the top of the list.
+    // Scrolls to the last opened lesson, unless the learner has already scrolled or it is the first lesson.
     if (complete && lesson !== Lesson.diagramBasics && scroller.current?.scrollTop === 0)
       showCard(scroller.current, lesson, 0.5, 600);
   }, [complete]);
 
-  // Whoever signs in next finds the beginning, and not where somebody else was.
+  // After signing out, scrolls back to the top, because the next learner may use another account.
   useEffect(
     () =>
       BackendClient.instance.listen(client => {
@@ -51,7 +51,7 @@ export function LearnPage() {
   );
 
   const tapCard = useCallback((lesson: Lesson) => {
-    showCard(scroller.current, lesson, TAPPED);
+    showCard(scroller.current, lesson, TAPPED_CARD_POSITION);
     if (LocalSettings.learnActionMode.value && !lesson.hasQuiz) {
       openRoute('lessonRecap', { lesson, fromQuiz: false });
       setExpanded(undefined);
@@ -103,7 +103,7 @@ function SortToggle({ onToggle }: { onToggle: () => void }) {
   );
 }
 
-/** Scrolls to a lesson's card. It arrives there whatever opens or closes on the way. */
+/** Scrolls to a lesson's card, even if cards above it change their height while the page is scrolling. */
 function showCard(scroller: HTMLElement | null, lesson: Lesson, alignment: number, duration?: number): void {
   const card = scroller?.querySelector(`[data-lesson=${lesson.memberName}]`);
   if (scroller && card)

@@ -19,21 +19,19 @@ export interface LessonCardProps {
   sort: LessonSort;
   expanded: boolean;
   fastLearner: boolean;
-  /** What the card scrolls in. */
+  /** Element that scrolls the list of cards. */
   scroller: RefObject<HTMLElement | null>;
-  /** Whether the card is in view from the start. The others are complete when the learner comes near them. */
-  early: boolean;
+  /** True to draw the whole card at once. Other cards are completed when the learner scrolls near them. */
+  completeAtOnce: boolean;
   onTap: (lesson: Lesson) => void;
 }
 
-/**
- * One lesson and how far the learner is with it. Open, it offers the lesson's chapters, recap and quizzes.
- */
+/** Card of a lesson with the learner's progress. An open card has buttons for the chapters, recap and quizzes. */
 export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
   const { lesson, status, sort, expanded, fastLearner, onTap } = props;
   const texts = useTexts();
   const card = useRef<HTMLElement>(null);
-  const complete = useNearView(card, props.scroller) || props.early;
+  const complete = useNearView(card, props.scroller) || props.completeAtOnce;
   const chapters = lesson.chapterIds(texts);
   const doneChapters = chapters.map(id => status?.doneChapters.has(id) ?? false);
   const progress = status?.progress(chapters) ?? 0;
@@ -42,7 +40,7 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
   const ring = (
     <ProgressRing progress={progress} checked={chaptersDone && !!status?.recapDone && quizzesDone} />
   );
-  // A fast learner goes straight to the summary.
+  // For fast learners, a card without quizzes doesn't open: a tap leads directly to the recap.
   const hasBody = !fastLearner || lesson.hasQuiz;
   const titleId = `lesson-${lesson.memberName}`;
 
@@ -81,7 +79,7 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
   );
 }, isSame);
 
-/** Each reading of the records makes new ones of the same content. */
+/** Compares the content of `status`, because the app creates new objects whenever it reads the records. */
 function isSame({ status, ...props }: LessonCardProps, next: LessonCardProps): boolean {
   const keys = Object.keys(props) as (keyof typeof props)[];
   return (

@@ -17,7 +17,7 @@ const unfolding: SwitchMotion = {
   from: { opacity: 0 },
 };
 
-/** Of a closed card's body. */
+/** Returns the height of the body while the card is closed, in pixels. */
 export const closedHeight = ({ hasQuiz }: Lesson) => (hasQuiz ? 44 : 36);
 
 interface LessonCardBodyProps extends LessonPartsProps {
@@ -25,7 +25,7 @@ interface LessonCardBodyProps extends LessonPartsProps {
   expanded: boolean;
 }
 
-/** Closed it shows at a glance what is done of a lesson; open it leads to each part. */
+/** Lower part of a card: small progress icons while the card is closed, and buttons for all parts while it is open. */
 export function LessonCardBody({ ring, expanded, ...parts }: LessonCardBodyProps) {
   const { lesson, fastLearner } = parts;
   const texts = useTexts();

@@ -7,7 +7,7 @@ import { groupedLessons } from './lesson_groups';
 test.each([
   [LessonSort.tier, 'Level 0', 'Level XIII'],
   [LessonSort.theme, 'Diagrams', 'Intervals'],
-])('%s puts every lesson under one heading, in its order', (sort, first, last) => {
+])('grouped by %s, each lesson is under exactly one heading, from %s to %s', (sort, first, last) => {
   const groups = groupedLessons(englishTexts, sort);
   const headings = [...groups.keys()];
   expect([headings[0], headings.at(-1)]).toEqual([first, last]);

@@ -4,7 +4,7 @@ import { LessonSort } from '../../lessons/lesson_sort';
 import { LessonTheme } from '../../lessons/lesson_theme';
 import { LessonTier } from '../../lessons/lesson_tier';
 
-/** The lessons as the learn page lists them: by the headings that they stand under. */
+/** Groups the lessons for the learn page. The keys are the headings, such as "Level IV" or "Chords". */
 export function groupedLessons(texts: AppLocalizations, sort: LessonSort): ReadonlyMap<string, Lesson[]> {
   const groups = sort === LessonSort.tier ? LessonTier.values : LessonTheme.values;
   const lessonsOf = (group: LessonTier | LessonTheme) =>

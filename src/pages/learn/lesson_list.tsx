@@ -14,21 +14,21 @@ import { LessonSectionHeader } from './section_header';
 import { TutorialButton } from './tutorial_button';
 
 interface LessonListProps {
-  /** The element that scrolls. */
+  /** Element that scrolls the list. */
   scroller: RefObject<HTMLDivElement | null>;
   expanded: Lesson | undefined;
-  /** False for the moment in which only what is in view is needed. */
+  /** False to draw only the first groups, which fill the screen. */
   complete: boolean;
   onTap: (lesson: Lesson) => void;
 }
 
-/** How many groups fill the first view. */
-const FIRST_GROUPS = 2;
+/** Number of groups that fill the screen when the page opens. */
+const VISIBLE_GROUPS = 2;
 
-/** All cards, level after level or theme after theme. */
+/** List of all lesson cards with headings, grouped by level or by theme. */
 export function LessonList({ scroller, expanded, complete, onTap }: LessonListProps) {
   const texts = useTexts();
-  // The button that changes the order answers first.
+  // Updates the button that changes the order first, and then the list, which takes longer to draw.
   const sort = useDeferredValue(useStore(LocalSettings.lessonSort));
   const fastLearner = useStore(LocalSettings.learnActionMode);
   const statuses = useStore(lessonStatuses);
@@ -36,9 +36,9 @@ export function LessonList({ scroller, expanded, complete, onTap }: LessonListPr
   const statusOf = useMemo(() => new Map(statuses.map(status => [status.lesson, status])), [statuses]);
   const isTier = sort === LessonSort.tier;
 
-  // Cards and headings stand side by side, so that cards keep their elements when they change places.
+  // Cards and headings are siblings, so that React moves the cards instead of creating them again in another order.
   const items = groups
-    .slice(0, complete ? undefined : FIRST_GROUPS)
+    .slice(0, complete ? undefined : VISIBLE_GROUPS)
     .flatMap(([heading, lessons], group) => [
       <LessonSectionHeader key={heading} text={heading} isTier={isTier} />,
       ...lessons.map(lesson => (
@@ -47,7 +47,7 @@ export function LessonList({ scroller, expanded, complete, onTap }: LessonListPr
           lesson={lesson}
           status={statusOf.get(lesson)}
           expanded={lesson === expanded}
-          early={group < FIRST_GROUPS}
+          completeAtOnce={group < VISIBLE_GROUPS}
           {...{ sort, fastLearner, scroller, onTap }}
         />
       )),

@@ -1,17 +1,17 @@
 import type { LessonStatus } from '../../backend/model/lesson_status';
 import type { Lesson } from '../../lessons/lesson';
 
-/** What a card shows of a lesson's parts: its chapters, its recap and its quizzes. */
+/** Data that a card needs to show the learner's progress in the chapters, the recap and the quizzes. */
 export interface LessonPartsProps {
   lesson: Lesson;
   status: LessonStatus | undefined;
-  /** For each chapter whether it was read. */
+  /** For each chapter, true if the learner has read it. */
   doneChapters: readonly boolean[];
-  /** Fast learners start with the recap. */
+  /** True if the learner has chosen to read recaps instead of chapters. */
   fastLearner: boolean;
 }
 
-/** Whether the recap is read; none while it is out of reach. */
+/** Returns true if the recap has been read, false if it is the next step, and undefined if chapters are still unread. */
 export function recapState({ status, doneChapters, fastLearner }: LessonPartsProps): boolean | undefined {
   if (status?.recapDone) return true;
   return fastLearner || !doneChapters.includes(false) ? false : undefined;

@@ -8,7 +8,7 @@ import { type LessonPartsProps, recapState } from './lesson_parts';
 import styles from './lesson_parts.module.css';
 import { PartSign } from './part_sign';
 
-/** The parts of a lesson on its closed card: small signs of how far the learner is with each. */
+/** Small icons on a closed card. They show the learner's progress in the chapters, the recap and the quizzes. */
 export function LessonSigns(props: LessonPartsProps) {
   const { lesson, status, doneChapters, fastLearner } = props;
   const texts = useTexts();

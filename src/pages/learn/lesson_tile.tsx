@@ -15,11 +15,11 @@ const corners = {
 
 interface LessonTileProps {
   lesson: Lesson;
-  /** For each chapter whether the learner has read it. */
+  /** For each chapter, true if the learner has read it. */
   doneChapters: readonly boolean[];
 }
 
-/** Opens a lesson at its introduction or, by the bar below, at one of its chapters. */
+/** Button that opens the introduction of a lesson. The bar below has a small button for each chapter. */
 export function LessonTile({ lesson, doneChapters }: LessonTileProps) {
   const texts = useTexts();
   const allDone = !doneChapters.includes(false);

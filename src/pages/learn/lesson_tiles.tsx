@@ -20,7 +20,7 @@ const quizSteps = new Map<QuizType, Step>([
   [QuizType.audio, ShowcaseSteps.lessonAudio],
 ]);
 
-/** The parts of a lesson on its open card: tiles that lead to them. */
+/** Buttons on an open card. They open the lesson, its recap and its quizzes. */
 export function LessonTiles(props: LessonPartsProps) {
   const { lesson, status, doneChapters, fastLearner } = props;
   const texts = useTexts();

@@ -4,7 +4,7 @@ import { PullToRefresh } from '../../widgets/layout/pull_to_refresh';
 import type { Sections } from './section_follower';
 import { SectionNavigation } from './section_navigation';
 
-/** What comes in while the learner scrolls: the panel that leads to each group, and the sign of loading anew. */
+/** Controls that appear while the learner scrolls: a panel with links to the groups, and the pull-to-refresh icon. */
 export function ListControls({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
   const [list] = useState(() => scroller.current);
   return (
@@ -18,12 +18,12 @@ export function ListControls({ scroller }: { scroller: RefObject<HTMLElement | n
   );
 }
 
-/** How far under the bar a heading comes to stand. */
-const MARGIN = 16;
+/** Space above a heading after the learner has jumped to its group. */
+const HEADING_MARGIN = 16;
 
 /**
- * The groups of the list and how high each is, read off their headings. The heights change in place: while a card opens
- * they do so with every frame, which nothing needs to be drawn for.
+ * Returns the title and the height of each group in the list. The heights are updated in the same map, without drawing
+ * the component again, because they change with every frame while a card opens.
  */
 function useSections(list: HTMLElement | null): Sections {
   const [sections, setSections] = useState<Sections>(new Map());
@@ -38,7 +38,11 @@ function useSections(list: HTMLElement | null): Sections {
         heights = new Map();
         setSections(heights);
       }
-      const starts = [0, ...headings.slice(1).map(heading => heading.offsetTop - MARGIN), list.scrollHeight];
+      const starts = [
+        0,
+        ...headings.slice(1).map(heading => heading.offsetTop - HEADING_MARGIN),
+        list.scrollHeight,
+      ];
       for (const [index, title] of titles.entries())
         heights.set(title, (starts[index + 1] ?? 0) - (starts[index] ?? 0));
     });

@@ -4,13 +4,13 @@ import styles from './part_sign.module.css';
 
 interface PartSignProps {
   icon: ReactNode;
-  /** How far the part of the lesson is: done, within reach, or (none) not yet. */
+  /** True if this part of the lesson is done, false if it isn't done yet, undefined to draw it in a pale colour. */
   state: boolean | undefined;
   text?: ReactNode;
   highlight?: boolean;
 }
 
-/** The state of one part of a lesson on its closed card: a small icon and a few signs. */
+/** Small icon with a short text on a closed card. Shows the learner's progress in one part of the lesson. */
 export const PartSign = ({ icon, state, text, highlight = false }: PartSignProps) => (
   <span
     className={clsx(

@@ -4,12 +4,12 @@ import { useTexts } from '../../l10n/use_texts';
 import styles from './progress_ring.module.css';
 
 interface ProgressRingProps {
-  /** From 0 to 1. */
+  /** Progress from 0 to 1. */
   progress: number;
   checked: boolean;
 }
 
-/** How far the learner is with a lesson. */
+/** Ring that shows the learner's progress in a lesson. */
 export function ProgressRing({ progress, checked }: ProgressRingProps) {
   return (
     <div

@@ -15,13 +15,13 @@ import { innerCorner, outerCorner, tileColours } from './tile_looks';
 interface QuizTileProps {
   lesson: Lesson;
   quizType: QuizType;
-  /** The best score from 0 to 100; none while the quiz was never finished as a challenge. */
+  /** Best score from 0 to 100, or undefined if the learner has never finished the quiz as a challenge. */
   score: number | undefined;
-  /** Whether chapters and recap are read. */
+  /** True if the learner has read all chapters and the recap. The quiz is then the next step. */
   unlocked: boolean;
 }
 
-/** Opens one of a lesson's quizzes and shows the learner's best score. */
+/** Button that opens a quiz and shows the learner's best score. */
 export function QuizTile({ lesson, quizType, score, unlocked }: QuizTileProps) {
   const texts = useTexts();
   const tried = score !== undefined;

@@ -8,13 +8,13 @@ import { innerCorner, outerCorner, tileColours } from './tile_looks';
 
 interface RecapTileProps {
   lesson: Lesson;
-  /** Whether the recap is read, within reach, or (none) not yet. */
+  /** True if the recap has been read, false if it is the next step, undefined if chapters are still unread. */
   state: boolean | undefined;
-  /** Fast learners start with the recap, and it is called the summary. */
+  /** True if the learner reads recaps instead of chapters. The button is then larger and called "Summary". */
   fastLearner: boolean;
 }
 
-/** Opens a lesson's recap. */
+/** Button that opens the recap of a lesson. */
 export function RecapTile({ lesson, state, fastLearner }: RecapTileProps) {
   const texts = useTexts();
   const color = tileColours[state ? 'done' : state === false ? 'open' : 'closed'];
@@ -37,7 +37,7 @@ export function RecapTile({ lesson, state, fastLearner }: RecapTileProps) {
   );
 }
 
-/** The tile stands at the end of the card's first row, and is all of it for a fast learner. */
+/** Corners of the button, which is the last one in the first row. For fast learners, it is the only one in the row. */
 const corners = (fastLearner: boolean, hasQuiz: boolean): CornerRadii => ({
   topStart: fastLearner ? outerCorner : innerCorner,
   topEnd: outerCorner,

@@ -16,7 +16,9 @@ it.each([
   [100, 1],
   [150, 2],
   [350, undefined],
-])('at offset %d stands section %s', (offset, section) => expect(sectionAt(sections, offset)).toBe(section));
+])('sectionAt returns the section at scroll offset %d, which is %s', (offset, section) =>
+  expect(sectionAt(sections, offset)).toBe(section),
+);
 
 function scroll(follower: SectionFollower, milliseconds: number) {
   for (let time = 0; time <= milliseconds; time += 100) {
@@ -25,7 +27,7 @@ function scroll(follower: SectionFollower, milliseconds: number) {
   }
 }
 
-it('shows its tab after half a second of scrolling and hides it after a second of rest', () => {
+it('shows the tab of the section panel after 0.5 s of scrolling and hides it 1 s after the end', () => {
   const follower = new SectionFollower();
   follower.sections = sections;
   scroll(follower, 500);
@@ -38,7 +40,7 @@ it('shows its tab after half a second of scrolling and hides it after a second o
   expect(follower.handleVisible.get()).toBe(false);
 });
 
-it('stays while the panel is open', () => {
+it('keeps the tab of the section panel visible while the panel is open', () => {
   const follower = new SectionFollower();
   follower.setExpanded(true);
   vi.advanceTimersByTime(5000);

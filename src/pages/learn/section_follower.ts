@@ -1,11 +1,11 @@
-/** Which section of a long list is in view, and when the panel that lists the sections shows itself. */
+/** Finds the visible section of a long list, and decides when to show the panel with links to the sections. */
 
 import { atom } from 'nanostores';
 
-/** The sections' titles and heights in list order; the heights add up to the list's scroll offsets. */
+/** Title and height of each section, in the order of the list. */
 export type Sections = ReadonlyMap<string, number>;
 
-/** The section at a scroll offset; none beyond the last one. */
+/** Returns the index of the section at a scroll offset, or undefined below the last section. */
 export function sectionAt(sections: Sections, offset: number): number | undefined {
   let end = 0;
   const index = [...sections.values()].findIndex(height => {
@@ -19,9 +19,10 @@ export function startOf(sections: Sections, index: number): number {
   return [...sections.values()].slice(0, index).reduce((sum, height) => sum + height, 0);
 }
 
-/** How long the learner scrolls before the tab shows, and rests before it hides. */
-const SCROLLING_TIME = 500;
-const RESTING_TIME = 1000;
+/** Scrolling time after which the tab of the panel appears. */
+const SHOW_DELAY_MS = 500;
+/** Time without scrolling after which the tab disappears. */
+const HIDE_DELAY_MS = 1000;
 
 export class SectionFollower {
   readonly currentIndex = atom(0);
@@ -34,7 +35,7 @@ export class SectionFollower {
   onScroll(offset: number): void {
     const now = Date.now();
     this.scrollStartMs ||= now;
-    if (now - this.scrollStartMs > SCROLLING_TIME) this.handleVisible.set(true);
+    if (now - this.scrollStartMs > SHOW_DELAY_MS) this.handleVisible.set(true);
     this.currentIndex.set(sectionAt(this.sections, offset) ?? this.currentIndex.get());
     this.resetTimer();
   }
@@ -55,6 +56,6 @@ export class SectionFollower {
     this.hideTimer = setTimeout(() => {
       this.scrollStartMs = 0;
       this.handleVisible.set(false);
-    }, RESTING_TIME);
+    }, HIDE_DELAY_MS);
   }
 }

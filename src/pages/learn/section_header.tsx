@@ -3,7 +3,7 @@ import styles from './section_header.module.css';
 
 interface LessonSectionHeaderProps {
   text: string;
-  /** Sets the number of a level apart from its word. */
+  /** True for headings such as "Level IV", whose last word has a different letter spacing. */
   isTier: boolean;
 }
 

@@ -12,15 +12,16 @@ import styles from './section_navigation.module.css';
 
 interface SectionNavigationProps {
   sections: Sections;
-  /** The element that scrolls; it stands in the same positioned element as the navigation. */
+  /** Element that scrolls the list. */
   list: HTMLElement | null;
 }
 
-/** The strip beside the panel in which a swipe opens it, and by how much one movement of a swipe has to go. */
-const STRIP = 70;
-const FLICK = 8;
+/** Width of the area beside the closed panel in which a swipe opens the panel. */
+const SWIPE_AREA_WIDTH = 70;
+/** Minimum distance between two pointer events of a swipe, in pixels. Slower movements don't open the panel. */
+const MIN_SWIPE_STEP = 8;
 
-/** A panel beside a long list that names its sections and leads to them. It comes in while the list scrolls. */
+/** Panel with links to the sections of a long list. Its tab appears at the edge of the screen during scrolling. */
 export function SectionNavigation({ sections, list }: SectionNavigationProps) {
   const [follower] = useState(() => new SectionFollower());
   const area = useRef<HTMLDivElement>(null);
@@ -37,9 +38,9 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
     list?.addEventListener('scroll', scrolled, { passive: true });
     return () => list?.removeEventListener('scroll', scrolled);
   }, [follower, list]);
-  useEffect(() => handleFlicks(area.current, follower), [follower]);
+  useEffect(() => handleSwipes(area.current, follower), [follower]);
 
-  // The heights may become known on the way.
+  // Calculates the target again in every frame, because the heights of the sections can change during the animation.
   const scrollToSection = (index: number) =>
     list && animateScroll(list, () => startOf(follower.sections, index));
   const titles = [...sections.keys()];
@@ -85,7 +86,7 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
   );
 }
 
-/** Jumps from dot to dot, larger on the way. */
+/** Dot that marks the visible section. When the section changes, the dot moves and is larger for a moment. */
 function CurrentDot({ index }: { index: number }) {
   const dot = useRef<HTMLDivElement>(null);
   const last = useRef(index);
@@ -102,25 +103,25 @@ function CurrentDot({ index }: { index: number }) {
 }
 
 /**
- * A flick to the left opens the panel and one to the right closes it. Heard on what the panel lies in, so that the
- * list under the strip still gets its touches.
+ * Opens the panel after a swipe to the left and closes it after a swipe to the right. The handlers are on the parent
+ * element, so that the list behind the panel still receives all touches.
  */
-function handleFlicks(area: HTMLElement | null, follower: SectionFollower): void {
-  const around = area?.parentElement;
-  if (!area || !around) return;
-  let armed = false;
-  dragBeforeScrolling(around);
-  handleDrags(around, {
+function handleSwipes(area: HTMLElement | null, follower: SectionFollower): void {
+  const parent = area?.parentElement;
+  if (!area || !parent) return;
+  let isWaiting = false;
+  dragBeforeScrolling(parent);
+  handleDrags(parent, {
     axis: 'x',
     start({ x }) {
       const { left, right } = area.getBoundingClientRect();
-      armed = x >= left && x <= right && !(follower.expanded.get() && x - left < STRIP);
-      return armed;
+      isWaiting = x >= left && x <= right && !(follower.expanded.get() && x - left < SWIPE_AREA_WIDTH);
+      return isWaiting;
     },
     move(distance) {
       const expanded = follower.expanded.get();
-      if (!armed || (expanded ? distance <= FLICK : distance >= -FLICK)) return;
-      armed = false;
+      if (!isWaiting || (expanded ? distance <= MIN_SWIPE_STEP : distance >= -MIN_SWIPE_STEP)) return;
+      isWaiting = false;
       follower.setExpanded(!expanded);
     },
   });

@@ -2,7 +2,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import type { CSSProperties, ReactNode } from 'react';
 import styles from './tile.module.css';
 
-/** Corner radii in pixels; they follow the direction of reading. */
+/** Corner radii in pixels. "Start" is the left side, or the right side in right-to-left languages. */
 export interface CornerRadii {
   topStart: number;
   topEnd: number;
@@ -12,17 +12,17 @@ export interface CornerRadii {
 
 interface TileProps {
   onTap: () => void;
-  /** Of the outline. */
+  /** Colour of the outline. */
   color: string;
   borderRadius: CornerRadii;
   children: ReactNode;
   width?: number | string;
   height?: number;
-  /** What the tile does, when it shows no text. */
+  /** Description for screen readers, for tiles without a text. */
   label?: string;
 }
 
-/** An outlined tile whose corners are rounded one by one, so that tiles can fit together into a larger shape. */
+/** Button with an outline. Each corner has its own radius, so that several tiles together look like one rounded box. */
 export function Tile({ onTap, color, borderRadius, children, width, height, label }: TileProps) {
   const { topStart, topEnd, bottomStart, bottomEnd } = borderRadius;
   const style: CSSProperties = {

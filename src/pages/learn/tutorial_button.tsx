@@ -8,7 +8,7 @@ import { useTour } from '../../widgets/alerts/tour/tour';
 import { RoundButton } from '../../widgets/buttons/round_button';
 import styles from './tutorial_button.module.css';
 
-/** Starts the tour of the learn page, and remembers that it was taken. */
+/** Button that starts the tour of the learn page. Shows a check mark after the learner has finished the tour. */
 export function TutorialButton() {
   const texts = useTexts();
   const tour = useTour();

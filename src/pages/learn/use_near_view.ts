@@ -1,7 +1,7 @@
 import { type RefObject, startTransition, useEffect, useState } from 'react';
 import { watchInView } from '../../platform/in_view';
 
-/** Whether something has ever been near what a scrolling view shows. */
+/** Returns true once an element has come close to the visible part of a scrolling view. */
 export function useNearView(element: RefObject<Element | null>, view: RefObject<Element | null>): boolean {
   const [near, setNear] = useState(false);
   useEffect(() => {

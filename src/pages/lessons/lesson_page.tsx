@@ -22,12 +22,12 @@ import { useChapterPages } from './use_chapter_pages';
 import { useLessonSettings } from './use_lesson_settings';
 import { useReadChapters } from './use_read_chapters';
 
-/** Shows the chapters of a lesson one at a time, and a last page when all are read. */
+/** Page that shows the chapters of a lesson one at a time, and "Lesson complete" after the last chapter. */
 export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson']) {
   const texts = useTexts();
   const content = use(loadLesson(lesson));
   const chapters = useMemo(() => {
-    // Some chapters exist only in the languages where they make sense.
+    // Some chapters exist only in English.
     const ids = lesson.chapterIds(texts);
     return content.chapters.filter(({ id }) => ids.includes(id));
   }, [content, lesson, texts]);

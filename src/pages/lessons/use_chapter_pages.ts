@@ -8,7 +8,7 @@ interface ChapterPage {
   readonly onMoreBelow: (moreBelow: boolean) => void;
 }
 
-/** Leads through the chapters of a lesson. The page behind the last chapter completes the lesson. */
+/** Stores and changes the open chapter of a lesson. After the last chapter comes the page "Lesson complete". */
 export function useChapterPages(chapters: readonly LessonChapter[], start: number) {
   const [page, setPage] = useState(start);
   const [moreBelow, setMoreBelow] = useState<readonly boolean[]>([]);
@@ -30,18 +30,18 @@ export function useChapterPages(chapters: readonly LessonChapter[], start: numbe
     pages,
     moreBelow: moreBelow[page],
     goBack: () => step(-1),
-    /** Scrolls to the next screenful of the chapter or, at its end, opens the next page. */
+    /** Scrolls down by one screenful. At the end of the chapter, opens the next chapter. */
     goOn() {
       const scroller = pages[page]?.scroller.current;
       const column = scroller?.firstElementChild;
       if (!moreBelow[page] || !scroller || !column) return step(1);
-      // Counted from where a running scroll will end, so that a quick second press skips no part of the chapter.
+      // If the page is still scrolling, starts from the target of that movement. So a quick second tap skips nothing.
       const from = restingOffset(scroller);
       if (!isMoreBelow(scroller, column, from)) return step(1);
       animateScroll(scroller, nextScreenful(scroller, column, from), 300);
     },
     restart() {
-      // Chapters keep their scroll position, which is their end after the first reading.
+      // Chapters keep their scroll position, so they would open at their end.
       for (const { scroller } of pages) scroller.current?.scrollTo(0, 0);
       setPage(0);
     },

@@ -1,15 +1,20 @@
 import { useEffect, useRef } from 'react';
-import type { LessonChapter, LessonContent } from '../../lessons/lesson_content';
-import { showDiagramsAs } from './show_diagrams_as';
+import { LocalSettings } from '../../backend/settings/local_settings';
+import type { DiagramSettings, LessonChapter, LessonContent } from '../../lessons/lesson_content';
 
-/** Applies the diagram settings of a lesson when it opens, and those of each chapter when it is first shown. */
+/** Applies the diagram settings of a lesson when the lesson opens, and those of a chapter when it is first shown. */
 export function useLessonSettings(content: LessonContent, chapter: LessonChapter | undefined): void {
   const shown = useRef(new Set<string>());
-  useEffect(() => showDiagramsAs(content.shows), [content]);
+  useEffect(() => applySettings(content.diagramSettings), [content]);
   useEffect(() => {
-    // A learner who returns to a chapter keeps the settings chosen since then.
+    // When the learner returns to a chapter, keeps the settings that the learner has chosen in the meantime.
     if (!chapter || shown.current.has(chapter.id)) return;
     shown.current.add(chapter.id);
-    showDiagramsAs(chapter.shows);
+    applySettings(chapter.diagramSettings);
   }, [chapter]);
+}
+
+function applySettings({ hint, rootHighlight }: DiagramSettings = {}): void {
+  if (hint) LocalSettings.diagramHints.value = hint;
+  if (rootHighlight) LocalSettings.diagramRootHighlight.value = rootHighlight;
 }
