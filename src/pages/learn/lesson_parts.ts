@@ -11,7 +11,7 @@ export interface LessonPartsProps {
   fastLearner: boolean;
 }
 
-/** Returns true if the recap has been read, false if it is the next step, and undefined if chapters are still unread. */
+/** Returns true if the recap has been read, false if it is the next step, undefined if chapters are still unread. */
 export function recapState({ status, doneChapters, fastLearner }: LessonPartsProps): boolean | undefined {
   if (status?.recapDone) return true;
   return fastLearner || !doneChapters.includes(false) ? false : undefined;
