@@ -38,7 +38,7 @@ export const arpeggioPositions = ({ intervals }: SubChordType, key: MusicNote): 
     G: shape(CAGEDPosition.g),
     C: shape(CAGEDPosition.c),
   };
-  return cagedPositions(shapes, { intervals, key, below: [keySlider()] });
+  return cagedPositions(shapes, { intervals, key, below: [keySlider({ spelledFor: { intervals } })] });
 };
 
 /**

@@ -4,6 +4,7 @@
  */
 
 import type { SubChordType } from '../theory/chords/chord_type';
+import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { Text } from './text_blocks';
 
 /** Slider that selects the lesson's key. */
@@ -11,6 +12,11 @@ export interface KeySlider {
   kind: 'keySlider';
   /** Chord type to show after the note: with `min` the slider says "Amin" instead of "A". */
   type?: SubChordType;
+  /**
+   * Notes that decide whether a black key gets its sharp or its flat name: B♭ for a major chord, G♯ for a minor one.
+   * Absent: those of `type` or, without a type, of the major scale.
+   */
+  spelledFor?: { readonly intervals: Iterable<ChordInterval> };
   naturalsOnly?: boolean;
   /** When to offer the ♯/♭ switch: only while diagrams show note names, or always. Without a value: never. */
   accidentals?: 'withNotes' | 'always';

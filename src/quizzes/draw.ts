@@ -1,9 +1,15 @@
 /** What questions draw. All draws of a question come from one generator, so that one seed gives one question. */
 
-import type { MusicNote } from '../theory/notes/music_note';
+import type { ChordInterval } from '../theory/notes/chord_interval';
+import { simplestKeyName } from '../theory/notes/key_name';
+import { MusicNote } from '../theory/notes/music_note';
 import { type RandomInteger, seededRandomInteger } from '../utils/random';
 import type { QuestionMaker, QuizQuestion } from './question';
 import type { QuizDifficulty } from './quiz_difficulty';
+
+interface ChordOrScale {
+  readonly intervals: Iterable<ChordInterval>;
+}
 
 /** Questions made with draws that follow from their seed. */
 export const drawn =
@@ -29,3 +35,27 @@ export const spelling =
     (flats && note.flat) || note;
 
 export const randomSpelling = (draw: RandomInteger) => spelling(coin(draw));
+
+/**
+ * Returns a function that names the key of a chord or scale as music books do. Keys with two equally simple names, such
+ * as F♯ and G♭ major, all get their sharp name or all their flat name, at random.
+ */
+export const randomKeyNames = (draw: RandomInteger) => {
+  const preferFlat = coin(draw);
+  return (key: MusicNote, type: ChordOrScale): MusicNote => simplestKeyName(key, type, { preferFlat });
+};
+
+/**
+ * Draws the key that a formula and all offered answers share. Its name spells the right answer with the fewest
+ * accidentals; when both names do (D♯ and E♭ minor), the offered answers decide.
+ */
+export const randomSharedKey = (
+  draw: RandomInteger,
+  answer: ChordOrScale,
+  offered: readonly ChordOrScale[],
+): MusicNote => {
+  const key = pick(MusicNote.chromatic, draw);
+  const nameKey = randomKeyNames(draw);
+  const nameForAll = nameKey(key, { intervals: offered.flatMap(({ intervals }) => [...intervals]) });
+  return simplestKeyName(key, answer, { preferFlat: nameForAll !== key });
+};

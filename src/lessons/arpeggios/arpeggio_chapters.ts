@@ -80,7 +80,7 @@ const arpeggioChapterDecomposition = (
     p(intro),
     gap(),
     ...[0, ...nestedTones(type)].map(tone => spelled(type, tone)),
-    keySlider(),
+    keySlider({ spelledFor: type }),
     ...(after ? [gap(), p(after)] : []),
   );
 

@@ -1,6 +1,6 @@
 import { intervalFormula } from '../../blocks/formula_blocks';
 import { randomChoices, twoFourSix } from '../../quizzes/choices';
-import { drawn, pick } from '../../quizzes/draw';
+import { drawn, pick, randomSharedKey } from '../../quizzes/draw';
 import { type QuestionMaker, type QuizQuestion, words } from '../../quizzes/question';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { ChordInterval } from '../../theory/notes/chord_interval';
@@ -12,7 +12,8 @@ export const intervalLengthChoices: QuestionMaker = drawn((draw, difficulty) => 
   const intervals = [...randomSpellings(draw), ChordInterval.octave];
   const answer = pick(intervals, draw);
   const asked = pick(['length', 'length', 'name', 'notes'] as const, draw);
-  const rootKey = asked === 'notes' ? pick(MusicNote.values, draw) : MusicNote.a;
+  const rootKey =
+    asked === 'notes' ? randomSharedKey(draw, { intervals: [answer] }, [{ intervals }]) : MusicNote.a;
   const name = randomNaming(draw);
   const length = (interval: ChordInterval) => semitones(interval.realIndexOctave);
 

@@ -1,11 +1,10 @@
 import { scaleFormula } from '../../blocks/formula_blocks';
 import { randomChoices, twoIfEasy } from '../../quizzes/choices';
-import { coin, drawn, pick } from '../../quizzes/draw';
+import { coin, drawn, pick, randomSharedKey } from '../../quizzes/draw';
 import type { QuestionMaker } from '../../quizzes/question';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { modeFullName } from '../../quizzes/scales/mode_names';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale } from '../../theory/scales/scale_type';
 
 const { normal, hard } = QuizDifficulty;
@@ -14,7 +13,7 @@ const modes = DiatonicScale.values;
 /** Shows a formula and asks which mode it is. On hard difficulty, the formula has no note or interval names. */
 export const modeFormulaChoices: QuestionMaker = drawn((draw, difficulty) => {
   const answer = pick(modes, draw);
-  const rootKey = pick(MusicNote.values, draw);
+  const rootKey = randomSharedKey(draw, answer, modes);
   const hasNotes = difficulty === normal && coin(draw);
   const namedBy = hasNotes ? DiagramHint.notes : DiagramHint.intervals;
   const formula = (mode: DiatonicScale, hint: DiagramHint) =>

@@ -1,5 +1,5 @@
 import { twoFourSix } from '../../quizzes/choices';
-import { drawn, pick, randomSpelling } from '../../quizzes/draw';
+import { drawn, pick, randomKeyNames } from '../../quizzes/draw';
 import type { QuestionMaker, QuizQuestionChoice } from '../../quizzes/question';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
@@ -16,7 +16,7 @@ const boxOf = (scale: PentatonicScale, key: MusicNote) =>
 /** Shows a pentatonic box with its first tonic marked, and asks which scale in which key it is. */
 export const pentatonicBoxChoices: QuestionMaker = drawn((draw, difficulty) => {
   const answer = pick(scales, draw);
-  const spelled = randomSpelling(draw);
+  const nameKey = randomKeyNames(draw);
   const key = pick(MusicNote.chromatic, draw);
   // Leaves out keys that are three semitones away from the answer, because the other scale in that key can have the
   // same notes: A minor and C major pentatonic.
@@ -24,19 +24,20 @@ export const pentatonicBoxChoices: QuestionMaker = drawn((draw, difficulty) => {
     other => other !== key && Math.abs(other.index - key.index) !== 3,
   );
   const keys = [key, ...shuffled(others, draw)].slice(0, twoFourSix(difficulty) / scales.length);
-  const choices = keys.map(spelled).flatMap(offered =>
+  const choices = keys.flatMap(offered =>
     scales.map((scale): QuizQuestionChoice => {
-      const correct = scale === answer && offered === spelled(key);
+      const correct = scale === answer && offered === key;
+      const tonic = nameKey(offered, scale);
       return {
-        text: texts => scale.title(texts, offered),
+        text: texts => scale.title(texts, tonic),
         correct,
-        ...(correct ? {} : { example: boxOf(scale, offered) }),
+        ...(correct ? {} : { example: boxOf(scale, tonic) }),
       };
     }),
   );
   return {
     questionText: { text: texts => texts.pageLessonQuizWhichScale },
-    example: boxOf(answer, spelled(key)),
+    example: boxOf(answer, nameKey(key, answer)),
     choices: shuffled(choices, draw),
     randomHash: `${answer.index} ${key.index}`,
   };

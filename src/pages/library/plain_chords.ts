@@ -10,11 +10,15 @@ import type { ProgressionElement } from '../../theory/progressions/progression_e
 /**
  * Returns the root note of each chord, spelled with sharps or flats as musicians do:
  * "I ♭VII" in C → C B♭, "I IV" in F → F B♭, "I ♭VII" in F♯ → F♯ E.
+ * A lowered degree that would need double flats gets its sharp name: ♭iio7 in C is C♯dim7 (C♯ E G B♭).
  */
 export function chordRoots({ elements }: ChordProgression, key: MusicNote): MusicNote[] {
-  return elements.map(({ function: degree }) => {
-    const isFlat = key === MusicNote.f || degree.numeral.startsWith('♭');
-    return degree.note(key, isFlat && !key.flat);
+  return elements.map(element => {
+    const { function: degree } = element;
+    const isLowered = degree.numeral.startsWith('♭');
+    const root = degree.note(key, (key === MusicNote.f || isLowered) && !key.flat);
+    const needsDoubleFlats = [...plainType(element).intervals].some(tone => tone.accidental(root) < -1);
+    return isLowered && needsDoubleFlats ? root.source : root;
   });
 }
 

@@ -5,7 +5,7 @@ import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { randomKey } from '../../theory/neck/drone_notes';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { chordAnswers } from '../chords/chord_answers';
-import { drawn, pick, randomSpelling } from '../draw';
+import { drawn, pick, randomKeyNames } from '../draw';
 import type { QuestionMaker } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 import { arpeggioShape, positions } from './arpeggio_shape';
@@ -21,14 +21,14 @@ export const arpeggioChoices = (
 ): QuestionMaker =>
   drawn((draw, difficulty) => {
     const right = { type: pick(types, draw), key: randomKey(draw) };
-    const spelled = randomSpelling(draw);
+    const nameKey = randomKeyNames(draw);
     const systems = [oneOctave, twoOctaves, ...(caged ? [cagedPositions] : [])];
     const position = pick(difficulty === easy ? oneOctave : pick(systems, draw), draw);
     const isHard = difficulty === hard;
     const shown = (type: SubChordType, key: MusicNote) => {
       const { frets, length } = arpeggioShape(type, key, position);
       return diagram(frets, type.intervals, {
-        rootKey: spelled(key),
+        rootKey: nameKey(key, type),
         length,
         ...(isHard && { fretNumbers: false }),
       });
@@ -43,7 +43,7 @@ export const arpeggioChoices = (
         rootHighlight: pick([first, middle, last], draw),
       },
       choices: chordAnswers(types, right, difficulty, draw).map(({ type, key, correct }) => ({
-        text: texts => (isHard ? type.title(texts, spelled(key)) : type.str(texts)),
+        text: texts => (isHard ? type.title(texts, nameKey(key, type)) : type.str(texts)),
         correct,
         example: {
           ...shown(type, key),

@@ -6,7 +6,7 @@ import { randomKey } from '../../theory/neck/drone_notes';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { shuffled } from '../../utils/shuffled';
-import { coin, drawn, pick, randomSpelling } from '../draw';
+import { coin, drawn, pick, randomKeyNames } from '../draw';
 import { type QuestionMaker, words } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 
@@ -24,7 +24,8 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
     );
     const key = randomKey(draw);
     const neighbour = MusicNote.aboveA(key.realIndex + (coin(draw) ? 1 : -1));
-    const spelling = randomSpelling(draw);
+    const nameKey = randomKeyNames(draw);
+    const shownKey = nameKey(key, large);
     const notes = Array.from(large.intervals, interval => interval.note(key));
     /** What lies within the large arpeggio is no wrong answer, wherever it comes from. */
     const isWrong = ({ intervals }: Nested, onKey: MusicNote) =>
@@ -32,37 +33,37 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
     const answersOn = (onKey: MusicNote, all: readonly Nested[]) =>
       all
         .filter(small => (small === right && onKey === key) || isWrong(small, onKey))
-        .map(small => ({ small, onKey: spelling(onKey), name: nameOf(small, spelling(onKey)) }));
+        .map(small => ({ small, rootKey: nameKey(onKey, small.type) }));
 
     const count = difficulty === hard ? 3 : 2;
     const others = shuffled(nested, draw);
-    const answers = unlike(answersOn(key, [right, ...others])).slice(0, count);
+    const answers = withoutRepeats(answersOn(key, [right, ...others])).slice(0, count);
     const twins = answersOn(neighbour, [...answers.map(({ small }) => small), ...others]);
-    const offered = unlike([...answers, ...twins]).slice(0, difficulty === easy ? 2 : 2 * count);
+    const offered = withoutRepeats([...answers, ...twins]).slice(0, difficulty === easy ? 2 : 2 * count);
     return {
       questionText: { text: texts => texts.lessonArpeggioDecompositionQuiz },
       example:
         difficulty === hard
-          ? words(spelling(key).symbol + large.ext)
+          ? words(shownKey.symbol + large.ext)
           : {
               ...spelled(large),
-              rootKey: spelling(key),
+              rootKey: shownKey,
               hint: DiagramHint.none,
               rootHint: DiagramHint.notes,
               shortName: true,
             },
-      choices: shuffled(offered, draw).map(({ small, onKey, name }) => ({
-        text: name,
-        correct: name === answers[0]?.name,
+      choices: shuffled(offered, draw).map(answer => ({
+        text: nameOf(answer),
+        correct: answer === answers[0],
         example: {
-          ...spelled(small.type, small.tone),
-          rootKey: onKey,
+          ...spelled(answer.small.type, answer.small.tone),
+          rootKey: answer.rootKey,
           shortName: true,
           isQuizExplanation: true,
           padding: 8,
         },
       })),
-      randomHash: `${large.ext} ${spelling(key)}`,
+      randomHash: `${large.ext} ${shownKey}`,
     };
   });
 };
@@ -83,9 +84,19 @@ const nestedIn = (type: SubChordType): Nested[] =>
     ext: nestedType(type, tone)?.ext ?? '',
   }));
 
-const nameOf = ({ intervals, ext }: Nested, key: MusicNote) =>
-  `${intervals[0]?.theoreticalNoteName(key)}${ext}`;
+interface NestedOnKey {
+  small: Nested;
+  /** The root of the larger arpeggio. */
+  rootKey: MusicNote;
+}
 
-/** The first of each name: large arpeggios may share a smaller one. */
-const unlike = <Answer extends { name: string }>(answers: readonly Answer[]): Answer[] =>
-  answers.filter(({ name }, index) => answers.findIndex(other => other.name === name) === index);
+const nameOf = ({ small: { intervals, ext }, rootKey }: NestedOnKey) =>
+  `${intervals[0]?.theoreticalNoteName(rootKey)}${ext}`;
+
+/** Removes arpeggios that sound like an earlier one: two large arpeggios may contain the same smaller one. */
+const withoutRepeats = (answers: readonly NestedOnKey[]): NestedOnKey[] => {
+  const sounds = answers.map(
+    ({ small: { intervals, ext }, rootKey }) => `${intervals[0]?.note(rootKey)} ${ext}`,
+  );
+  return answers.filter((_, index) => sounds.indexOf(sounds[index] as string) === index);
+};

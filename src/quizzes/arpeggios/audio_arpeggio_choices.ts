@@ -2,6 +2,7 @@ import { diagram } from '../../blocks/diagram_blocks';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { randomKey } from '../../theory/neck/drone_notes';
 import { allNotesToMidiBasic } from '../../theory/neck/midi_keys';
+import { simplestKeyName } from '../../theory/notes/key_name';
 import { shuffled } from '../../utils/shuffled';
 import { randomChoices, twoIfEasy } from '../choices';
 import { coin, drawn, pick } from '../draw';
@@ -39,7 +40,11 @@ export const audioArpeggioChoices = (
     };
     const show = (type: SubChordType) => {
       const { frets, length } = arpeggioShape(type, key, position);
-      return diagram(frets, type.intervals, { rootKey: key, length, fretNumbers: false });
+      return diagram(frets, type.intervals, {
+        rootKey: simplestKeyName(key, type),
+        length,
+        fretNumbers: false,
+      });
     };
     return {
       questionText: { text: texts => texts.pageLessonQuizWhichArpeggioType },

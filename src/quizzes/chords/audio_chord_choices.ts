@@ -6,6 +6,7 @@ import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { randomKey } from '../../theory/neck/drone_notes';
 import { notesToMidi } from '../../theory/neck/midi_keys';
+import { simplestKeyName } from '../../theory/notes/key_name';
 import { MusicNote } from '../../theory/notes/music_note';
 import { randomChoices, twoUnlessHard } from '../choices';
 import { drawn, pick } from '../draw';
@@ -96,6 +97,6 @@ export const audioChordHybridChoices = (voicings: readonly TypedChordVoicing[]):
 
 const shownIn = (rootKey: MusicNote, voicing: TypedChordVoicing): DiagramBlock =>
   diagram(voicing.translated(rootKey).shownNotes, voicing.subChordType.intervals, {
-    rootKey,
+    rootKey: simplestKeyName(rootKey, voicing.subChordType),
     fretNumbers: false,
   });

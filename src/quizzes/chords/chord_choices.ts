@@ -2,7 +2,7 @@ import { diagram } from '../../blocks/diagram_blocks';
 import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { randomKey } from '../../theory/neck/drone_notes';
-import { drawn, pick, randomSpelling } from '../draw';
+import { drawn, pick, randomKeyNames } from '../draw';
 import type { QuestionMaker } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 import { chordAnswers } from './chord_answers';
@@ -20,10 +20,10 @@ export const chordChoices = (voicings: readonly TypedChordVoicing[]): QuestionMa
       voicings.filter(({ subChordType }) => subChordType === type),
       draw,
     );
-    const spelled = randomSpelling(draw);
+    const nameKey = randomKeyNames(draw);
     const isHard = difficulty === hard;
     const example = diagram(voicing.translated(key).shownNotes, undefined, {
-      rootKey: spelled(key),
+      rootKey: nameKey(key, type),
       length: 6,
       showOpenStrings: true,
       hint: DiagramHint.none,
@@ -35,13 +35,13 @@ export const chordChoices = (voicings: readonly TypedChordVoicing[]): QuestionMa
       },
       example,
       choices: chordAnswers(types, { type, key }, difficulty, draw).map(({ type, key, correct }) => ({
-        text: texts => (isHard ? type.title(texts, spelled(key)) : type.str(texts)),
+        text: texts => (isHard ? type.title(texts, nameKey(key, type)) : type.str(texts)),
         correct,
         example: {
           ...example,
           frets: nearestVoicing(voicings, voicing, { type }).translated(key).shownNotes,
           intervals: type.intervals,
-          rootKey: spelled(key),
+          rootKey: nameKey(key, type),
           hint: isHard ? DiagramHint.notes : DiagramHint.intervals,
         },
       })),

@@ -1,11 +1,10 @@
 import { chordFormula } from '../../blocks/formula_blocks';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { randomKey } from '../../theory/neck/drone_notes';
 import { MusicNote } from '../../theory/notes/music_note';
 import { shuffled } from '../../utils/shuffled';
 import { twoFourSix } from '../choices';
-import { coin, drawn, pick } from '../draw';
+import { coin, drawn, pick, randomSharedKey } from '../draw';
 import type { QuestionMaker, QuizQuestionChoice } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 
@@ -21,7 +20,7 @@ export const chordFormulaChoices = (
       shown.filter(type => !isAmongOffered || offered.includes(type)),
       draw,
     );
-    const key = coin(draw) ? randomKey(draw) : undefined;
+    const key = coin(draw) ? randomSharedKey(draw, answer, offered) : undefined;
     const isOffered = offered.includes(answer);
     const count = twoFourSix(difficulty);
     const hasOther = !isOffered || offered.length < count || (offered.length < shown.length && coin(draw));

@@ -4,7 +4,7 @@ import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { randomKey } from '../../theory/neck/drone_notes';
-import { drawn, pick, randomSpelling } from '../draw';
+import { drawn, pick, randomKeyNames } from '../draw';
 import type { QuestionMaker } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 import { invertedChordAnswers, typeAndInversion } from './chord_answers';
@@ -28,11 +28,11 @@ export const chordInversionChoices = (
       voicings.filter(voicing => voicing.inversion === inversion),
       draw,
     );
-    const spelled = randomSpelling(draw);
+    const nameKey = randomKeyNames(draw);
     const isHard = difficulty === hard;
     const shape = voicing.translated(key);
     const example = diagram(shape.shownNotes, undefined, {
-      rootKey: spelled(key),
+      rootKey: nameKey(key, voicing.subChordType),
       length: shape.lowestFret === 0 ? 6 : 5,
       hint: DiagramHint.none,
       rootHighlight: isHard ? DiagramRootHighlight.none : DiagramRootHighlight.all,
@@ -47,7 +47,7 @@ export const chordInversionChoices = (
       choices: invertedChordAnswers(types, inversions, right, difficulty, draw).map(
         ({ type, inversion, correct }) => ({
           text: isHard
-            ? texts => inversion.chordName(texts, spelled(key), type)
+            ? texts => inversion.chordName(texts, nameKey(key, type), type)
             : typeAndInversion(type, inversion),
           correct,
           example: {
@@ -55,6 +55,7 @@ export const chordInversionChoices = (
             frets: nearestVoicing(voicings, voicing, { type, inversion, sameBass }).translated(key)
               .shownNotes,
             intervals: type.intervals,
+            rootKey: nameKey(key, type),
             hint: DiagramHint.intervals,
             rootHighlight: DiagramRootHighlight.all,
           },

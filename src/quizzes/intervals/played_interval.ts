@@ -4,6 +4,7 @@ import { type DiagramBlock, diagram } from '../../blocks/diagram_blocks';
 import { openStrings } from '../../theory/neck/frets';
 import { noteToMidi, stringFretToMidi } from '../../theory/neck/midi_keys';
 import { ChordInterval } from '../../theory/notes/chord_interval';
+import { simplestKeyName } from '../../theory/notes/key_name';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { neckLength } from './interval_voicing';
 
@@ -40,8 +41,9 @@ export function intervalDiagram(interval: ChordInterval, place: IntervalPlace): 
     if (string === rootString) return [rootFret];
     return string === nearest?.string ? [nearest.fret] : null;
   });
-  return diagram(frets, new Set([ChordInterval.root, interval]), {
-    rootKey: key,
+  const intervals = new Set([ChordInterval.root, interval]);
+  return diagram(frets, intervals, {
+    rootKey: simplestKeyName(key, { intervals }),
     length: neckLength(frets),
     fretNumbers: false,
   });

@@ -1,10 +1,9 @@
 import { scaleFormula } from '../../blocks/formula_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { randomKey } from '../../theory/neck/drone_notes';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale, type SubScaleType } from '../../theory/scales/scale_type';
 import { randomChoices, twoIfEasy } from '../choices';
-import { coin, drawn, pick } from '../draw';
+import { coin, drawn, pick, randomSharedKey } from '../draw';
 import type { QuestionMaker, QuizQuestionChoice } from '../question';
 
 /** Asks which scale a formula shows. Any pentatonic scale may be shown; those that aren't offered are "Other". */
@@ -15,7 +14,7 @@ export const scaleFormulaChoices = (scales: readonly SubScaleType[]): QuestionMa
       PentatonicScale.values.filter(scale => !isAmongChoices || scales.includes(scale)),
       draw,
     );
-    const key = coin(draw) ? randomKey(draw) : undefined;
+    const key = coin(draw) ? randomSharedKey(draw, answer, scales) : undefined;
     const isOffered = scales.includes(answer);
     const count = twoIfEasy(difficulty);
     const hasOther = !isOffered || scales.length < count || coin(draw);

@@ -41,9 +41,9 @@ test.each([
   [aSharp, '3', 'C𝄪'],
   [eFlat, '♭5 ♯5', 'B𝄫 B'],
   [fSharp, '7 ♯2', 'E♯ G𝄪'],
-  // A third accidental is not written.
-  [aSharp, '♯6', 'F'],
-  [gFlat, '♭♭3', 'B'],
+  // Notes that would need three accidentals get their simple names.
+  [aSharp, '♯6', 'G♯'],
+  [gFlat, '♭♭3', 'A♭'],
 ])('spells above %s', (key, formula, names) => {
   const spelled = Array.from(ChordInterval.formula(formula), interval => interval.theoreticalNoteName(key));
   expect(spelled.join(' ')).toBe(names);

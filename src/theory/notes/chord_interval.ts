@@ -8,8 +8,8 @@ import { MusicNote } from './music_note';
 /** Stands for an accidental that is left open. */
 const openAccidental = '␣';
 
-/** What to write behind a letter that lies so many semitones above the wanted note. */
-const accidentals: Readonly<Record<number, string>> = { [-2]: '𝄪', [-1]: '♯', 1: '♭', 2: '𝄫' };
+/** The accidental that raises a letter by this many semitones; a negative number lowers it. */
+const accidentalSigns: Readonly<Record<number, string>> = { [-2]: '𝄫', [-1]: '♭', 0: '', 1: '♯', 2: '𝄪' };
 
 /**
  * How far a note lies above a root, and how that is written. The first 25 run up two octaves in semitones, so
@@ -119,15 +119,41 @@ export class ChordInterval extends NamedEnumeration {
   }
 
   /**
-   * The note this far above the key as music theory spells it: a third lies two letters up, whatever accidental
-   * that takes. The basic view leaves the accidental open.
+   * Returns the name of the note at this interval above the key, as music theory spells it: a third is always two
+   * letters up, so the major third above A♯ is C𝄪, not D. A note that would need three accidentals gets its simple name.
+   * The basic view writes "␣" in place of the accidental.
    */
   theoreticalNoteName(key: MusicNote, { basicView = false }: { basicView?: boolean } = {}): string {
-    if (this.realIndex === 0) return basicView ? key.symbol + openAccidental : key.symbol;
-    const letter = MusicNote.naturals[(key.naturalIndex + this.degree - 1) % 7] as MusicNote;
-    if (basicView) return letter.symbol + openAccidental;
-    const excess = modulo(letter.realIndex - key.realIndex, 12) - this.realIndex;
-    return letter.symbol + (accidentals[excess] ?? '');
+    const { symbol } = this.realIndex === 0 ? key : this.letter(key);
+    if (basicView) return symbol + openAccidental;
+    if (this.realIndex === 0) return symbol;
+    const sign = accidentalSigns[this.accidental(key)];
+    return sign === undefined ? this.enharmonicNoteName(key) : symbol + sign;
+  }
+
+  /** As `theoreticalNoteName`, but with one accidental at most: the diminished fifth above D♭ is G, not A𝄫. */
+  plainNoteName(key: MusicNote): string {
+    return Math.abs(this.accidental(key)) > 1 ? this.enharmonicNoteName(key) : this.theoreticalNoteName(key);
+  }
+
+  /** The name of the note at this interval above the key, whatever the interval: a black key is a flat in flat keys. */
+  private enharmonicNoteName(key: MusicNote): string {
+    const note = this.note(key);
+    return ((key !== key.source && note.flat) || note).symbol;
+  }
+
+  /**
+   * Number of semitones by which accidentals raise the letter of the note at this interval above the key: 1 for a sharp,
+   * −2 for a double flat.
+   */
+  accidental(key: MusicNote): number {
+    const semitones = this.note(key).realIndex - this.letter(key).realIndex;
+    return modulo(semitones + 6, 12) - 6;
+  }
+
+  /** Returns the natural note with the letter of the note at this interval above the key: E for any third above C. */
+  private letter(key: MusicNote): MusicNote {
+    return MusicNote.naturals[(key.naturalIndex + this.degree - 1) % 7] as MusicNote;
   }
 
   /** The interval's number, whatever its accidental: 3 for ♭3. That of the root is 1. */

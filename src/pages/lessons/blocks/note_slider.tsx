@@ -7,13 +7,20 @@ import { useTexts } from '../../../l10n/use_texts';
 import { LeftToRight } from '../../../theme/left_to_right';
 import { ChordInversion } from '../../../theory/chords/chord_inversion';
 import { DiagramHint } from '../../../theory/neck/diagram_hint';
+import { simplestKeyName } from '../../../theory/notes/key_name';
 import { MusicNote } from '../../../theory/notes/music_note';
+import { DiatonicScale } from '../../../theory/scales/scale_type';
 import { LabelledSwitch } from '../../../widgets/buttons/labelled_switch';
 import { useKeyScope, useSharedKey } from '../../../widgets/diagrams/key_scope';
 import styles from './note_slider.module.css';
 
 /** Slider that selects the key of the diagrams, formulas and sounds on the same page. */
-export function NoteSlider({ type, naturalsOnly = false, accidentals }: Omit<KeySlider, 'kind'>) {
+export function NoteSlider({
+  type,
+  spelledFor = type ?? DiatonicScale.major,
+  naturalsOnly = false,
+  accidentals,
+}: Omit<KeySlider, 'kind'>) {
   const texts = useTexts();
   const scope = useKeyScope();
   const note = useSharedKey();
@@ -35,6 +42,9 @@ export function NoteSlider({ type, naturalsOnly = false, accidentals }: Omit<Key
       : note.symbol;
   const showsAccidentals =
     accidentals === 'always' || (accidentals === 'withNotes' && hints === DiagramHint.notes);
+  // Without the switch, learners can't choose between A♯ and B♭, so the key gets its simpler name.
+  const nameKey = (key: MusicNote) =>
+    showsAccidentals ? spell(key, useFlats) : simplestKeyName(key, spelledFor, { preferFlat: useFlats });
 
   return (
     <div className={styles.slider}>
@@ -46,7 +56,7 @@ export function NoteSlider({ type, naturalsOnly = false, accidentals }: Omit<Key
           valueLabelFormat={` ${label} `}
           getAriaValueText={() => label}
           aria-label={texts.enumMenuRoot}
-          onChange={(_, index) => change(spell(notes[index as number] as MusicNote, useFlats))}
+          onChange={(_, index) => change(nameKey(notes[index as number] as MusicNote))}
         />
       </LeftToRight>
       {showsAccidentals && (

@@ -81,8 +81,9 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
     .slice(bass, Math.min(bass + shown, ChordInterval.doubleOctave.index) + 1)
     .map(box => {
       if (box.index > bass + top) return { color: 'transparent' };
-      const txt = boxText(chord, box, isRoot(box) ? { ...display, hint: display.rootHint } : display);
-      if (!lit.some(tone => isPlayedIn(tone, box))) return { ...otherColours, txt };
+      const isLit = lit.some(tone => isPlayedIn(tone, box));
+      const txt = boxText(chord, box, isLit, isRoot(box) ? { ...display, hint: display.rootHint } : display);
+      if (!isLit) return { ...otherColours, txt };
       const { color, onColor } = isRoot(box) ? rootColours(display.rootHighlight) : toneColours;
       if (below.some(tone => spells(tone, box))) return { color: faded(color, 30), onColor, txt };
       return { color, onColor, txt, midiKeyOnTap: noteToMidi(display.rootKey) + box.realIndexOctave };
@@ -92,6 +93,7 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
 function boxText(
   chord: SpelledChord,
   box: ChordInterval,
+  isLit: boolean,
   { hint, rootKey }: FormulaDisplay,
 ): string | undefined {
   if (hint === DiagramHint.none) return undefined;
@@ -99,7 +101,8 @@ function boxText(
   const movedUp = [...chord.intervals]
     .slice(0, chord.inversion.index)
     .find(tone => tone.realIndex === box.realIndex);
-  return (movedUp ?? spelledIn(chord, box)).theoreticalNoteName(rootKey);
+  const interval = movedUp ?? spelledIn(chord, box);
+  return isLit ? interval.theoreticalNoteName(rootKey) : interval.plainNoteName(rootKey);
 }
 
 /** Returns the interval with the name that the chord uses: ♯4 instead of ♭5. */

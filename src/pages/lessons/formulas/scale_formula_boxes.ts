@@ -50,7 +50,8 @@ export function scaleFormulaBoxes(
   };
   const text = (symbol: string, box: ChordInterval) => {
     if (hint === DiagramHint.none) return undefined;
-    return hint === DiagramHint.notes ? box.theoreticalNoteName(rootKey) : symbol;
+    if (hint !== DiagramHint.notes) return symbol;
+    return colours(box) ? box.theoreticalNoteName(rootKey) : box.plainNoteName(rootKey);
   };
 
   const semitones = ChordInterval.values
