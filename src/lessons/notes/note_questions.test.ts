@@ -7,6 +7,7 @@ import { noteAt } from '../../theory/neck/diagram_hint_condition';
 import { MusicNote } from '../../theory/notes/music_note';
 import { fretboardNoteChoices } from './fretboard_note_choices';
 import { noteDistanceChoices } from './note_distance_choices';
+import { content } from './note_names';
 import { openStringNoteChoices } from './open_string_note_choices';
 import { stringNoteChoices } from './string_note_choices';
 import { tuningChoices } from './tuning_choices';
@@ -18,6 +19,18 @@ const say = (text: Text) => (typeof text === 'string' ? text : text(texts));
 const semitonesOf = (name: string) =>
   MusicNote.values.find(({ symbol }) => symbol === name)?.realIndex ?? NaN;
 const answerOf = ({ choices }: QuizQuestion) => say(choices.find(({ correct }) => correct)?.text ?? '');
+
+test.each([
+  ['lessonNoteNamesExampleHalf', 1],
+  ['lessonNoteNamesExampleWhole', 2],
+] as const)('the diagrams below the subtitle %s show two notes %i fret(s) apart', (subtitle, distance) => {
+  const blocks = content.chapters.flatMap(({ blocks }) => blocks);
+  const index = blocks.findIndex(block => block.kind === 'subtitle' && say(block.text) === texts[subtitle]);
+  const row = blocks[index + 1];
+  const frets = row?.kind === 'row' ? row.diagrams.map(diagram => diagram.frets.flatMap(it => it ?? [])) : [];
+  expect(frets.map(([low = 0, high = 0]) => high - low)).toEqual(frets.map(() => distance));
+  expect(frets).not.toHaveLength(0);
+});
 
 test('in questions about note distances, the correct note is as far away as the question states', () => {
   for (const seed of seeds) {

@@ -2,6 +2,7 @@
 
 import type { Block } from '../../blocks/block';
 import type { DiagramBlock } from '../../blocks/diagram_blocks';
+import type { NoteBoxes } from '../../blocks/note_blocks';
 import type { Text } from '../../blocks/text_blocks';
 import { allNotesToMidiBasic, stringFretToMidi } from '../../theory/neck/midi_keys';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
@@ -93,6 +94,22 @@ export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?:
     'a different key than on the slider': sliderKey !== undefined && rootKey !== sliderKey,
   };
   return Object.entries(checks).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
+}
+
+/** Returns the false statements in a row of notes and signs such as "B = C♭". An arrow means a half step. */
+export function falseRelations({ boxes }: NoteBoxes): string[] {
+  const isTrue: Readonly<Record<string, (semitones: number) => boolean>> = {
+    '=': semitones => semitones === 0,
+    '≠': semitones => semitones !== 0,
+    '→': semitones => semitones === 1,
+    '←': semitones => semitones === 1,
+  };
+  return boxes.flatMap(({ text: sign, look }, index) => {
+    const [before, after] = [boxes[index - 1], boxes[index + 1]];
+    if (look !== 'sign' || typeof sign !== 'string' || !before?.midiKey || !after?.midiKey) return [];
+    const semitones = modulo(after.midiKey - before.midiKey, 12);
+    return isTrue[sign]?.(semitones) ? [] : `${before.text} ${sign} ${after.text}`;
+  });
 }
 
 type Tones = ReadonlySet<ChordInterval>;

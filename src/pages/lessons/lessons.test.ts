@@ -8,7 +8,7 @@ import { loadLesson } from '../../lessons/load_lesson';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
-import { diagramFaults, everyText, unseenTones } from './lesson_checks';
+import { diagramFaults, everyText, falseRelations, unseenTones } from './lesson_checks';
 
 const texts = await addLessonTexts(englishTexts);
 /** Returns one of two sets of display settings. They differ in every setting that can change the blocks. */
@@ -87,6 +87,7 @@ test.each(Lesson.values)(
       expect(unseenTones(all.map(([block]) => block)), `played or named but not shown in ${id}`).toEqual([]);
       const hasSlider = all.some(([{ kind }]) => kind === 'keySlider');
       for (const [block, key] of all) {
+        if (block.kind === 'notes') expect(falseRelations(block)).toEqual([]);
         if (block.kind !== 'diagram') continue;
         const found = diagramFaults(block, say(block.legend ?? ''), hasSlider ? key : undefined);
         if (found.length > 0)

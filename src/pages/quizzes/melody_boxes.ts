@@ -1,5 +1,5 @@
 import type { QuizMelody } from '../../quizzes/question';
-import { intervalToMidi } from '../../theory/neck/midi_keys';
+import { droneToMidi, intervalToMidi } from '../../theory/neck/midi_keys';
 
 /** Box for a note in the picture of a melody. Lengths are in the units of the style sheet: a box is 24 units wide. */
 export interface MelodyBox {
@@ -36,3 +36,6 @@ export function melodyBoxes({ melody, key, askedIndex }: QuizMelody, isHidden: b
     };
   });
 }
+
+/** MIDI key of the drone below the melody. */
+export const melodyDrone = ({ key }: QuizMelody): number => droneToMidi(key);

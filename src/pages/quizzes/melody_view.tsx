@@ -2,18 +2,17 @@ import { type CSSProperties, useMemo } from 'react';
 import { GuitarPlayer } from '../../audio/guitar_player';
 import { useTexts } from '../../l10n/use_texts';
 import type { QuizMelody } from '../../quizzes/question';
-import { droneToMidi } from '../../theory/neck/midi_keys';
 import { TapBounceController } from '../../widgets/animation/tap_bounce';
 import { DroneButton } from '../../widgets/buttons/drone_button';
 import { rightColours, toneColours, wrongColours } from '../../widgets/formulas/formula_colours';
 import { IntervalFormulaBox } from '../../widgets/formulas/interval_formula_box';
 import type { ExampleViewProps } from './example_view';
 import styles from './examples.module.css';
-import { melodyBoxes } from './melody_boxes';
+import { melodyBoxes, melodyDrone } from './melody_boxes';
 
 /** Picture of a melody, with a box for each note at the height of its pitch, and a button that plays the melody. */
 export function MelodyView({ example, verdict, autoTriggerDelay }: ExampleViewProps<QuizMelody>) {
-  const { key, melody, askedIndex, milliseconds } = example;
+  const { melody, askedIndex, milliseconds } = example;
   const texts = useTexts();
   const boxes = melodyBoxes(example, verdict === undefined);
   const bouncers = useMemo(() => melody.map(() => new TapBounceController()), [melody]);
@@ -31,7 +30,7 @@ export function MelodyView({ example, verdict, autoTriggerDelay }: ExampleViewPr
           },
         };
       }),
-      { noteDurationMs: milliseconds, droneMidiKey: { midiKey: droneToMidi(key) } },
+      { noteDurationMs: milliseconds, droneMidiKey: { midiKey: melodyDrone(example) } },
     );
 
   return (

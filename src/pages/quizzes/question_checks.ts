@@ -4,7 +4,7 @@ import { expect } from 'vitest';
 import type { QuestionMaker, QuizExample, QuizQuestion } from '../../quizzes/question';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { Enumeration } from '../../utils/enumeration';
-import { everyText, strayFrets } from '../lessons/lesson_checks';
+import { everyText, strayFrets, tonesAbove } from '../lessons/lesson_checks';
 import { answerFaults, keysOf } from './answer_checks';
 import { explain } from './explanation';
 import { say } from './name_checks';
@@ -46,6 +46,12 @@ function faults(question: QuizQuestion): string[] {
       .flatMap(keysOf)
       .some(key => key < lowestKey || key > highestKey),
     'an explanation that repeats the question': repeatsQuestion(question),
+    'a scale or arpeggio over a drone without its root': examples.some(
+      example =>
+        example.kind === 'sound' &&
+        example.drone !== undefined &&
+        !tonesAbove(example.drone, example.midiKeys).includes(0),
+    ),
     'a dot outside the diagram': examples.some(
       example => example.kind === 'diagram' && strayFrets(example).length > 0,
     ),

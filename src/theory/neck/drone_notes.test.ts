@@ -3,7 +3,7 @@ import { MajorChordType } from '../chords/chord_type';
 import { ChordInterval } from '../notes/chord_interval';
 import { MusicNote } from '../notes/music_note';
 import { DiatonicScale, PentatonicScale } from '../scales/scale_type';
-import { arpeggioNotes, intervalNotes, type ScaleStep, scaleNotes, shuffledScale } from './drone_notes';
+import { arpeggioOverDrone, intervalNotes, type ScaleStep, scaleNotes, scaleOverDrone } from './drone_notes';
 
 const upwards = Array.from({ length: 8 }, (_, degree): ScaleStep => [degree, false]);
 
@@ -18,12 +18,16 @@ it.each([
   ],
 ])('finds the steps of %s', (_, scale, steps, keys) => expect(scaleNotes(scale, steps, 45)).toEqual(keys));
 
-it('plays every note of the scale and of two octaves of a chord', () => {
-  const scale = shuffledScale(DiatonicScale.major, MusicNote.a).sort((a, b) => a - b);
-  expect(scale.map(key => key - (scale[0] ?? 0))).toEqual([0, 2, 4, 5, 7, 9, 11, 12]);
-  expect(arpeggioNotes(MajorChordType.maj, MusicNote.a).sort((a, b) => a - b)).toEqual([
-    45, 49, 52, 57, 61, 64, 69,
-  ]);
+it.each([
+  ['one octave of a scale', () => scaleOverDrone(DiatonicScale.major), [0, 2, 4, 5, 7, 9, 11, 12]],
+  ['two octaves of a chord', () => arpeggioOverDrone(MajorChordType.maj), [0, 4, 7, 12, 16, 19, 24]],
+])('over a drone, %s has all its notes and the key of the drone', (_, play, semitones) => {
+  for (let times = 0; times < 20; times++) {
+    const { drone, notes } = play();
+    const [root = 0, ...others] = notes.toSorted((a, b) => a - b);
+    expect([root, ...others].map(key => key - root)).toEqual(semitones);
+    expect((root - drone) % 12).toBe(0);
+  }
 });
 
 it('keeps intervals on the neck and an inverted drone above', () => {

@@ -33,17 +33,29 @@ export function scaleNotes(
 
 export const randomKey = (draw: RandomInteger = randomInteger): MusicNote => MusicNote.aboveA(draw(12));
 
-/** The scale and its octave in random order, from the key on a random string. */
-export function shuffledScale(scale: { readonly intervals: Intervals }, key: MusicNote): number[] {
-  const steps = withOctave(scale.intervals).map((_, degree): ScaleStep => [degree, false]);
-  return scaleNotes(scale, shuffled(steps), noteToMidi(key, { string: randomInteger(6) }));
+/** Notes played one after another over a drone, as MIDI keys. */
+interface NotesOverDrone {
+  drone: number;
+  notes: number[];
 }
 
-/** Two octaves of a chord from the low E string, in random order. */
-export function arpeggioNotes({ intervals }: { readonly intervals: Intervals }, key: MusicNote): number[] {
-  return shuffled(
-    allNotesToMidiBasic(NotesGenerator.generateOctavesArpeggio(0, intervals, key, false) ?? []),
-  );
+/** Returns one octave of a scale in random order, starting on a random string. */
+export function scaleOverDrone(
+  scale: { readonly intervals: Intervals },
+  key: MusicNote = randomKey(),
+): NotesOverDrone {
+  const steps = withOctave(scale.intervals).map((_, degree): ScaleStep => [degree, false]);
+  const root = noteToMidi(key, { string: randomInteger(6) });
+  return { drone: droneToMidi(key), notes: scaleNotes(scale, shuffled(steps), root) };
+}
+
+/** Returns two octaves of a chord in random order, starting on the low E string. */
+export function arpeggioOverDrone(
+  { intervals }: { readonly intervals: Intervals },
+  key: MusicNote = randomKey(),
+): NotesOverDrone {
+  const frets = NotesGenerator.generateOctavesArpeggio(0, intervals, key, false) ?? [];
+  return { drone: droneToMidi(key), notes: shuffled(allNotesToMidiBasic(frets)) };
 }
 
 interface IntervalOptions {

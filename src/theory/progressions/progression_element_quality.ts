@@ -51,7 +51,7 @@ export class ProgressionElementQuality extends Enumeration {
     MajorChordType.maj9,
     MajorChordType.maj13,
   ]);
-  static readonly major9 = new ProgressionElementQuality('9', 'upper', [MajorChordType.maj9]);
+  static readonly major9 = new ProgressionElementQuality('M9', 'upper', [MajorChordType.maj9]);
   static readonly minor = new ProgressionElementQuality('', 'lower', [
     MinorChordType.min,
     MinorChordType.min6,

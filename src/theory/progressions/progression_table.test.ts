@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { englishTexts } from '../../l10n/texts';
+import { MusicNote } from '../notes/music_note';
 import { ProgressionElementDuration } from './progression_element_duration';
 import { ProgressionElementQuality } from './progression_element_quality';
 import { ChordProgressions } from './progression_table';
@@ -42,6 +43,36 @@ test('chords are read with degree, quality, inversion and length', () => {
     'five dominant root firstHalf',
     'one minor second secondHalf',
   ]);
+});
+
+/** Well-known progressions as songbooks print them: the title in the library, the key, and the chords of each variant. */
+const songbook: readonly (readonly [title: string, key: MusicNote, variants: readonly string[]])[] = [
+  ['Canon', MusicNote.d, ['D A Bmin F♯min G D G A']],
+  ['Funeral March (Minor)', MusicNote.bFlat, ['B♭min G♭ B♭min G♭ B♭sus2 G♭ B♭min G♭']],
+  [
+    '12 Bar Blues',
+    MusicNote.a,
+    [
+      'A A A A D D A A E E A A',
+      'A A A A D D A A E D A A',
+      'A A A A D D A A E D A E',
+      'A D A A D D A A E D A E',
+    ],
+  ],
+  ['The Thrill Is Gone (Minor)', MusicNote.b, ['Bmin Bmin Bmin Bmin Emin Emin Bmin Bmin G F♯7 Bmin Bmin']],
+  ['Major Scale Harmonization', MusicNote.c, ['Cmaj7 Dmin7 Emin7 Fmaj7 G7 Amin7 Bmin7♭5']],
+  ['Minor Scale Harmonization', MusicNote.a, ['Amin7 Bmin7♭5 Cmaj7 Dmin7 Emin7 Fmaj7 G7']],
+];
+
+test.each(songbook)('%s in %s has the chords of songbooks', (title, key, variants) => {
+  const entry = ChordProgressions.find(entry => entry.title(englishTexts) === title);
+  const played = [...(entry?.progressions ?? [])].map(({ elements }) =>
+    elements.map(({ function: degree, quality }) => {
+      const [plainest] = quality.subChordTypes;
+      return plainest?.title(englishTexts, degree.note(key, false));
+    }),
+  );
+  expect(played.map(chords => chords.join(' '))).toEqual(variants);
 });
 
 test('a title tells the scale, unless that is major or the name tells it', () => {

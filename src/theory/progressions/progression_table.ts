@@ -131,7 +131,7 @@ export const ChordProgressions: readonly ChordProgressionVariant[] = [
   entry('progressionSymphonyNo5', minor, classical, tune, [
     'i i V(7)/1 V(7)/1 [i V(7)/1] [i V(7)/1] [i ♭VI7] V(7)',
   ]),
-  entry('progressionFuneralMarch', minor, classical, tune, ['i ♭vi/2 i ♭vi/2 Isus2 ♭vi/2 i ♭vi/2']),
+  entry('progressionFuneralMarch', minor, classical, tune, ['i ♭VI/2 i ♭VI/2 Isus2 ♭VI/2 i ♭VI/2']),
   entry('progressionGymnopedieNo1', major, classical, tune, [
     'IVM7 IM7 IVM7 IM7 IVM7 IM7 IVM7 IM7 IVM7 IM7 IVM7 IM7 iii vi ii ii7',
   ]),

@@ -1,8 +1,7 @@
 import { GuitarPlayer } from '../../../audio/guitar_player';
 import { useTexts } from '../../../l10n/use_texts';
 import type { SubChordType } from '../../../theory/chords/chord_type';
-import { arpeggioNotes, randomKey } from '../../../theory/neck/drone_notes';
-import { droneToMidi } from '../../../theory/neck/midi_keys';
+import { arpeggioOverDrone } from '../../../theory/neck/drone_notes';
 import { DroneButton } from '../../../widgets/buttons/drone_button';
 import styles from './arpeggio_drone_button.module.css';
 
@@ -19,9 +18,9 @@ export function ArpeggioDroneButton({ chordType, showName }: ArpeggioDroneButton
       <DroneButton
         label={name}
         play={note => {
-          const key = randomKey();
-          const droneMidiKey = note(droneToMidi(key));
-          GuitarPlayer.instance.playChord(arpeggioNotes(chordType, key).map(note), 200, { droneMidiKey });
+          const { drone, notes } = arpeggioOverDrone(chordType);
+          const droneMidiKey = note(drone);
+          GuitarPlayer.instance.playChord(notes.map(note), 200, { droneMidiKey });
         }}
       />
       {showName && <span className={styles.name}>{name}</span>}

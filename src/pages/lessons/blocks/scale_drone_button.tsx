@@ -1,7 +1,6 @@
 import { GuitarPlayer } from '../../../audio/guitar_player';
 import { useTexts } from '../../../l10n/use_texts';
-import { randomKey, shuffledScale } from '../../../theory/neck/drone_notes';
-import { droneToMidi } from '../../../theory/neck/midi_keys';
+import { scaleOverDrone } from '../../../theory/neck/drone_notes';
 import type { SubScaleType } from '../../../theory/scales/scale_type';
 import { DroneButton } from '../../../widgets/buttons/drone_button';
 
@@ -11,9 +10,9 @@ export function ScaleDroneButton({ scale }: { scale: SubScaleType }) {
     <DroneButton
       label={scale.str(useTexts())}
       play={note => {
-        const key = randomKey();
-        const droneMidiKey = note(droneToMidi(key));
-        GuitarPlayer.instance.playChord(shuffledScale(scale, key).map(note), 200, { droneMidiKey });
+        const { drone, notes } = scaleOverDrone(scale);
+        const droneMidiKey = note(drone);
+        GuitarPlayer.instance.playChord(notes.map(note), 200, { droneMidiKey });
       }}
     />
   );

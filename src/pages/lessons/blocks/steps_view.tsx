@@ -4,10 +4,8 @@ import type { NoteSteps, StepNote } from '../../../blocks/note_blocks';
 import { DragBounce } from '../../../widgets/animation/drag_bounce';
 import { TapBounce, type TapBounceController } from '../../../widgets/animation/tap_bounce';
 import { useNoteRow } from '../formulas/use_note_row';
+import { wholeSteps } from '../formulas/whole_steps';
 import styles from './steps_view.module.css';
-
-/** Labels of distances. The key is the number of semitones, the label is in whole tones: 1 → "½". */
-const wholeTones: Readonly<Record<number, string>> = { 1: '½', 2: '1', 4: '⁴⁄₂', 5: '⁵⁄₂' };
 
 /** Row of notes with the distances between them. Distances smaller than the largest one are bold. */
 export function StepsView({ block: { notes, playable, forceLTR } }: { block: NoteSteps }) {
@@ -29,7 +27,7 @@ export function StepsView({ block: { notes, playable, forceLTR } }: { block: Not
                 className={distance < largest ? styles.shortStep : styles.step}
                 style={{ flexGrow: distance }}
               >
-                {wholeTones[distance]}
+                {wholeSteps(distance)}
               </div>
             )}
           </Fragment>
