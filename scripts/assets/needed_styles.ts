@@ -24,7 +24,7 @@ function matchingRules(css: string, words: ReadonlySet<string>): string {
     [...selector.matchAll(/\.([\w-]+)/g)].every(([, name = '']) => words.has(name));
   return [...blocks(css)]
     .map(([head, body]) => {
-      if (/^@(media|supports)/.test(head)) {
+      if (/^@(media|supports|container)/.test(head)) {
         const inner = matchingRules(body, words);
         return inner && `${head}{${inner}}`;
       }

@@ -29,7 +29,7 @@ export function ProfileCard() {
       <div className={styles.rows}>
         <span className={styles.account}>
           <AccountCircleRounded />
-          <span className={styles.name} dir="auto">
+          <span className={account ? styles.address : styles.name} dir="auto">
             {account ?? texts.pageSettingsNotLoggedIn}
           </span>
         </span>

@@ -2,6 +2,7 @@ import ArrowForwardRounded from '@mui/icons-material/ArrowForwardRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import CircularProgress from '@mui/material/CircularProgress';
 import {
+  type CSSProperties,
   type MouseEvent,
   type ReactElement,
   useDeferredValue,
@@ -93,7 +94,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
         <ButtonBase className={styles.quiet} disableRipple onClick={end}>
           {texts.skip}
         </ButtonBase>
-        <div ref={dots} className={styles.dots}>
+        <div ref={dots} className={styles.dots} style={{ '--count': pages.length } as CSSProperties}>
           {pages.map((_, index) => (
             <button
               key={index}

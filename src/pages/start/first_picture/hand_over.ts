@@ -8,7 +8,7 @@ export function endFirstPicture(): void {
   const pictureButtons = [...picture.querySelectorAll('button')];
   const pageButtons = document.querySelectorAll<HTMLButtonElement>('#root [data-page=popup] button');
   const pressed = pageButtons[pictureButtons.findIndex(button => button.hasAttribute('aria-busy'))];
-  const focused = pageButtons[pictureButtons.findIndex(button => button === document.activeElement)];
+  const focused = pageButtons[pictureButtons.indexOf(document.activeElement as HTMLButtonElement)];
   picture.remove();
   // Later, because a page that opens takes the focus first.
   setTimeout(() => {
