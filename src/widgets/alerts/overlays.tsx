@@ -1,4 +1,4 @@
-/** What lies over all pages for a moment and isn't part of the way back. */
+/** Temporary elements above all pages, such as notices. The Back button doesn't close them. */
 
 import { useStore } from '@nanostores/react';
 import { atom } from 'nanostores';
@@ -13,8 +13,8 @@ const shown = atom<readonly Overlay[]>([]);
 let lastId = 0;
 
 /**
- * Shows an overlay until `remove` is called, which the overlay is given. `onRemoved` runs once, however often
- * it is removed.
+ * Shows an overlay until it calls the `remove` function that `build` receives. `onRemoved` is called once, even if
+ * `remove` is called several times.
  */
 export function showOverlay(build: (remove: () => void) => ReactNode, onRemoved?: () => void): void {
   const id = ++lastId;

@@ -9,15 +9,15 @@ const running = new WeakMap<Element, Scrolling>();
 
 export const isScrolling = (view: Element) => running.has(view);
 
-/** Where a view is scrolled to or, while it still moves, will be. */
+/** Returns the view's scroll offset, or the final offset if a scroll animation is running. */
 export function restingOffset(view: Element): number {
   const goal = running.get(view)?.goal ?? view.scrollTop;
   return typeof goal === 'number' ? goal : goal();
 }
 
 /**
- * Scrolls a view to an offset in a given time, slowly at both ends; also to one that moves meanwhile. A pointer that
- * goes down on the view, another call, or whatever else scrolls it, takes over.
+ * Scrolls a view smoothly to an offset. If `goal` is a function, it is called in each frame, for targets that move. The
+ * animation stops when the learner touches the view, or when anything else scrolls it.
  */
 export function animateScroll(
   view: HTMLElement,
@@ -38,7 +38,7 @@ export function animateScroll(
   };
   let last = place;
   const step = (now: number) => {
-    // Pages that lie side by side may still be on their way from a swipe, which the browser ends by itself.
+    // Horizontal views are not checked: the browser may still be finishing a swipe between two pages.
     if (offset === 'scrollTop' && wasMoved(view, last)) return stop();
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = curve(time);
@@ -50,7 +50,7 @@ export function animateScroll(
     if (time < 1) request = requestAnimationFrame(step);
     else {
       stop();
-      // A last step that is too small to move anything ends without the browser's word.
+      // The browser sends no `scrollend` event if the last step was too small to move the view.
       view.dispatchEvent(new Event('scrollend'));
     }
   };
@@ -59,18 +59,24 @@ export function animateScroll(
   withoutSnapping(view, { stop, goal });
 }
 
-/** Whether a view was scrolled from where it was, other than by content that shrank and leaves it at its new end. */
+/** True if something else has scrolled the view. Doesn't count shorter content, which also reduces the offset. */
 function wasMoved({ scrollTop, scrollHeight, clientHeight }: Element, last: number): boolean {
   return scrollTop > last + 1 || (scrollTop < last - 1 && scrollTop < scrollHeight - clientHeight - 1);
 }
 
-/** For whoever scrolls a view step by step: snapping would pull every step back. The next `animateScroll` ends it. */
+/**
+ * Disables scroll snapping, which would undo small scroll steps, until the next `animateScroll` has finished. Call this
+ * before scrolling a view step by step.
+ */
 export function withoutSnapping(view: HTMLElement, scrolling: Scrolling = { stop: () => {} }): void {
   view.style.scrollSnapType = 'none';
   running.set(view, scrolling);
 }
 
-/** The offset at which something in a view stands at a height of it: 0 its top, 1 its bottom. */
+/**
+ * Returns the scroll offset at which an element appears at the given height of a view: `alignment` 0 is the top, 0.5 the
+ * middle and 1 the bottom.
+ */
 export function offsetFor(
   view: Element,
   { top, height }: { readonly top: number; readonly height: number },

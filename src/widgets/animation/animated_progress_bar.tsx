@@ -3,14 +3,14 @@ import { useTexts } from '../../l10n/use_texts';
 import styles from './animated_progress_bar.module.css';
 
 interface AnimatedProgressBarProps {
-  /** From 0 to 1. */
+  /** Progress from 0 to 1. */
   value: number;
   color: string;
-  /** How opaque the bar is: a faint bar gets an equally faint track. */
+  /** Opacity of the bar, from 0 to 1. Below 0.5, the track behind the bar has the same opacity. */
   opacity?: number;
 }
 
-/** A progress bar that glides to its new value. */
+/** Progress bar that animates changes of its value. */
 export function AnimatedProgressBar({ value, color, opacity = 1 }: AnimatedProgressBarProps) {
   const style = {
     '--value': value,

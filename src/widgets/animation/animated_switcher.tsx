@@ -5,15 +5,15 @@ import { isEmpty, isSameChild } from './same_child';
 
 export type SwitchAxis = 'vertical' | 'horizontal';
 
-/** How a child comes in; it leaves the same way backwards. */
+/** Animation of a new child. The previous child leaves with the same animation in reverse. */
 export interface SwitchMotion {
   duration: number;
   easing: string;
-  /** The directions in which the child's box opens from nothing to its full size. */
+  /** Directions in which the child's box grows from 0 to its full size. */
   reveal: readonly SwitchAxis[];
-  /** What the child itself starts from inside its opening box. */
+  /** Initial style of the child inside its growing box. */
   from?: { transform?: string; opacity?: number };
-  /** Which part of the child shows first: -1 its start, 0 its middle, 1 its end. */
+  /** Part of the child that becomes visible first: -1 its start, 0 its middle, 1 its end. */
   alignment?: number;
 }
 
@@ -25,13 +25,13 @@ interface AnimatedSwitcherProps {
 interface Entry {
   id: number;
   child: ReactNode;
-  /** The first child of a switcher is simply there. */
+  /** False for the first child of a switcher, which appears without an animation. */
   enters: boolean;
 }
 
 /**
- * Shows one child at a time. When it becomes another one (another kind of component or another key), the old one
- * leaves while the new one comes in.
+ * Shows one child, and animates the change to another child. As in React, a child with another component type or another
+ * key counts as another child.
  */
 export function AnimatedSwitcher({ children: child, motion }: AnimatedSwitcherProps) {
   const shown = useRef(child);
@@ -85,7 +85,7 @@ interface SwitchedChildProps {
 
 function SwitchedChild({ children, enters, leaves, motion, onLeft }: SwitchedChildProps) {
   const box = useRef<HTMLDivElement>(null);
-  /** How much of the child is there, from 0 to 1: a change of mind goes on from it. */
+  /** Progress of the animation from 0 to 1. If the direction changes, the reverse animation starts from here. */
   const progress = useRef(enters ? 0 : 1);
   const latest = useRef({ motion, onLeft });
   useLayoutEffect(() => {
@@ -122,7 +122,7 @@ function SwitchedChild({ children, enters, leaves, motion, onLeft }: SwitchedChi
   );
 }
 
-/** The motion of a child's coming in. All that it needs is part of it, so nothing is left behind at its end. */
+/** Starts the animation of a new child. All styles belong to the animation, so none remain when it ends. */
 function open(
   box: HTMLElement,
   { duration, easing, reveal, from, alignment = 0 }: SwitchMotion,
@@ -140,7 +140,7 @@ function open(
     width: reveal.includes('horizontal') ? '0px' : width,
     height: reveal.includes('vertical') ? '0px' : height,
   };
-  // A child that has left stays closed until it is gone from the page, a frame or two later.
+  // `fill: both` keeps a leaving child invisible until React has removed it, a frame or two after the animation.
   const options = { duration, easing, fill: 'both' } as const;
   return [
     animate(

@@ -6,12 +6,12 @@ import { bounce, curves } from './motion';
 
 interface DragBounceProps {
   children: ReactNode;
-  /** Gets the first sideways movement of each drag, positive to the right. */
+  /** Called once at the start of each sideways drag. `delta` is positive to the right. */
   onDrag: (delta: number) => void;
   className?: string;
 }
 
-/** Tilts and swells its child for a moment towards the side that a finger brushes it to. */
+/** Tilts and enlarges its child for a moment when the learner drags across it sideways. */
 export function DragBounce({ children, onDrag, className = '' }: DragBounceProps) {
   const box = useRef<HTMLDivElement>(null);
   const motion = useRef<Animation>(undefined);

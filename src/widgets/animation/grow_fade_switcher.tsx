@@ -9,7 +9,7 @@ const motion: SwitchMotion = {
   from: { transform: 'scale(0)', opacity: 0 },
 };
 
-/** Lets a child with a new key grow and fade in while the old one shrinks and fades out. */
+/** When its child gets a new key, the new child grows and fades in while the old one shrinks and fades out. */
 export const GrowFadeSwitcher = ({ children }: { children: ReactNode }) => (
   <AnimatedSwitcher motion={motion}>{children}</AnimatedSwitcher>
 );

@@ -2,13 +2,13 @@ import type { CSSProperties, ReactNode } from 'react';
 import styles from './icon_progress.module.css';
 
 interface IconProgressProps {
-  /** From 0 to 1. */
+  /** Progress from 0 to 1. */
   progress: number;
   icon: ReactNode;
   size: number;
 }
 
-/** An icon that fills clockwise from the top, in the accent colour once it is full. */
+/** Icon that shows progress by filling clockwise from the top. When full, it has the accent colour. */
 export function IconProgress({ progress, icon, size }: IconProgressProps) {
   const style = { fontSize: size, '--progress': `${progress}turn` } as CSSProperties;
   return (

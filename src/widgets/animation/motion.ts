@@ -1,4 +1,4 @@
-/** The curves of the app's motion and how components start it. */
+/** Easing curves and helpers for animations. */
 
 export const curves = {
   easeOut: 'cubic-bezier(0, 0, 0.58, 1)',
@@ -10,7 +10,7 @@ export const curves = {
 export const prefersReducedMotion = () =>
   typeof matchMedia === 'function' && matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-/** Starts an animation, or nothing where the learner wants stillness (or there is no screen at all). */
+/** Starts an animation, unless the learner prefers reduced motion or the browser doesn't support animations. */
 export function animate(
   element: Element,
   keyframes: Keyframe[],
@@ -23,8 +23,8 @@ export function animate(
 const bounceTime = 150;
 
 /**
- * Takes an element to its peak and back along the same curve. A bounce that meets another one goes on from
- * where that one is.
+ * Animates an element from its rest state to its peak and back. If the previous bounce is still running, the new one
+ * continues from its current state.
  */
 export function bounce(
   element: Element,

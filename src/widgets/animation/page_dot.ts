@@ -1,15 +1,15 @@
 import { modulo } from '../../utils/modulo';
 
 interface PageDot {
-  /** Where the dot begins and ends, in dots from the first one. */
+  /** Position where the dot starts, in dots from the first one: 1.5 is between the second and the third dot. */
   readonly start: number;
   readonly end: number;
   readonly scale: number;
 }
 
 /**
- * The dot of a pager that is scrolled to a position: on the way to its neighbour it stretches there and then draws
- * itself in, like a worm. Between the last and the first it shrinks and grows again.
+ * Computes the shape of the dot that marks the current page. Between two pages the dot first stretches to the next position
+ * and then contracts, like a worm. Between the last page and the first it shrinks and grows again.
  */
 export function dotBetween(position: number, count: number): PageDot {
   const page = Math.floor(position);

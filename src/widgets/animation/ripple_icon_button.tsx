@@ -15,13 +15,13 @@ interface RippleIconButtonProps {
   icon: ReactNode;
   onPressed: () => void;
   controller: RippleController;
-  /** Milliseconds after which the button presses itself, unless it was pressed before. */
+  /** Time in milliseconds after which `onPressed` is called automatically, unless the learner has pressed the button. */
   autoTriggerDelay?: number;
-  /** What the button does, for those who can't see it. */
+  /** Accessible name of the button. */
   label?: string;
 }
 
-/** A play button that sends out a ring for each sound: its owner asks for the ring when the sound starts. */
+/** Play button with a ripple animation, which the controller triggers when a sound starts. */
 export function RippleIconButton({
   icon,
   onPressed,

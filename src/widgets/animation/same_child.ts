@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
 
-/** Whether React would update the one into the other: same kind of component, same key. */
+/** True if React would update one child to the other, because both have the same component type and key. */
 export function isSameChild(a: ReactNode, b: ReactNode): boolean {
   if (!isValidElement(a) || !isValidElement(b))
     return isEmpty(a) === isEmpty(b) && isValidElement(a) === isValidElement(b);

@@ -11,12 +11,12 @@ const motionAlong = (axis: SwitchAxis): SwitchMotion => ({
 const motions = { vertical: motionAlong('vertical'), horizontal: motionAlong('horizontal') };
 
 interface SizeScaleSwitcherProps {
-  /** None shrinks the one that was there away. */
+  /** Without a child, the previous one shrinks out of view. */
   children?: ReactNode;
   axis: SwitchAxis;
 }
 
-/** Grows its child out of the middle and shrinks it back into it. */
+/** Makes a new child grow from its centre, and shrinks the previous child back into its centre. */
 export const SizeScaleSwitcher = ({ children, axis }: SizeScaleSwitcherProps) => (
   <AnimatedSwitcher motion={motions[axis]}>{children}</AnimatedSwitcher>
 );

@@ -13,12 +13,12 @@ export class TapBounceController extends TriggerController {
 interface TapBounceProps {
   children: ReactNode;
   onTap?: () => void;
-  /** With a controller the owner says when to bounce; a tap alone doesn't. */
+  /** Triggers the bounce from outside. With a controller, taps no longer trigger it. */
   controller?: TapBounceController;
   className?: string;
 }
 
-/** Swells its child for a moment when tapped. */
+/** Enlarges its child for a moment when the learner taps it. */
 export function TapBounce({ children, onTap, controller, className = '' }: TapBounceProps) {
   const box = useRef<HTMLDivElement>(null);
   const motion = useRef<Animation>(undefined);
@@ -53,8 +53,8 @@ export function TapBounce({ children, onTap, controller, className = '' }: TapBo
   };
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it is a button whenever a tap does something
-    // biome-ignore lint/a11y/useKeyWithClickEvents: a button has its keys
+    // biome-ignore lint/a11y/noStaticElementInteractions: `button` adds the role whenever there is an `onTap`
+    // biome-ignore lint/a11y/useKeyWithClickEvents: `button` adds the keyboard handler
     <div ref={box} className={clsx(styles.box, className)} onClick={tap} {...button}>
       {children}
     </div>

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { TapBounceController } from './tap_bounce';
 
-test('a controller sets off the component that was attached last, until that one goes', () => {
+test('a trigger controller triggers only the component that was attached last, until it is detached', () => {
   const controller = new TapBounceController();
   const [first, second] = [vi.fn(), vi.fn()];
   controller.triggerBounce();

@@ -1,8 +1,8 @@
-/** Lets the owner of an animated component set its motion off from outside. Holds one component at most. */
+/** Lets a parent component trigger the animation of a child. A controller is attached to at most one child. */
 export class TriggerController {
   private attached: (() => void) | undefined;
 
-  /** Returns the operation that detaches the trigger again, unless another one has taken its place. */
+  /** Attaches a component's trigger function. Returns a function that detaches it. */
   attach(trigger: () => void): () => void {
     this.attached = trigger;
     return () => {

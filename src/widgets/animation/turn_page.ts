@@ -1,8 +1,8 @@
-/** Pages that lie side by side in a view which snaps to them. */
+/** Helpers for a view that scrolls horizontally between pages. */
 
 import { animateScroll } from './animate_scroll';
 
-/** Where a page begins. Where scrolling begins at the right, offsets count below zero. */
+/** Returns the scroll offset of a page. Offsets are negative in right-to-left languages. */
 export function offsetOfPage(view: HTMLElement, page: number): number {
   return page * view.clientWidth * (getComputedStyle(view).direction === 'rtl' ? -1 : 1);
 }

@@ -6,11 +6,11 @@ interface UnwrapSwitcherProps {
   shown: boolean;
   children: ReactNode;
   axis?: SwitchAxis;
-  /** The edge that the child folds towards: -1 the start, 1 the end. */
+  /** Edge at which the child unfolds: -1 the start, 1 the end. */
   axisAlignment?: number;
 }
 
-/** Unfolds its child to show it and folds it away to hide it. */
+/** Shows and hides its child with an unfolding animation. */
 export function UnwrapSwitcher({
   shown,
   children,

@@ -13,29 +13,29 @@ export interface Size {
 export interface BubblePlace {
   readonly left: number;
   readonly top: number;
-  /** How wide the bubble may get there. */
+  /** Maximum width of the bubble at this place. */
   readonly room: number;
-  /** The side of the thing on which the bubble stands; none when it has to cover a part of it. */
+  /** Side of the target on which the bubble is placed. `over` if the bubble covers a part of the target. */
   readonly side: 'below' | 'above' | 'right' | 'left' | 'over';
-  /** Where along the bubble's edge the arrow stands, from its left or top. */
+  /** Distance of the arrow from the bubble's left or top edge. */
   readonly arrow: number;
-  /** How much it covers of the thing and what is close around it, and is cut of itself, in square pixels. */
+  /** Area of the target that the bubble hides, plus the area of the bubble outside the screen, in square pixels. */
   readonly covered: number;
 }
 
 const gap = 24;
-/** How near a bubble may come where there is little room. */
-const nearest = 12;
-/** How far the arrow stays from the bubble's round corners. */
-const corner = 44;
-/** Text in narrower bubbles is tiresome to read. */
-const narrowest = 180;
+/** Minimum distance between bubble and target on small screens. */
+const minGap = 12;
+/** Minimum distance between the arrow and the bubble's rounded corners. */
+const cornerSize = 44;
+/** Minimum width of a bubble, for readable text. */
+const minWidth = 180;
 
 const clamp = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 
 /**
- * Puts a bubble beside the thing it explains: on the roomier side of above and below, else to its right or left, where
- * it may have to be narrower; on a screen without room for any of it, where it covers least.
+ * Finds a place for a bubble next to the element that it explains. Prefers the side above or below with more space, then
+ * right and left, where the bubble may be narrower. If no side has enough space, the bubble hides as little as possible.
  */
 export function placeBubble(target: Box, sizeWithin: (room: number) => Size, screen: Size): BubblePlace {
   const margin = screen.height < 500 ? 8 : 16;
@@ -46,20 +46,20 @@ export function placeBubble(target: Box, sizeWithin: (room: number) => Size, scr
   const placeOn = (side: 'below' | 'above' | 'right' | 'left'): BubblePlace => {
     const beside = side === 'left' || side === 'right';
     const free = { left: target.left - gap, right: screen.width - right - gap };
-    const room = Math.max(narrowest, (beside ? free[side] : screen.width - margin) - margin);
+    const room = Math.max(minWidth, (beside ? free[side] : screen.width - margin) - margin);
     const { width, height } = sizeWithin(room);
     const x = { left: target.left - gap - width, right: right + gap };
     const y = { above: target.top - gap - height, below: bottom + gap };
     const left = clamp(beside ? x[side] : middle.x - width / 2, margin, screen.width - margin - width);
     const top = clamp(beside ? middle.y - height / 2 : y[side], margin, screen.height - margin - height);
     const arrow = beside
-      ? clamp(middle.y - top, corner, height - corner)
-      : clamp(middle.x - left, corner, width - corner);
+      ? clamp(middle.y - top, cornerSize, height - cornerSize)
+      : clamp(middle.x - left, cornerSize, width - cornerSize);
     const cut = Math.max(0, height + 2 * margin - screen.height) * width;
     const covered =
       cut +
-      overlap(left, left + width, target.left - nearest, right + nearest) *
-        overlap(top, top + height, target.top - nearest, bottom + nearest);
+      overlap(left, left + width, target.left - minGap, right + minGap) *
+        overlap(top, top + height, target.top - minGap, bottom + minGap);
     return { left, top, room, side: covered > 0 ? 'over' : side, arrow, covered };
   };
 
@@ -72,6 +72,6 @@ export function placeBubble(target: Box, sizeWithin: (room: number) => Size, scr
   return [...upright, ...aside].find(({ covered }) => covered === 0) ?? least;
 }
 
-/** How long two stretches run beside each other. */
+/** Returns the length of the overlap between two ranges. */
 const overlap = (start: number, end: number, otherStart: number, otherEnd: number) =>
   Math.max(0, Math.min(end, otherEnd) - Math.max(start, otherStart));

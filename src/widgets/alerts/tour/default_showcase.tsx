@@ -4,10 +4,10 @@ import { ShowcaseBubble } from './showcase_bubble';
 import { type StepKey, useTour } from './tour';
 
 export interface ShowcaseOptions {
-  /** Leaves a rounded rectangle bright, not a round shape. */
+  /** Highlights a rounded rectangle instead of an ellipse. */
   rectangle?: boolean;
   extraBottomPadding?: boolean;
-  /** Where on the screen the page scrolls it to: 0 the top, 1 the bottom. */
+  /** Height on the screen to which the page scrolls the target: 0 is the top, 1 the bottom. */
   targetAlignment?: number;
 }
 
@@ -15,11 +15,11 @@ interface DefaultShowcaseProps extends ShowcaseOptions {
   step: StepKey;
   title: string;
   description: string;
-  /** What the step shows. */
+  /** Element that the step explains. */
   children: ReactNode;
 }
 
-/** Marks what a step of a tour shows, and shows the step while it is its turn. */
+/** Marks an element as the target of a tour step, and shows the step's bubble when its turn comes. */
 export function DefaultShowcase({ step, children, ...explanation }: DefaultShowcaseProps) {
   const target = useRef<HTMLSpanElement>(null);
   const tour = useTour();

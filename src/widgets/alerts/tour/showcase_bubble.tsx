@@ -23,13 +23,16 @@ interface ShowcaseBubbleProps extends ShowcaseOptions {
   onLeave: () => void;
 }
 
-/** How far the bright part reaches around the thing. */
+/** Width of the bright border around the target, in pixels. */
 const halo = 8;
-/** Where the page may bring the thing instead when the bubble would cover it. */
+/** Alternative positions of the target, for cases where the bubble would cover it at `targetAlignment`. */
 const nearBottom = 0.95;
 const nearTop = 0.05;
 
-/** Dims the screen around one thing and explains it. A tap anywhere, or a key, goes on; escape leaves the tour. */
+/**
+ * Dims the screen around an element and explains the element in a bubble. A tap anywhere or the Enter key continues the
+ * tour, and the Escape key ends it.
+ */
 export function ShowcaseBubble({
   target,
   title,
@@ -72,7 +75,7 @@ export function ShowcaseBubble({
     const place = (box: Box | undefined) => {
       if (!screen.current || !hole.current || !bubble.current) return;
       screen.current.classList.toggle(styles.searching as string, !box);
-      // The text may be set differently when the search begins anew.
+      // The target is being looked for again, for example after a rotation, so measured text sizes may be outdated.
       if (!box) return sizes.clear();
       const { style } = hole.current;
       style.translate = `${box.left - halo}px ${box.top - halo}px`;

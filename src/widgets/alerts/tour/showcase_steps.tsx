@@ -1,4 +1,4 @@
-/** What every step of every tour says. */
+/** Steps of all guided tours, with their texts. */
 
 import type { ReactNode } from 'react';
 import type { AppLocalizations } from '../../../l10n/app_localizations';
@@ -23,13 +23,13 @@ const showcase = (
   </DefaultShowcase>
 );
 
-/** A step of a page that has its own keys. */
+/** Makes a tour step for pages that define their own step keys. */
 const pageStep =
   (title: TextKey, description: TextKey, options?: ShowcaseOptions) =>
   (texts: Texts, step: StepKey, child: ReactNode) =>
     showcase(step, texts[title], texts[description], child, options);
 
-/** The keys of the learn page's tour, which every such page shares. */
+/** Step keys of the learn page's tour. */
 const learnKeys = {
   welcome: new StepKey('welcome'),
   row: new StepKey('row'),
@@ -44,7 +44,7 @@ const learnKeys = {
   rank: new StepKey('rank'),
 };
 
-/** A step on the card of one lesson, the one that the tour explains; other cards stay as they are. */
+/** Makes a tour step for lesson cards. It only appears on the card of the "Note names" lesson. */
 const lessonStep =
   (step: StepKey, title: TextKey, description: TextKey, options = rectangle) =>
   (texts: Texts, lesson: Lesson, child: ReactNode) =>
@@ -64,7 +64,7 @@ export const ShowcaseSteps = {
   quizTrophies: pageStep('showcaseQuizTrophiesTitle', 'showcaseQuizTrophiesDescription'),
   quizHearts: pageStep('showcaseQuizHeartsTitle', 'showcaseQuizHeartsDescription'),
 
-  /** The title is the one of the page's own key menu. */
+  /** Step for the key menu. `title` is the menu's own title, which differs between pages. */
   libraryRoot: (texts: Texts, step: StepKey, child: ReactNode, title: string) =>
     showcase(step, title, texts.showcaseLibraryRootDescription, child),
   libraryPresets: pageStep('pageLibraryMenuPresets', 'showcaseLibraryPresetsDescription'),
@@ -116,9 +116,9 @@ export const ShowcaseSteps = {
   }),
   fastLearnLesson: pageStep('pageLessonLesson', 'showcaseFastLearnLesson'),
 
-  /** The step that needs the lesson's card open. */
+  /** Returns the key of the first step for which the lesson's card must be expanded. */
   lessonExpandKey: (fastLearner: boolean): StepKey => (fastLearner ? learnKeys.recap : learnKeys.lesson),
-  /** The step that needs it closed again. */
+  /** Key of the first step for which the lesson's card must be collapsed again. */
   lessonProgressKey: learnKeys.progress,
 };
 
@@ -141,7 +141,7 @@ const fastProgress = lessonStep(
   {},
 );
 
-/** The steps of the learn page's tour. Fast learners start with the summary, so the lesson has no step. */
+/** Returns the steps of the learn page's tour. Fast learners skip lessons, so their tour has no step for them. */
 export function learnShowcaseKeys(fastLearner: boolean): readonly StepKey[] {
   return Object.values(learnKeys).filter(key => !fastLearner || key !== learnKeys.lesson);
 }

@@ -5,13 +5,13 @@ import { scrollersAround } from '../../layout/scrollers_around';
 import type { Box } from './bubble_place';
 
 const scrollTime = 300;
-/** How long the target may take to come to rest: it may open or close when its turn comes. */
-const patience = 1000;
+/** Maximum time to wait until the target stops moving, for example because a card is expanding. */
+const settleTime = 1000;
 
 /**
- * Scrolls what a step speaks of into view and keeps track of it while it moves or changes its size.
- * `align` says at which height of the view it should stand, 0 the top and 1 the bottom, and is told where on the screen
- * each would bring it. `place` hears where it is at each change, and of no place while the page scrolls to it.
+ * Scrolls the target of a tour step into view, and reports each change of its position or size until the returned function
+ * is called. `align` chooses the target's height on the screen, from 0 (top) to 1 (bottom); its argument computes where the
+ * target would be. `place` receives the target's position, or undefined while the page is scrolling to it.
  */
 export function followTarget(
   target: HTMLElement,
@@ -36,7 +36,7 @@ export function followTarget(
     const isThere = scrollers.every(scroller => Math.abs(distance(scroller, target, alignment)) <= 1);
     const hurries = progress === 1 || isThere || prefersReducedMotion();
     const next = hurries ? 1 : Math.min(1, (now - start) / scrollTime);
-    // The share of the way that is left, so that the page also arrives when the target moves meanwhile.
+    // Computed from the remaining distance, so that the page reaches the target even if the target moves.
     const share = next === 1 ? 1 : (smooth(next) - smooth(progress)) / (1 - smooth(progress));
     for (const scroller of scrollers) scroller.scrollTop += distance(scroller, target, alignment) * share;
     progress = next;
@@ -44,7 +44,7 @@ export function followTarget(
   const follow = (now: number) => {
     frame = requestAnimationFrame(follow);
     const screen = `${innerWidth} ${innerHeight}`;
-    // The search begins anew when the phone is turned.
+    // After a rotation of the phone, the page has to scroll to the target again.
     if (screen !== lastScreen) {
       lastScreen = screen;
       start = now;
@@ -57,7 +57,7 @@ export function followTarget(
     const current = `${left} ${top} ${width} ${height}`;
     const isStill = current === lastPlace;
     lastPlace = current;
-    if (!isFound) isFound = progress === 1 && (isStill || now - start > patience);
+    if (!isFound) isFound = progress === 1 && (isStill || now - start > settleTime);
     else if (isStill) return;
     if (isFound) place({ left, top, width, height });
   };
@@ -68,6 +68,6 @@ export function followTarget(
 
 const smooth = (t: number) => t * t * (3 - 2 * t);
 
-/** How far a view can and must scroll until the target stands at its place within it. */
+/** Returns the distance that a view still has to scroll to bring the target to the given height. */
 const distance = (scroller: HTMLElement, target: HTMLElement, alignment: number) =>
   offsetFor(scroller, contentBox(target), alignment) - scroller.scrollTop;

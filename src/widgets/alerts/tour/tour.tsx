@@ -1,17 +1,18 @@
-/** A guided tour: the screen is dimmed but for one thing at a time, and a bubble explains it. */
+/** Guided tours. Each step highlights one element, dims the rest of the screen, and explains the element in a bubble. */
 
 import { createContext, Fragment, type ReactNode, use, useEffect, useState } from 'react';
 import { pageStack, usePage } from '../../navigation/page_handle';
 
-/** Names a step of a tour. What the step shows carries the same key in its `DefaultShowcase`. */
+/** Identifies a step of a tour. The `DefaultShowcase` with the same key marks the element that the step explains. */
 export class StepKey {
   constructor(readonly name: string) {}
 }
 
 interface Tour {
   /**
-   * Shows the steps in this order, each until the learner taps. `onLeft` is called in place of the host's `onFinish`
-   * when the learner goes back instead, or has already opened something over the page: then the tour doesn't start.
+   * Shows the steps one by one, each until the learner taps. If the learner goes back before the last step, `onLeft` is
+   * called instead of the host's `onFinish`. If another page or dialog is open above the page, the tour doesn't start, and
+   * `onLeft` is called at once.
    */
   start(steps: readonly StepKey[], onLeft?: () => void): void;
   readonly step?: StepKey | undefined;
@@ -21,7 +22,7 @@ interface Tour {
 
 const TourContext = createContext<Tour>({ start() {}, next() {}, leave() {} });
 
-/** The nearest tour around the component. */
+/** Returns the tour of the nearest `TourHost` around the component. */
 export const useTour = () => use(TourContext);
 
 interface TourHostProps {
@@ -33,11 +34,11 @@ interface TourHostProps {
 interface RunningTour {
   readonly steps: readonly StepKey[];
   readonly index: number;
-  /** The tour lies on the page stack like a dialog, so that going back closes it and not the page. */
+  /** Entry of the tour on the page stack. Like a dialog, it lets the Back button close the tour instead of the page. */
   readonly id: number;
 }
 
-/** Stands around what its tours show. A tour that runs when the host goes ends without `onFinish`. */
+/** Provides tours for its children. If the host is removed during a tour, the tour ends without calling `onFinish`. */
 export function TourHost({ children, onStepStart, onFinish }: TourHostProps) {
   const page = usePage();
   const [running, setRunning] = useState<RunningTour>();
