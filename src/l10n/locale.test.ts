@@ -3,7 +3,7 @@ import { currentLanguage, localeFromStr, resolveLocale } from './locale';
 
 it.each([
   ['in-ID', 'id'],
-  ['sv-SE', 'sv'],
+  ['la-VA', 'la'],
   ['pt-BR', 'pt'],
   ['zh-TW', 'zh_Hant'],
   ['zh-HK', 'zh_Hant'],
@@ -23,7 +23,7 @@ it.each([
   ['zh', { language: 'zh', script: 'Hans' }],
   ['zh_TW', { language: 'zh', script: 'Hans' }],
   ['in', { language: 'id' }],
-  ['sv', { language: 'en' }],
+  ['la', { language: 'en' }],
   ['no language', { language: 'en' }],
   ['', { language: 'en' }],
 ])('the stored language "%s" is shown in %o', (stored, locale) => {

@@ -6,24 +6,27 @@ export interface Locale {
   readonly country?: string;
 }
 
-/** The languages that the learner can pick from, as the language setting stores them. */
-export const supportedLanguages: readonly string[] = [
-  'en',
-  'ar',
-  'de',
-  'es',
-  'fr',
-  'id',
-  'it',
-  'ja',
-  'ko',
-  'nl',
-  'pt',
-  'ru',
-  'tr',
-  'zh_Hans',
-  'zh_Hant',
-];
+/** Supported languages in the order of the language setting, each under its own name. The keys are stored. */
+export const languages: ReadonlyMap<string, { readonly name: string; readonly flag: string }> = new Map([
+  ['ar', { name: 'العربية', flag: '🇸🇦' }],
+  ['de', { name: 'Deutsch', flag: '🇩🇪' }],
+  ['en', { name: 'English (US)', flag: '🇺🇸' }],
+  ['es', { name: 'Español', flag: '🇪🇸' }],
+  ['fr', { name: 'Français', flag: '🇫🇷' }],
+  ['id', { name: 'Indonesia', flag: '🇮🇩' }],
+  ['it', { name: 'Italiano', flag: '🇮🇹' }],
+  ['nl', { name: 'Nederlands', flag: '🇳🇱' }],
+  ['pt', { name: 'Português (BR)', flag: '🇧🇷' }],
+  ['ru', { name: 'Русский', flag: '🇷🇺' }],
+  ['tr', { name: 'Türkçe', flag: '🇹🇷' }],
+  ['ja', { name: '日本語', flag: '🇯🇵' }],
+  ['ko', { name: '한국어', flag: '🇰🇷' }],
+  ['zh_Hans', { name: '简体中文', flag: '🇨🇳' }],
+  ['zh_Hant', { name: '繁體中文', flag: '🇹🇼' }],
+]);
+
+/** Supported languages as the language setting stores them, such as "fr" and "zh_Hant". */
+export const supportedLanguages: readonly string[] = [...languages.keys()];
 
 /** The folder in messages/ that holds a locale's texts: those for "zh" are in simplified script. */
 export function folderOf(localeName: string): string {

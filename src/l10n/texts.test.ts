@@ -58,9 +58,9 @@ describe('another language', () => {
 
   it('is refused when there are no texts in it', async () => {
     expect(isSupported({ language: 'zh', script: 'Hant', country: 'TW' })).toBe(true);
-    expect(isSupported({ language: 'he' })).toBe(false);
-    await expect(lookupAppLocalizations({ language: 'he', country: 'IL' })).rejects.toThrow(
-      'AppLocalizations.delegate failed to load unsupported locale "he_IL"',
+    expect(isSupported({ language: 'la' })).toBe(false);
+    await expect(lookupAppLocalizations({ language: 'la', country: 'VA' })).rejects.toThrow(
+      'AppLocalizations.delegate failed to load unsupported locale "la_VA"',
     );
   });
 });
