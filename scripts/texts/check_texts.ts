@@ -13,19 +13,19 @@ function lackedTexts(locale: string, missing: Areas): string[] {
 
 function findProblems(): string[] {
   const english = readAreas('en');
-  const comparisons = readLocaleNames().map(locale => ({
+  const folders = supportedLanguages.map(folderOf);
+  const comparisons = [...new Set([...folders, ...readLocaleNames()])].map(locale => ({
     locale,
     ...compareTexts(locale, readAreas(locale), english),
   }));
 
-  const folders = supportedLanguages.map(folderOf);
   const lacking = comparisons.flatMap(({ locale, missing }) => lackedTexts(locale, missing));
   return [
     ...comparisons.flatMap(({ problems }) => problems),
     ...lacking,
     ...(lacking.length
       ? [
-          'A text needs all fifteen languages. Write it into the same file of each, in the words of its glossary.md;',
+          'Write each text in every language, into the file of the same name, in the words of its glossary.md;',
           '`npm run texts -- fr` prints what French lacks. src/l10n/README.md says how texts are written.',
         ]
       : []),

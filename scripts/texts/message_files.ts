@@ -2,7 +2,7 @@
  * The texts as they lie in src/l10n/messages/: a folder a locale, in it a file an area. The areas in its folder
  * `lessons/` make a catalogue of their own, which is loaded with the first lesson or quiz.
  */
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 export type Messages = Readonly<Record<string, string>>;
@@ -16,6 +16,8 @@ export function readAreas(locale: string): Areas {
 }
 
 export function readAreaNames(locale: string): string[] {
+  // A language that is being added has no folder yet.
+  if (!existsSync(root + locale)) return [];
   const files = readdirSync(root + locale, { recursive: true, encoding: 'utf8' });
   return files
     .filter(file => file.endsWith('.json'))
