@@ -36,6 +36,8 @@ test('lesson progress is the mean of the chapters, the recap and each quiz', () 
   const done = { doneChapters: new Set(['a', 'b']), recapDone: true };
   const withQuizzes = new LessonStatus(Lesson.commonIntervals, { ...done, visualQuizScore: 50 });
   const withoutQuiz = new LessonStatus(Lesson.diagramBasics, done);
+  const withoutRecap = new LessonStatus(Lesson.diagramBasics, { ...done, recapDone: false });
+  expect(withoutRecap.progress(['a', 'b'])).toBe(0.5);
   const progress = (...chapters: string[]) =>
     [withQuizzes, withoutQuiz].map(status => status.progress(chapters));
   expect(progress('a', 'c')).toEqual([0.5, 0.75]);

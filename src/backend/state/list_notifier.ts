@@ -13,8 +13,8 @@ export interface ReloadOptions {
   readonly cacheOnly?: boolean;
 }
 
-/** How long a change may take before it looks as if nothing had happened, in milliseconds. */
-const PATIENCE = 300;
+/** Time after which a change is shown before it is stored: a tap without an effect would look ignored. */
+const SHOW_UNSAVED_MS = 300;
 
 /** The learner's records of one kind, in memory: a store whose value is the list. */
 export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]> {
@@ -44,10 +44,9 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   async reload({ cacheFirst = false, cacheOnly = false }: ReloadOptions = {}): Promise<void> {
-    if (cacheFirst || cacheOnly) await this.read(true);
-    if (cacheOnly) return;
-    // A save while the server was asked makes its answer old, but what else it holds is still wanted.
-    while (!(await this.read(false)));
+    // A change during a reading makes its result outdated. The reading starts again, to find the other new records.
+    if (cacheFirst || cacheOnly) while (!(await this.read(true)));
+    if (!cacheOnly) while (!(await this.read(false)));
   }
 
   save(record: M): Promise<void> {
@@ -69,8 +68,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   /**
-   * Shows what is stored after a change. When that takes long, or there is no place to store anything, what the change
-   * leads to is shown instead.
+   * Stores a change and shows its result, which `expected` computes. The whole list is read from the device only if it
+   * hasn't been loaded yet, or if the client has changed nothing.
    */
   private async change(
     write: (client: BackendClient) => Promise<unknown>,
@@ -78,13 +77,19 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   ): Promise<void> {
     const client = BackendClient.instance.value;
     if (!client) return;
-    this.readings.forget();
-    const isLate = setTimeout(() => {
+    const showExpected = () => {
       this.value = this.sorted(expected(this.models));
-    }, PATIENCE);
-    await write(client);
-    clearTimeout(isLate);
-    await this.read(true, expected);
+    };
+    this.readings.forget();
+    const timer = setTimeout(showExpected, SHOW_UNSAVED_MS);
+    const isStored = await write(client);
+    clearTimeout(timer);
+    if (!isStored || !this.loaded.value) {
+      await this.read(true, expected);
+      return;
+    }
+    this.readings.forget();
+    showExpected();
   }
 
   /** False when newer records were shown meanwhile. What can't be read stays as it is, or as `otherwise` says. */

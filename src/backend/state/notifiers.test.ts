@@ -95,6 +95,17 @@ test('a save while the server is asked is not undone by its answer', async () =>
   expect(list.models).toEqual([monday, wednesday]);
 });
 
+test('a reload that overlaps a save shows the saved record and the records from another device', async () => {
+  const list = new ListNotifier(DailyActivity.modelSchema, true);
+  const client = new SlowClient();
+  client.cached = [monday];
+  BackendClient.instance.value = client;
+  await settled();
+  client.cached = [monday, tuesday];
+  await Promise.all([list.reload({ cacheOnly: true }), list.save(wednesday)]);
+  expect(list.models).toEqual([monday, tuesday, wednesday]);
+});
+
 test('in a private window, which stores nothing, the progress lasts as long as the app is open', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new LocalClient();

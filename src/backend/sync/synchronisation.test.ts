@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { openMemoryDatabase } from '../../platform/database/database_memory';
 import {
   type Device,
   install,
@@ -288,4 +289,30 @@ test('a device that has no place to store anything works with the server alone',
     { audioQuizScore: 50, recapDone: true },
   ]);
   expect(await other.findAll(tablet.ProgressionPreset.modelSchema)).toEqual([]);
+});
+
+test('a reset returns the settings of the account to their defaults, and keeps the theme', async () => {
+  const client = await install(phone);
+  const { diagramLefty, quizQuestionCount, theme } = phone.LocalSettings;
+  diagramLefty.value = true;
+  quizQuestionCount.value = 20;
+  theme.value = phone.ThemeMode.dark;
+  await client.resetAccount();
+  expect([diagramLefty.value, quizQuestionCount.value]).toEqual([false, 10]);
+  expect(theme.value).toBe(phone.ThemeMode.dark);
+  theme.value = theme.init;
+});
+
+test('records that can not be read stay on the device when the others move into an account', async () => {
+  const client = await install(phone);
+  const database = await openMemoryDatabase();
+  await phone.LocalStorage.init(async () => database);
+  const { collection } = phone.QuizActivity.modelSchema;
+  for (const score of [1, 2]) await phone.LocalStorage.save('local', phone.quiz(score), true);
+  await database.run(`UPDATE ${collection} SET score = 'many' WHERE timestamp = 2`);
+
+  expect(await client.transferLocalData()).toBe(false);
+  const left = await database.query(`SELECT timestamp FROM ${collection} WHERE user = 'local'`);
+  expect(left).toEqual([{ timestamp: 2 }]);
+  expect((await phone.contents(USER))[collection]).toHaveLength(1);
 });

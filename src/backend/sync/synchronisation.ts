@@ -21,8 +21,8 @@ interface KindState<M extends Model<M>> {
   comparing?: Promise<unknown> | undefined;
   /** Set while records are being sent; `again` if others were changed meanwhile. */
   sending?: 'once' | 'again' | undefined;
-  /** Settles when every single record that was changed has been sent, or has failed. */
-  pushes: Promise<void>;
+  /** Settles when all queued changes of single records have been sent, or have failed. */
+  queue: Promise<void>;
   /** Records that were sent without an answer so far, by identity. */
   readonly sent: Map<string, M[]>;
   /** The server's copies as they were last seen, by identity. Without them each change would have to ask for its copy. */
@@ -63,7 +63,7 @@ export class Synchronisation {
   private stateOf<M extends Model<M>>({ collection }: ModelSchema<M>): KindState<M> {
     const known = this.kinds.get(collection) as KindState<M> | undefined;
     if (known) return known;
-    const state: KindState<M> = { pushes: Promise.resolve(), sent: new Map(), seen: new Map() };
+    const state: KindState<M> = { queue: Promise.resolve(), sent: new Map(), seen: new Map() };
     this.kinds.set(collection, state as unknown as KindState<never>);
     return state;
   }
@@ -161,13 +161,21 @@ export class Synchronisation {
     for (const copy of copies) seen.set(copy.identity, copy);
   }
 
-  /** Sends one record that was saved or deleted on this device, after the earlier ones of its kind. */
+  /** Sends one record that was saved or deleted on this device. */
   push<M extends Model<M>>(record: M): void {
     const { schema } = record;
+    this.enqueue(schema, () => this.pushNow(record)).catch(error => this.onError(schema, error));
+  }
+
+  /** Changes single records of a kind one after another, since each change builds on the one before. */
+  private enqueue<T>(schema: ModelSchema<AnyModel>, change: () => Promise<T>): Promise<T> {
     const state = this.stateOf(schema);
-    state.pushes = this.track(state.pushes.then(() => this.pushNow(record))).catch(error =>
-      this.onError(schema, error),
+    const result = this.track(state.queue.then(change));
+    state.queue = result.then(
+      () => {},
+      () => {},
     );
+    return result;
   }
 
   private async pushNow<M extends Model<M>>(record: M): Promise<void> {
@@ -282,24 +290,28 @@ export class Synchronisation {
     return copies.flatMap(({ record }) => record ?? []);
   }
 
-  async saveOnServer<M extends Model<M>>(record: M): Promise<M | undefined> {
-    const [over] = await this.answer(PocketBaseStorage.find(this.connection, record));
-    const merged = record.merge(over?.record);
-    if (!merged || merged.hasSameValues(over?.record)) return undefined;
-    const writes = [{ record: merged, over }];
-    for await (const confirmed of PocketBaseStorage.saveAll(this.connection, record.schema, writes)) {
-      if (confirmed.length > 0) return merged;
-    }
-    throw new Error('The account server refused a record');
+  saveOnServer<M extends Model<M>>(record: M): Promise<M | undefined> {
+    return this.enqueue(record.schema, async () => {
+      const [over] = await this.answer(PocketBaseStorage.find(this.connection, record));
+      const merged = record.merge(over?.record);
+      if (!merged || merged.hasSameValues(over?.record)) return undefined;
+      const writes = [{ record: merged, over }];
+      for await (const confirmed of PocketBaseStorage.saveAll(this.connection, record.schema, writes)) {
+        if (confirmed.length > 0) return merged;
+      }
+      throw new Error('The account server refused a record');
+    });
   }
 
-  async deleteOnServer<M extends Model<M>>(record: M): Promise<boolean> {
-    const copies = await this.answer(PocketBaseStorage.find(this.connection, record));
-    const erasures = copies.map(over => ({ over }));
-    for await (const deleted of PocketBaseStorage.deleteAll(this.connection, record.schema, erasures)) {
-      if (deleted.length > 0) return true;
-    }
-    return false;
+  deleteOnServer<M extends Model<M>>(record: M): Promise<boolean> {
+    return this.enqueue(record.schema, async () => {
+      const copies = await this.answer(PocketBaseStorage.find(this.connection, record));
+      const erasures = copies.map(over => ({ over }));
+      for await (const deleted of PocketBaseStorage.deleteAll(this.connection, record.schema, erasures)) {
+        if (deleted.length > 0) return true;
+      }
+      return false;
+    });
   }
 
   /** Deletes the server's records of a kind that are older than `before`, except those that this device has saved since. */

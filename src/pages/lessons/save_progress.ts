@@ -9,26 +9,16 @@ export const statusOf = (lesson: Lesson) => lessonStatuses.models.find(status =>
 export function saveChapters(lesson: Lesson, read: ReadonlySet<string>): void {
   const done = statusOf(lesson)?.doneChapters;
   if (done && [...read].every(id => done.has(id))) return;
-  save(lesson, new LessonStatus(lesson, { doneChapters: new Set(read) }));
+  void lessonStatuses.save(new LessonStatus(lesson, { doneChapters: new Set(read) }));
 }
 
 export function saveRecap(lesson: Lesson): void {
-  if (!statusOf(lesson)?.recapDone) save(lesson, new LessonStatus(lesson, { recapDone: true }));
+  if (!statusOf(lesson)?.recapDone) void lessonStatuses.save(new LessonStatus(lesson, { recapDone: true }));
 }
 
 /** Saves a score if it is better than the best one so far. The first score is always saved, even if it is 0. */
 export function saveScore(lesson: Lesson, quizType: QuizType, score: number): void {
   const best = statusOf(lesson)?.quizScore(quizType) ?? -1;
-  if (score > best) save(lesson, new LessonStatus(lesson, { [`${quizType.memberName}QuizScore`]: score }));
-}
-
-/** Last save of each lesson. A new save waits for the last one, because it adds to the record that was saved. */
-const lastSaves = new Map<Lesson, Promise<unknown>>();
-
-function save(lesson: Lesson, status: LessonStatus): void {
-  const newSave = (lastSaves.get(lesson) ?? Promise.resolve()).then(() => lessonStatuses.save(status));
-  lastSaves.set(
-    lesson,
-    newSave.catch(() => {}),
-  );
+  if (score > best)
+    void lessonStatuses.save(new LessonStatus(lesson, { [`${quizType.memberName}QuizScore`]: score }));
 }
