@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, Suspense, use, useDeferredValue } from 'react';
 import { LOG } from '../platform/logger';
+import { loadOnce } from '../utils/load_once';
 import type { AppLocalizations } from './app_localizations';
 import type { LessonTexts } from './lesson_texts';
 import { localeFromStr, resolveLocale } from './locale';
@@ -13,12 +14,11 @@ export function useTexts(): AppLocalizations {
 }
 
 /**
- * The same with the texts of lessons and quizzes. The page waits for them (`Suspense`) if they aren't there yet,
- * which they usually are.
+ * The texts in the learner's language, including those of lessons and quizzes. Suspends the component while these are
+ * loading, but they are usually loaded soon after the start.
  */
 export function useLessonTexts(): LessonTexts {
-  const texts = useTexts();
-  return lessonTexts.get(texts) ?? use(lessonTextsFor(texts));
+  return use(lessonTextsFor(useTexts()));
 }
 
 interface TextsProviderProps {
@@ -40,46 +40,34 @@ export function TextsProvider(props: TextsProviderProps) {
 }
 
 function LoadedTexts({ language, children }: TextsProviderProps) {
-  const shown = useDeferredValue(language);
-  return <TextsContext value={loadedTexts.get(shown) ?? use(loadTexts(shown))}>{children}</TextsContext>;
+  const texts = use(loadTexts(useDeferredValue(language)));
+  return <TextsContext value={texts}>{children}</TextsContext>;
 }
 
-const textRequests = new Map<string, Promise<AppLocalizations>>();
-const loadedTexts = new Map<string, AppLocalizations>();
+/** Loads the texts of a language, without those of lessons and quizzes. */
+export const loadTexts = loadOnce((language: string) =>
+  lookupAppLocalizations(resolveLocale(localeFromStr(language))),
+);
 
-/** The same promise at every render, and a new one after a failure. */
-export function loadTexts(language: string): Promise<AppLocalizations> {
-  let request = textRequests.get(language);
-  if (!request) {
-    request = lookupAppLocalizations(resolveLocale(localeFromStr(language)));
-    textRequests.set(language, request);
-    request.then(
-      texts => loadedTexts.set(language, texts),
-      () => textRequests.delete(language),
-    );
-  }
-  return request;
-}
+const requestLessonTexts = loadOnce(addLessonTexts);
+const shownLessonTexts = new Map<AppLocalizations, Promise<LessonTexts>>();
 
-const lessonRequests = new Map<AppLocalizations, Promise<LessonTexts>>();
-const lessonTexts = new Map<AppLocalizations, LessonTexts>();
-
-/** The same promise at every render. The lesson is in English as long as its texts can't be had. */
+/** Lessons are in English while their texts in the learner's language fail to load. */
 function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
-  let request = lessonRequests.get(texts);
+  let request = shownLessonTexts.get(texts);
   if (!request) {
-    request = loadLessonTexts(texts).catch(error => {
+    request = requestLessonTexts(texts).catch(error => {
       LOG.warning(`Failed to load the lesson texts for "${texts.localeName}"`, error);
-      return loadLessonTexts(englishTexts);
+      return requestLessonTexts(englishTexts);
     });
-    lessonRequests.set(texts, request);
+    shownLessonTexts.set(texts, request);
   }
   return request;
 }
 
-export async function loadLessonTexts(texts: AppLocalizations): Promise<LessonTexts> {
-  const loaded = await addLessonTexts(texts);
-  const kept = lessonTexts.get(texts) ?? loaded;
-  lessonTexts.set(texts, kept);
-  return kept;
+/** Loads the texts of lessons and quizzes. They also replace English texts that are shown after a failure. */
+export async function loadLessonTexts(texts: AppLocalizations): Promise<void> {
+  const request = requestLessonTexts(texts);
+  await request;
+  shownLessonTexts.set(texts, request);
 }

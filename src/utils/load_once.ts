@@ -1,7 +1,20 @@
-/** How long a failure is remembered, in milliseconds: who asked has to see it, and who comes later tries again. */
-const FAILURE_MS = 500;
+/**
+ * Time for which a failed request is remembered. React renders a component again after a failure and must then get the
+ * same promise: a new request for every render would never end.
+ */
+const FAILURE_MEMORY_MS = 500;
 
-/** Loads each thing once. Every render gets the same promise for it, as React's `use` wants it. */
+const failedRequests = new Set<() => void>();
+
+/** Lets the next call of every `loadOnce` function repeat a request that has just failed, for "Try again" buttons. */
+export function forgetFailures(): void {
+  for (const forget of failedRequests) forget();
+}
+
+/**
+ * Returns a function that loads the value of each key only once. Calls with the same key return the same promise, as
+ * React's `use` requires.
+ */
 export function loadOnce<K, V>(load: (key: K) => Promise<V>): (key: K) => Promise<V> {
   const requests = new Map<K, Promise<V>>();
   return key => {
@@ -10,9 +23,17 @@ export function loadOnce<K, V>(load: (key: K) => Promise<V>): (key: K) => Promis
     const request = load(key);
     requests.set(key, request);
     request.then(
-      // So React draws at once what needs it. It would keep that empty for 300 ms even now.
+      // With these properties React renders the value at once. Without them it may show a fallback for 300 ms.
       value => Object.assign(request, { status: 'fulfilled', value }),
-      () => setTimeout(() => requests.delete(key), FAILURE_MS),
+      () => {
+        const forget = () => {
+          // A new request may already have replaced the failed one.
+          if (requests.get(key) === request) requests.delete(key);
+          failedRequests.delete(forget);
+        };
+        failedRequests.add(forget);
+        setTimeout(forget, FAILURE_MEMORY_MS);
+      },
     );
     return request;
   };

@@ -1,0 +1,16 @@
+import { expect, it } from 'vitest';
+import { forgetFailures, loadOnce } from './load_once';
+
+it('a failed request is shared by renders and repeated at once after forgetFailures', async () => {
+  const answers = [Promise.reject(new Error('offline')), Promise.resolve('loaded')];
+  const load = loadOnce((_: string) => answers.shift() ?? Promise.reject(new Error('one request too many')));
+
+  const failed = load('page');
+  await expect(failed).rejects.toThrow('offline');
+  expect(load('page')).toBe(failed);
+
+  forgetFailures();
+  expect(await load('page')).toBe('loaded');
+  forgetFailures();
+  expect(await load('page')).toBe('loaded');
+});
