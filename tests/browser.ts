@@ -85,3 +85,28 @@ export async function drag(page: Page, from: [number, number], to: [number, numb
   }
   return () => touch('touchEnd');
 }
+
+/** Flicks the list under a point upwards, and returns while the list is still coasting. */
+export async function flick(page: Page, x: number, y: number): Promise<void> {
+  const coasting = await page.evaluateHandle(() => ({
+    start: new Promise<void>(resolve => {
+      const lifted = () => addEventListener('scroll', () => resolve(), { capture: true, once: true });
+      addEventListener('touchend', lifted, { capture: true, once: true });
+    }),
+  }));
+  const session = await page.context().newCDPSession(page);
+  const touches = [0, 50, 100, 150, 200, 250, 300];
+  // The browser derives the speed from these times, however busy the processor is.
+  const start = Date.now() / 1000;
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', distance: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x, y: y - distance }],
+      timestamp: start + distance / 5000,
+    });
+  await Promise.all([
+    ...touches.map(distance => send(distance === 0 ? 'touchStart' : 'touchMove', distance)),
+    send('touchEnd', 300),
+  ]);
+  await coasting.evaluate(({ start }) => start);
+}

@@ -4,7 +4,7 @@ import { expect, it } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { storeSettings } from '../scripts/browser/open_as_learner';
 
-import { drag, openApp, openSource } from './browser';
+import { drag, flick, openApp, openSource } from './browser';
 
 const tabs = (page: Page) => page.locator('nav button');
 const current = (page: Page) => page.locator('nav button[aria-current]').getAttribute('aria-label');
@@ -46,6 +46,23 @@ it('answers to a finger while the thumb that holds the phone touches the screen'
   await touch('touchEnd');
   await page.locator('[data-page=swipe]').first().waitFor();
   expect(await page.locator('[data-page=swipe]').count()).toBe(1);
+});
+
+it('a tap on a tab counts once while the list above the tabs is coasting', async () => {
+  const page = await openApp();
+  await tabs(page).first().waitFor();
+  const clicks = await page.evaluateHandle(() => {
+    const count = { value: 0 };
+    addEventListener('click', () => count.value++, { capture: true });
+    return count;
+  });
+  await flick(page, 200, 700);
+  await tabs(page).last().tap();
+  await page.locator('nav button[aria-current][aria-label=Library]').waitFor();
+  // A late second click of the first tap would arrive before this one.
+  await tabs(page).first().tap();
+  await page.locator('nav button[aria-current][aria-label=Profile]').waitFor();
+  expect(await clicks.evaluate(({ value }) => value)).toBe(2);
 });
 
 it('wears the stored theme and reading direction from the first moment', async () => {
