@@ -86,8 +86,8 @@ export async function drag(page: Page, from: [number, number], to: [number, numb
   return () => touch('touchEnd');
 }
 
-/** Flicks the list under a point upwards, and returns while the list is still coasting. */
-export async function flick(page: Page, x: number, y: number): Promise<void> {
+/** Flicks the list under a point upwards, and taps another point as soon as the list is coasting. */
+export async function flickAndTap(page: Page, list: [number, number], target: [number, number]) {
   const coasting = await page.evaluateHandle(() => ({
     start: new Promise<void>(resolve => {
       const lifted = () => addEventListener('scroll', () => resolve(), { capture: true, once: true });
@@ -95,18 +95,25 @@ export async function flick(page: Page, x: number, y: number): Promise<void> {
     }),
   }));
   const session = await page.context().newCDPSession(page);
-  const touches = [0, 50, 100, 150, 200, 250, 300];
-  // The browser derives the speed from these times, however busy the processor is.
-  const start = Date.now() / 1000;
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', distance: number) =>
+  const touch = (
+    type: 'touchStart' | 'touchMove' | 'touchEnd',
+    point?: [number, number],
+    timestamp?: number,
+  ) =>
     session.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: type === 'touchEnd' ? [] : [{ x, y: y - distance }],
-      timestamp: start + distance / 5000,
+      touchPoints: point ? [{ x: point[0], y: point[1] }] : [],
+      ...(timestamp && { timestamp }),
     });
+  // The browser derives the speed from these times, however busy the processor is.
+  const start = Date.now() / 1000;
+  const distances = [0, 50, 100, 150, 200, 250, 300];
   await Promise.all([
-    ...touches.map(distance => send(distance === 0 ? 'touchStart' : 'touchMove', distance)),
-    send('touchEnd', 300),
+    ...distances.map(distance =>
+      touch(distance ? 'touchMove' : 'touchStart', [list[0], list[1] - distance], start + distance / 5000),
+    ),
+    touch('touchEnd', undefined, start + 0.06),
   ]);
   await coasting.evaluate(({ start }) => start);
+  await Promise.all([touch('touchStart', target), touch('touchEnd')]);
 }

@@ -4,7 +4,7 @@ import { expect, it } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { storeSettings } from '../scripts/browser/open_as_learner';
 
-import { drag, flick, openApp, openSource } from './browser';
+import { drag, flickAndTap, openApp, openSource } from './browser';
 
 const tabs = (page: Page) => page.locator('nav button');
 const current = (page: Page) => page.locator('nav button[aria-current]').getAttribute('aria-label');
@@ -56,8 +56,8 @@ it('a tap on a tab counts once while the list above the tabs is coasting', async
     addEventListener('click', () => count.value++, { capture: true });
     return count;
   });
-  await flick(page, 200, 700);
-  await tabs(page).last().tap();
+  const tab = await tabs(page).last().boundingBox();
+  await flickAndTap(page, [200, 700], [(tab?.x ?? 0) + 30, (tab?.y ?? 0) + 30]);
   await page.locator('nav button[aria-current][aria-label=Library]').waitFor();
   // A late second click of the first tap would arrive before this one.
   await tabs(page).first().tap();
