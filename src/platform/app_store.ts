@@ -1,12 +1,12 @@
 import { isInShell, type Shell, shell } from './shell';
 
-/** The store that the app came from. A browser has none. */
+/** App store that installed the app. Undefined in a browser. */
 export interface AppStore {
-  /** Shows the app's page in the store. */
+  /** Opens the store's page about the app. */
   openListing(): Promise<void>;
-  /** Whether the store can ask for a rating inside the app. */
+  /** True when the store can ask for a rating without leaving the app. */
   isReviewAvailable(): Promise<boolean>;
-  /** The store decides whether and how it asks. */
+  /** Asks the store to show its rating dialog. The store may decide not to show the dialog. */
   requestReview(): Promise<void>;
 }
 
@@ -16,7 +16,7 @@ export function appStore(): AppStore | undefined {
 
 export const shellAppStore = (plugins: Shell<'AppReview'> = shell): AppStore => ({
   openListing: async () => (await plugins()).AppReview.openAppStore(),
-  // A device without the store says so when it is asked for the review.
+  // Android can't tell in advance. On a device without the store, `requestReview` fails instead.
   isReviewAvailable: async () => true,
   requestReview: async () => (await plugins()).AppReview.requestReview(),
 });

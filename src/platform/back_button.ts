@@ -1,8 +1,8 @@
 import { type Shell, shell } from './shell';
 
 /**
- * Hears the back button of the device, or the gesture in its place. `goBack` closes what lies on top; when it says
- * that there was nothing, the learner leaves the app.
+ * Calls `goBack` when the learner presses Android's back button or makes the back gesture. `goBack` closes the top page
+ * or dialog and returns false when there is none: then the app is minimized. Returns a function that stops listening.
  */
 export function followBackButton(goBack: () => boolean, plugins: Shell<'App'> = shell): () => void {
   const listener = plugins().then(({ App }) =>

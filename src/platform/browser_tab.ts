@@ -1,7 +1,7 @@
 /** Opens web pages outside the app: in a browser tab, or in a small window over the app. */
 import { isInShell, type Shell, shell } from './shell';
 
-/** There is no browser, or it refused. */
+/** The device has no browser, or the browser blocked the new window. */
 export class BrowserTabError extends Error {
   override readonly name = 'BrowserTabError';
 }
@@ -11,17 +11,17 @@ export async function launchUrlFull(address: string): Promise<void> {
   else openWindow(address, '');
 }
 
-/** A window over the app that the learner comes back from soon, after signing in with another service. */
+/** Window over the app in which the learner signs in with Google or Apple. */
 export interface Sheet {
   show(address: string): Promise<void>;
   close(): Promise<void>;
-  /** Resolves once the window is closed, also by the learner. */
+  /** Resolves when the window is closed, by the learner or by `close`. */
   readonly closed: Promise<void>;
 }
 
 /**
- * To be called while the learner's tap is handled, since browsers let nothing else open a window. What it shows can
- * come later.
+ * Opens an empty window over the app; `show` loads a page into it later. Call this function directly in the handler of
+ * a tap: browsers block windows that are opened at any other time.
  */
 export function launchUrlSheet(): Sheet {
   if (isInShell()) return sheetOfShell();
@@ -36,17 +36,20 @@ export function launchUrlSheet(): Sheet {
 function openWindow(address: string, features: string): Window {
   const opened = window.open(address, '_blank', features);
   if (!opened) throw new BrowserTabError('No browser tab could be opened');
-  // The page has no business with the window that opened it.
+  // Keeps the opened page from controlling the app's window.
   opened.opener = null;
   return opened;
 }
 
-/** No event tells of it. A service may cut the tie between its page and ours, which looks as if it were closed. */
+/**
+ * Polls, because browsers have no event for a closed window. The focus is checked too: a page that cuts its connection
+ * to the app (`Cross-Origin-Opener-Policy`) makes its window look closed while it is still open.
+ */
 async function whenClosed(opened: Window): Promise<void> {
   while (!(opened.closed && document.hasFocus())) await new Promise(resolve => setTimeout(resolve, 500));
 }
 
-/** Shows a tab of the device's browser over the app. */
+/** Opens a web page in a tab of the device's browser, over the Android app. */
 export async function openFromShell(address: string, plugins: Shell<'Browser'> = shell): Promise<void> {
   const { Browser } = await plugins();
   try {

@@ -7,7 +7,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('reports nothing before the consent is known, and only what the learner consents to', async () => {
+it('error reports are sent only after the learner has agreed to them', async () => {
   const sent: string[] = [];
   let opened = 0;
   let consent = false;
@@ -33,7 +33,7 @@ it('reports nothing before the consent is known, and only what the learner conse
   expect([opened, sent]).toEqual([1, ['allowed']]);
 });
 
-it('sends what was held once the learner turns out to consent', async () => {
+it('errors from before the settings are loaded are reported later if the learner has agreed', async () => {
   const sent: string[] = [];
   const release = holdErrorReports(async () => ({ send: ({ message }) => sent.push(message) }));
   reportError(new Error(), 'early');
@@ -42,7 +42,7 @@ it('sends what was held once the learner turns out to consent', async () => {
   expect(sent).toEqual(['early']);
 });
 
-it('tells of uncaught errors, but not of what a browser notes about its own layout', async () => {
+it('uncaught errors are reported, but not the browser notice about ResizeObserver loops', async () => {
   const page = new EventTarget();
   vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
   vi.stubGlobal('removeEventListener', page.removeEventListener.bind(page));

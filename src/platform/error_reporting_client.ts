@@ -1,7 +1,6 @@
 /**
- * Sends the errors that the app reports to the error-reporting service whose key the build was given as
- * `VITE_ERROR_REPORTING_KEY`. Nothing is sent, nor is the service's client even loaded, before the learner's
- * consent is known and given and there is an error to tell of.
+ * Sends errors to the error-reporting service whose key is in the build setting `VITE_ERROR_REPORTING_KEY`. The
+ * service's client is loaded with the first error after the learner has agreed to error reports, never earlier.
  */
 
 import { connectErrorReports } from './error_reports';
@@ -17,7 +16,10 @@ export interface ReportingClient {
 
 type OpenClient = (consents: () => boolean) => Promise<ReportingClient>;
 
-/** Holds all reports until the returned function is called with a way to ask for the learner's consent. */
+/**
+ * Queues all reports until the returned function is called. That function takes `consents`, which returns whether the
+ * learner allows error reports.
+ */
 export function holdErrorReports(open: OpenClient | undefined = configuredClient()) {
   if (!open) return () => {};
   const held: Report[] = [];
@@ -32,7 +34,7 @@ export function holdErrorReports(open: OpenClient | undefined = configuredClient
       try {
         (await client).send(report);
       } catch {
-        // The app works without reports. The next one tries again.
+        // The client couldn't be loaded. The next report tries again.
         client = undefined;
       }
     };
@@ -55,7 +57,7 @@ function listenForUncaught(reports: { push(report: Report): unknown }): () => vo
   };
 }
 
-/** Errors that the interface toolkit raises itself, and failed assertions, say nothing about the learner's trouble. */
+/** True for failed assertions and for React's own errors, which aren't reported. */
 function isToolkitError(error: unknown): boolean {
   return (
     error instanceof Error &&
@@ -70,10 +72,10 @@ function configuredClient(): OpenClient | undefined {
     const { captureException, globalHandlersIntegration, init } = await import('@sentry/react');
     init({
       dsn,
-      // Uncaught errors come through here too, so that they wait for the consent like all others.
+      // `listenForUncaught` reports uncaught errors, because Sentry's own handler ignores the learner's choice.
       integrations: defaults =>
         defaults.filter(integration => integration.name !== globalHandlersIntegration().name),
-      // The log names addresses.
+      // Console output isn't sent, since the app's log contains email addresses.
       beforeBreadcrumb: crumb => (crumb.category === 'console' ? null : crumb),
       beforeSend: (event, hint) => (consents() && !isToolkitError(hint.originalException) ? event : null),
     });

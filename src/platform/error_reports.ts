@@ -1,4 +1,4 @@
-/** Where the app hands the errors it caught. Start-up connects a reporting service; until then nothing is sent. */
+/** Passes caught errors to the error-reporting service that the app connects when it starts. */
 
 export type ErrorReporter = (error: unknown, message: string) => void;
 
@@ -13,6 +13,6 @@ export function reportError(error: unknown, message: string): void {
   try {
     reporter?.(error, message);
   } catch {
-    // A report that can't be sent must not break what reported it.
+    // A failing report must not break the code that handles the original error.
   }
 }

@@ -1,10 +1,10 @@
-/** Tells whether an element is in view, at first and whenever that changes, until the returned function is called. */
+/** Calls `onChange` at once and whenever the element scrolls into or out of view. Returns a function that stops this. */
 export function watchInView(
   element: Element,
   onChange: (isInView: boolean) => void,
   options?: IntersectionObserverInit,
 ): () => void {
-  // One call may bring several changes, and the last is how the element stands now.
+  // The browser may report several changes together. Only the last one is current.
   const observer = new IntersectionObserver(
     changes => onChange(changes.at(-1)?.isIntersecting ?? false),
     options,

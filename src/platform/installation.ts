@@ -1,4 +1,4 @@
-/** Installing the app from the browser, where the browser offers it. */
+/** Installs the app from the browser, if the browser supports that. */
 
 interface InstallPromptEvent extends Event {
   prompt(): Promise<unknown>;
@@ -6,7 +6,7 @@ interface InstallPromptEvent extends Event {
 
 let offer: InstallPromptEvent | undefined;
 
-/** The browser makes its offer once, soon after the start. */
+/** Stores the browser's install event, which is sent only once, soon after the page loads. */
 export function listenForInstallOffer(): void {
   addEventListener('beforeinstallprompt', event => {
     event.preventDefault();
@@ -17,7 +17,7 @@ export function listenForInstallOffer(): void {
   });
 }
 
-/** Asks the learner whether to install the app; none where that isn't possible, or is done. */
+/** Returns a function that opens the browser's install dialog; undefined if the app is installed or can't be. */
 export function installOffer(): (() => Promise<void>) | undefined {
   const current = offer;
   return (

@@ -1,4 +1,4 @@
-/** Makes the browser ask before the page is left, until a task is done. */
+/** Makes the browser ask for confirmation when the learner closes the page before `task` has ended. */
 export function askBeforeLeaving(task: Promise<unknown>): void {
   const ask = (event: Event) => event.preventDefault();
   globalThis.addEventListener?.('beforeunload', ask);

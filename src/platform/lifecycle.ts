@@ -1,4 +1,4 @@
-/** Tells when the learner leaves the app for another one, or turns the screen off, and when they come back. */
+/** Reports when the app is hidden (by another app, another tab or a dark screen) and when it is visible again. */
 
 export interface LifecycleListener {
   paused?(): void;

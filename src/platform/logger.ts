@@ -1,4 +1,4 @@
-/** The app's one logger. Each record is printed as "LEVEL: time: message". */
+/** Logger of the whole app. Each record is printed as "LEVEL: time: message". */
 
 export type LogLevel = 'info' | 'warning' | 'severe';
 
@@ -23,7 +23,7 @@ export const LOG = {
   warning: (message: string, error?: unknown): void => log('warning', message, error),
   severe: (message: string, error?: unknown): void => log('severe', message, error),
 
-  /** Hears every record until the returned function is called. */
+  /** Calls `listener` with every record. Returns a function that removes the listener. */
   listen(listener: LogListener): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);
@@ -32,14 +32,14 @@ export const LOG = {
 
 const two = (value: number) => String(value).padStart(2, '0');
 
-/** The time as the log writes it: local, "2025-03-07 09:05:02.120". */
+/** Formats a time for the log in the local time zone: "2025-03-07 09:05:02.120". */
 function logTime(time: Date): string {
   const date = `${time.getFullYear()}-${two(time.getMonth() + 1)}-${two(time.getDate())}`;
   const clock = `${two(time.getHours())}:${two(time.getMinutes())}:${two(time.getSeconds())}`;
   return `${date} ${clock}.${String(time.getMilliseconds()).padStart(3, '0')}`;
 }
 
-/** Prints a record to the browser's console; start-up makes it listen. */
+/** Prints a log record to the browser's console. */
 export function printRecord({ level, time, message, error }: LogRecord): void {
   const line = `${level.toUpperCase()}: ${logTime(time)}: ${message}`;
   const print = { info: console.info, warning: console.warn, severe: console.error }[level];

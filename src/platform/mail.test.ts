@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { mailLink } from './mail';
 
-it('keeps what the learner is called out of the link', () => {
+it('special characters in the subject and body of a mail link are escaped', () => {
   const link = new URL(
     mailLink({
       to: 'us@example.com',

@@ -1,18 +1,18 @@
-/** Letters that the learner sends with the device's own mail program. */
+/** Opens the device's mail program with a new mail. */
 
-export interface Letter {
+export interface Mail {
   readonly to: string;
   readonly subject: string;
   readonly body: string;
 }
 
-/** Opens the mail program, if there is one, with the letter begun. */
-export function composeMail(letter: Letter): void {
-  window.location.assign(mailLink(letter));
+/** Opens the mail program with the recipient, subject and body filled in. Does nothing if the device has none. */
+export function composeMail(mail: Mail): void {
+  window.location.assign(mailLink(mail));
 }
 
-export function mailLink({ to, subject, body }: Letter): string {
-  // Mail programs expect both characters at the end of a line.
+export function mailLink({ to, subject, body }: Mail): string {
+  // Mail programs expect lines to end with a carriage return and a line feed.
   const lines = body.replaceAll('\n', '\r\n');
   return `mailto:${to}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(lines)}`;
 }

@@ -1,6 +1,6 @@
 /**
- * Imported between the app's own tables and its pages: who already sees the welcome that index.html holds can scroll and
- * press between the two.
+ * Pauses the loading of the app for a moment, so that the browser can handle touches on the welcome page that index.html
+ * already shows. Import this module between two groups of large modules.
  */
 if (document.getElementById('first-picture')) await new Promise(resolve => setTimeout(resolve));
 

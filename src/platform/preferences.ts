@@ -1,6 +1,6 @@
 /**
- * The device's small key-value store. It keeps booleans, integers and texts, each as what it is, and answers
- * from a copy in memory; what changes is written in the background, in order.
+ * Key-value store for the settings of this device. Values are booleans, integers or texts. Reads come from a copy in
+ * memory; changes are written to the disk in the background.
  */
 
 import { NoDatabaseError } from './database/database_errors';
@@ -8,15 +8,15 @@ import { NoDatabaseError } from './database/database_errors';
 export type PreferenceValue = boolean | number | string;
 
 export interface Preferences {
-  /** Reads what is stored; until then every entry is missing. */
+  /** Reads the stored entries. `get` returns undefined for all of them until then. */
   load(): Promise<void>;
   get(key: string): PreferenceValue | undefined;
   set(key: string, value: PreferenceValue): void;
-  /** Stores what could not be stored yet. */
+  /** Tries again to write the changes that couldn't be written before. */
   store(): void;
 }
 
-/** Preferences that last as long as the page, for tests. */
+/** Creates preferences in memory, for tests. */
 export function memoryPreferences(entries: Iterable<readonly [string, PreferenceValue]> = []): Preferences {
   const values = new Map(entries);
   return {
@@ -30,24 +30,24 @@ export function memoryPreferences(entries: Iterable<readonly [string, Preference
 const STORE = 'preferences';
 
 /**
- * The browser's side. IndexedDB rather than local storage, which browsers keep in memory for seconds before
- * they write it: a phone that ends the app right after a change would lose it.
+ * Preferences in the browser's IndexedDB. Browsers write `localStorage` to the disk only after some seconds, so that a
+ * change would be lost when the phone ends the app right after it.
  */
 export class BrowserPreferences implements Preferences {
   private readonly values = new Map<string, PreferenceValue>();
-  /** Changes that no write has stored yet. The next one takes them along. */
+  /** Changes that aren't on the disk yet. Every write contains all of them. */
   private readonly unsaved = new Map<string, PreferenceValue>();
   private database: IDBDatabase | undefined;
   private isFailing = false;
 
   constructor(
-    /** Hears of the first write that fails, and again when others have succeeded meanwhile. */
+    /** Called when a write fails, but only once until a write succeeds again. */
     private readonly onWriteError: (error: unknown) => void,
-    /** Hears that the browser has closed the database, as it does after errors and when it clears everything. */
+    /** Called when the browser closes the database, after an error or when it deletes the app's data. */
     private readonly onClosed: () => void,
   ) {}
 
-  /** When this fails, changes are stored all the same as soon as that is possible. */
+  /** Rejects when the entries can't be read. Later changes are still written as soon as the database opens. */
   async load(): Promise<void> {
     const database = await this.open();
     for (const [key, value] of await readAll(database)) this.values.set(key, value);
@@ -78,7 +78,7 @@ export class BrowserPreferences implements Preferences {
     return database;
   }
 
-  /** False when the browser has closed the database, as it does after an error. */
+  /** Starts to write all unsaved changes. Returns false when the browser has closed the database. */
   private write(database: IDBDatabase): boolean {
     let write: IDBTransaction;
     try {
@@ -93,7 +93,7 @@ export class BrowserPreferences implements Preferences {
       for (const [key, value] of entries) if (this.unsaved.get(key) === value) this.unsaved.delete(key);
     };
     for (const [key, value] of entries) write.objectStore(STORE).put(value, key);
-    // Ended by hand, so that the write outlives a page that is left at once.
+    // An explicit commit completes even if the learner closes the page right after this call.
     write.commit();
     return true;
   }

@@ -1,4 +1,4 @@
-/** One notification a day that brings the learner back to practising. */
+/** Daily notification that reminds the learner to practise. */
 import { BrowserReminders } from './reminders_browser';
 import { ShellReminders } from './reminders_shell';
 import { isInShell } from './shell';
@@ -11,18 +11,18 @@ export interface Reminder {
 }
 
 export interface Reminders {
-  /** Whether it reminds while the app is closed too, and after a restart of the device. */
+  /** True when notifications also appear while the app is closed and after the device restarts. */
   readonly whileClosed: boolean;
-  /** Whether notifications may be shown. Only `ask` may bring up the device's own question. */
+  /** Returns whether the app may show notifications. With `ask`, the device may ask the learner for permission. */
   isAllowed(options?: { ask: boolean }): Promise<boolean>;
-  /** From now on, every day, in place of the former one. */
+  /** Shows the reminder every day from now on, and cancels the previous reminder. */
   schedule(reminder: Reminder): Promise<void>;
   cancel(): Promise<void>;
 }
 
 let ofDevice: Reminders | undefined;
 
-/** None where nothing can be shown to somebody who looks elsewhere, as in some phones' browsers. */
+/** Returns undefined in browsers without notifications, such as those of some phones. */
 export function reminders(): Reminders | undefined {
   if (isInShell()) ofDevice ??= new ShellReminders();
   else if ('Notification' in globalThis) ofDevice ??= new BrowserReminders();

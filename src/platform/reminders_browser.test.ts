@@ -8,10 +8,10 @@ const reminder = { hour: 18, minute: 30, title: 'Guitar Time', body: 'Pick it up
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
-test('an open page reminds once a day until it is told not to', async () => {
+test('the reminder appears once a day while the page is open, until the reminder is cancelled', async () => {
   const show = vi.fn(async () => {});
   const reminders = new BrowserReminders(show);
-  // Of two at once the later one counts.
+  // When two reminders are scheduled at the same time, the second replaces the first.
   await Promise.all([reminders.schedule({ ...reminder, minute: 45 }), reminders.schedule(reminder)]);
 
   await vi.advanceTimersByTimeAsync(MINUTE - 1);
@@ -26,7 +26,7 @@ test('an open page reminds once a day until it is told not to', async () => {
   expect(show).toHaveBeenCalledTimes(3);
 });
 
-test('a device that slept through the time waits for the next day', async () => {
+test('a reminder that was missed while the device slept appears on the next day', async () => {
   const show = vi.fn(async () => {});
   await new BrowserReminders(show).schedule(reminder);
   vi.setSystemTime(new Date(2026, 2, 8, 7, 0));

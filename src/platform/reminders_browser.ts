@@ -3,10 +3,10 @@ import type { Reminder, Reminders } from './reminders';
 
 const MINUTE = 60_000;
 
-/** How late a notification still makes sense: browsers let pages that nobody sees wait a little. */
-const PATIENCE = 10 * MINUTE;
+/** Delay after which a reminder is skipped. Browsers slow down the timers of hidden pages, so some delay is normal. */
+const MAX_DELAY_MS = 10 * MINUTE;
 
-/** Notifications of the page itself, which come only while it is open somewhere. */
+/** Shows reminders from the page itself, so only while the app is open in a tab or window. */
 export class BrowserReminders implements Reminders {
   readonly whileClosed = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -18,7 +18,7 @@ export class BrowserReminders implements Reminders {
   }
 
   async schedule(reminder: Reminder): Promise<void> {
-    // Without a pause between them: of two calls at once, both would go on reminding.
+    // No `await` between these two lines: two calls at the same time would leave two timers running.
     clearTimeout(this.timer);
     this.waitFor(nextTime(reminder, new Date()), reminder);
   }
@@ -27,21 +27,21 @@ export class BrowserReminders implements Reminders {
     clearTimeout(this.timer);
   }
 
-  /** Looks at the clock every minute, since a timer stands still while the device sleeps. */
+  /** Checks the clock every minute, because timers stop while the device sleeps. */
   private waitFor(due: Date, reminder: Reminder): void {
     const left = +due - Date.now();
     if (left > 0) {
       this.timer = setTimeout(() => this.waitFor(due, reminder), Math.min(left, MINUTE));
       return;
     }
-    if (left > -PATIENCE) {
+    if (left > -MAX_DELAY_MS) {
       this.show(reminder).catch(error => LOG.severe('Failed to show the daily reminder', error));
     }
     this.waitFor(nextTime(reminder, new Date()), reminder);
   }
 }
 
-/** When it is that time of day next. */
+/** Returns the next date and time at which the clock shows `hour` and `minute`. */
 export function nextTime({ hour, minute }: Pick<Reminder, 'hour' | 'minute'>, now: Date): Date {
   const on = (day: number) => new Date(now.getFullYear(), now.getMonth(), day, hour, minute);
   const today = on(now.getDate());
@@ -49,9 +49,9 @@ export function nextTime({ hour, minute }: Pick<Reminder, 'hour' | 'minute'>, no
 }
 
 async function showNotification({ title, body }: Reminder): Promise<void> {
-  // Several windows show one.
+  // Notifications with the same tag replace each other: two open windows show only one reminder.
   const options = { body, tag: 'reminder', icon: 'assets/icons/icon-192.png' };
-  // On Android only the service worker can show any.
+  // Browsers on Android show notifications only from a service worker.
   const worker = await navigator.serviceWorker?.getRegistration();
   if (worker?.active) await worker.showNotification(title, options);
   else new Notification(title, options);

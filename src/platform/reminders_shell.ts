@@ -4,7 +4,7 @@ import { type Shell, shell } from './shell';
 const ID = 0;
 const CHANNEL = 'tavolen';
 
-/** Android's own notifications, which come whether the app runs or not. */
+/** Schedules reminders in Android, which shows them whether the app is running or not. */
 export class ShellReminders implements Reminders {
   readonly whileClosed = true;
 
@@ -29,7 +29,7 @@ export class ShellReminders implements Reminders {
           channelId: CHANNEL,
           title,
           body,
-          // By the device's clock, wherever it is taken.
+          // The time is local: after a journey, the reminder follows the new time zone.
           schedule: { on: { hour, minute, second: 0 }, allowWhileIdle: true },
         },
       ],
@@ -41,7 +41,7 @@ export class ShellReminders implements Reminders {
     await LocalNotifications.cancel({ notifications: [{ id: ID }] });
   }
 
-  /** What the learner can silence in the device's settings. Making it again changes nothing. */
+  /** Creates the channel with which the learner can mute reminders in Android's settings. Keeps an existing channel. */
   private async createChannel(): Promise<void> {
     const { LocalNotifications } = await this.plugins();
     try {
@@ -52,7 +52,7 @@ export class ShellReminders implements Reminders {
         vibration: true,
       });
     } catch (error) {
-      // Android had none before version 8, and needs none there.
+      // Android has notification channels only since version 8.
       if ((error as { code?: string }).code !== 'UNAVAILABLE') throw error;
     }
   }

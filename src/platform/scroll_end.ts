@@ -1,14 +1,14 @@
-/** How long nothing may scroll before it counts as resting. */
-const REST_MS = 150;
+/** Time without a scroll event after which scrolling has ended. */
+const SCROLL_END_DELAY_MS = 150;
 
-/** Sends the `scrollend` events that Safari lacks: when what was scrolled rests, and no finger holds it. */
+/** Sends `scrollend` events in Safari, which has none: once scrolling has stopped and no finger touches the screen. */
 export function announceScrollEnds(): void {
   if ('onscrollend' in window) return;
   const scrolled = new Set<EventTarget>();
   let fingers = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  const rest = () => {
+  const sendEvents = () => {
     if (fingers > 0) return;
     const views = [...scrolled];
     scrolled.clear();
@@ -16,7 +16,7 @@ export function announceScrollEnds(): void {
   };
   const wait = () => {
     clearTimeout(timer);
-    if (scrolled.size > 0) timer = setTimeout(rest, REST_MS);
+    if (scrolled.size > 0) timer = setTimeout(sendEvents, SCROLL_END_DELAY_MS);
   };
   const touched = ({ touches }: TouchEvent) => {
     fingers = touches.length;

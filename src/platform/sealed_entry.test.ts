@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { memoryPreferences } from './preferences';
 import { makeKey, sealedEntry } from './sealed_entry';
 
-test('what is stored can only be read with the key of the device', async () => {
+test('an encrypted entry can only be read with the key of the same device', async () => {
   const preferences = memoryPreferences([['auth', 'from before']]);
   const [own, other] = [await makeKey(), await makeKey()];
   await expect(crypto.subtle.exportKey('raw', own)).rejects.toThrow();

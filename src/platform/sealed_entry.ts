@@ -1,22 +1,22 @@
 /**
- * Keeps an entry of the preferences encrypted. The key stays in the browser, which uses it but gives it to nobody, so
- * that a copy of the app's data is worth nothing elsewhere.
+ * Encrypts one entry of the preferences. Its key can't be exported from the browser, so that nobody can decrypt a copy
+ * of the app's data on another device.
  */
 import { LOG } from './logger';
 import type { Preferences } from './preferences';
 
 export type Entries = Pick<Preferences, 'get' | 'set'>;
 
-/** Tells an encrypted entry from one in plain text. */
-const SEAL = 'sealed:';
+/** Prefix of an encrypted entry. Earlier versions stored plain text. */
+const PREFIX = 'sealed:';
 const ALGORITHM = 'AES-GCM';
-const START = 12;
+const IV_LENGTH = 12;
 
-/** Reads the entry, and from then on stands between it and whoever changes it. */
+/** Reads and decrypts the entry `key`. The returned object then reads and encrypts the entry in place of `entries`. */
 export async function sealedEntry(entries: Entries, key: string, findKey = deviceKey): Promise<Entries> {
   const stored = entries.get(key);
   let value = stored;
-  if (typeof stored === 'string' && stored.startsWith(SEAL)) {
+  if (typeof stored === 'string' && stored.startsWith(PREFIX)) {
     try {
       value = await unseal(stored, await findKey());
     } catch (error) {
@@ -28,7 +28,7 @@ export async function sealedEntry(entries: Entries, key: string, findKey = devic
     get: () => value,
     async set(_, changed) {
       value = changed;
-      // Nothing is no secret, and has to be stored before the learner can leave.
+      // An empty text (the learner signed out) isn't encrypted: it must be saved before the learner can close the app.
       let sealed = '';
       if (changed !== '') {
         try {
@@ -43,15 +43,15 @@ export async function sealedEntry(entries: Entries, key: string, findKey = devic
 }
 
 async function seal(text: string, key: CryptoKey): Promise<string> {
-  const iv = crypto.getRandomValues(new Uint8Array(START));
+  const iv = crypto.getRandomValues(new Uint8Array(IV_LENGTH));
   const encrypted = await crypto.subtle.encrypt({ name: ALGORITHM, iv }, key, new TextEncoder().encode(text));
-  return SEAL + btoa(String.fromCharCode(...iv, ...new Uint8Array(encrypted)));
+  return PREFIX + btoa(String.fromCharCode(...iv, ...new Uint8Array(encrypted)));
 }
 
 async function unseal(sealed: string, key: CryptoKey): Promise<string> {
-  const bytes = Uint8Array.from(atob(sealed.slice(SEAL.length)), character => character.charCodeAt(0));
-  const iv = bytes.subarray(0, START);
-  const text = await crypto.subtle.decrypt({ name: ALGORITHM, iv }, key, bytes.subarray(START));
+  const bytes = Uint8Array.from(atob(sealed.slice(PREFIX.length)), character => character.charCodeAt(0));
+  const iv = bytes.subarray(0, IV_LENGTH);
+  const text = await crypto.subtle.decrypt({ name: ALGORITHM, iv }, key, bytes.subarray(IV_LENGTH));
   return new TextDecoder().decode(text);
 }
 
@@ -60,7 +60,7 @@ export const makeKey = () =>
 
 const STORE = 'keys';
 
-/** The key of this browser, made when it is first needed. */
+/** Returns the encryption key of this browser, and creates the key on the first call. */
 async function deviceKey(): Promise<CryptoKey> {
   const made = await makeKey();
   return new Promise((resolve, reject) => {

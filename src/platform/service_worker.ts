@@ -1,19 +1,20 @@
-/** Keeps the app usable offline after the first visit. */
+/** Registers the service worker, which makes the app work offline after the first visit. */
 import { LOG } from './logger';
 import { isInShell } from './shell';
 
-/** What was fetched before the worker took over and isn't part of the app's own files. */
-const keptWhenUsed = /\.(sf2|woff2)$|\/texts_[^/]*\.js$/;
+/** Files that the service worker stores when they are first used: guitar sounds, fonts and translations. */
+const cachedWhenUsed = /\.(sf2|woff2)$|\/texts_[^/]*\.js$/;
 
 export async function registerServiceWorker(): Promise<void> {
-  // The shell has all files in itself.
+  // The Android app contains all files.
   if (!import.meta.env.PROD || isInShell() || !('serviceWorker' in navigator)) return;
   try {
     await navigator.serviceWorker.register('./sw.js', { scope: './' });
     await navigator.serviceWorker.ready;
     const used = performance.getEntriesByType('resource').map(entry => entry.name);
+    // Caches the files that the page loaded before the service worker was running.
     const cache = await caches.open('heard-and-read');
-    for (const url of used.filter(name => keptWhenUsed.test(new URL(name).pathname))) {
+    for (const url of used.filter(name => cachedWhenUsed.test(new URL(name).pathname))) {
       if (!(await cache.match(url, { ignoreVary: true }))) await cache.add(url);
     }
   } catch (error) {

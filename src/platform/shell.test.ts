@@ -1,11 +1,11 @@
-/** What the app asks of the shell's plugins, told by plugins that only note it. */
+/** Tests the calls to the Android plugins with fake plugins that record them. */
 import { expect, test } from 'vitest';
 import { followBackButton } from './back_button';
 import { BrowserTabError, openFromShell, sheetOfShell } from './browser_tab';
 import { ShellReminders } from './reminders_shell';
-import { chooseSigns } from './system_bars_shell';
+import { setBarIcons } from './system_bars_shell';
 
-/** Plugins that know every operation. Each notes its call and gives the answer listed for it, or throws it. */
+/** Returns plugins with a method of every name, which records the call and returns or throws its entry in `answers`. */
 function recordingShell(answers: Record<string, unknown> = {}) {
   const calls: unknown[][] = [];
   const note = (name: string) => async (argument: unknown, more?: unknown) => {
@@ -13,7 +13,7 @@ function recordingShell(answers: Record<string, unknown> = {}) {
     if (answers[name] instanceof Error) throw answers[name];
     return answers[name];
   };
-  // Like the real ones they even know `then`.
+  // Real plugins have a method of every name too, even `then`.
   const plugin = new Proxy({}, { get: (_, name) => note(String(name)) });
   const plugins = {
     App: plugin,
@@ -28,7 +28,7 @@ function recordingShell(answers: Record<string, unknown> = {}) {
 
 const reminder = { hour: 7, minute: 5, title: 'Guitar Time', body: 'Pick it up!' };
 
-test('Android repeats the one reminder daily, by its clock', async () => {
+test('Android shows the reminder every day at the same local time', async () => {
   const { calls, shell } = recordingShell();
   await new ShellReminders(shell).schedule(reminder);
   const channel = { id: 'tavolen', name: 'Tavolen', importance: 5, vibration: true };
@@ -41,7 +41,7 @@ test('Android repeats the one reminder daily, by its clock', async () => {
   ]);
 });
 
-test('an Android without channels reminds too, other failures are told', async () => {
+test('reminders work on Android versions without notification channels, but other errors are thrown', async () => {
   const unavailable = Object.assign(new Error('Not available'), { code: 'UNAVAILABLE' });
   const old = recordingShell({ createChannel: unavailable });
   await new ShellReminders(old.shell).schedule(reminder);
@@ -51,7 +51,7 @@ test('an Android without channels reminds too, other failures are told', async (
   await expect(new ShellReminders(broken.shell).schedule(reminder)).rejects.toThrow('Broken');
 });
 
-test('only who wants to ask for the permission does', async () => {
+test('reminders ask for permission only when told to', async () => {
   const { calls, shell } = recordingShell({
     checkPermissions: { display: 'prompt' },
     requestPermissions: { display: 'granted' },
@@ -62,7 +62,7 @@ test('only who wants to ask for the permission does', async () => {
   expect(await reminders.isAllowed({ ask: true })).toBe(true);
 });
 
-test('back leaves the app when nothing is open', async () => {
+test('the back button closes open pages, then minimizes the app', async () => {
   const { calls, shell } = recordingShell();
   let open = 1;
   followBackButton(() => open-- > 0, shell);
@@ -74,12 +74,12 @@ test('back leaves the app when nothing is open', async () => {
   expect(calls[1]?.[0]).toBe('minimizeApp');
 });
 
-test('a device without a browser is told from other trouble', async () => {
+test('opening a web page without a browser throws BrowserTabError', async () => {
   const { shell } = recordingShell({ open: new Error('Unable to display URL') });
   await expect(openFromShell('https://tavolen.example', shell)).rejects.toThrow(BrowserTabError);
 });
 
-test('a sheet tells when the learner closes it', async () => {
+test('the sign-in window reports that the learner closed it', async () => {
   const { calls, shell } = recordingShell({ addListener: { remove() {} } });
   const sheet = sheetOfShell(shell);
   await sheet.show('https://provider.example');
@@ -88,11 +88,11 @@ test('a sheet tells when the learner closes it', async () => {
   await sheet.closed;
 });
 
-test('the bars change when they have to, the upper one last, since its colour stands for both on old devices', async () => {
+test('the icons of both system bars change only when the colours behind them change', async () => {
   const { calls, shell } = recordingShell();
   const isDark = (...colours: string[]) => colours.at(-1) === 'brown';
-  await chooseSigns('brown', 'white', shell, isDark);
-  await chooseSigns('brown', 'white', shell, isDark);
+  await setBarIcons('brown', 'white', shell, isDark);
+  await setBarIcons('brown', 'white', shell, isDark);
   expect(calls).toEqual([
     ['setSystemBarsStyle', { type: 'NAVIGATION_BAR', style: 'LIGHT' }],
     ['setSystemBarsStyle', { type: 'STATUS_BAR', style: 'DARK' }],

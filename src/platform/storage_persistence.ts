@@ -1,6 +1,6 @@
-/** Whether the browser keeps what the app saves. When the device is full, it may clear all of it at once. */
+/** Protects the app's data from being deleted by the browser, which may happen when the device is full. */
 
-/** Asks the browser to keep it. False when it refuses, none where there is nothing to ask. */
+/** Asks the browser never to delete the app's data. Returns undefined if the browser doesn't support that. */
 export async function askForPersistence(): Promise<boolean | undefined> {
   const storage = globalThis.navigator?.storage;
   if (!storage?.persist) return undefined;
@@ -9,16 +9,16 @@ export async function askForPersistence(): Promise<boolean | undefined> {
 
 const MARK = 'hasSaved';
 
-/** Leaves a mark that something is saved, in a place that isn't cleared for want of space. */
+/** Notes that this device has saved records, in `localStorage`, which browsers keep even when the device is full. */
 export function markSaved(): void {
   try {
     localStorage.setItem(MARK, 'true');
   } catch {
-    // Without it the learner isn't told what became of the rest.
+    // Ignored: without this mark, the app just can't warn the learner when the browser deletes their records.
   }
 }
 
-/** Whether something was saved on this device, be it still there or not. */
+/** True when this device has ever saved records, even if the browser has deleted them since. */
 export function wasSaved(): boolean {
   try {
     return localStorage.getItem(MARK) !== null;

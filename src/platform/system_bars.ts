@@ -1,8 +1,8 @@
 import { isInShell } from './shell';
 
-/** Makes the device's bars over and under the app go with the colours of its header and of the page. */
+/** Adapts the device's status and navigation bars to the colours of the app's header and page. */
 export function matchSystemBars(header: string, page: string): void {
-  // A browser colours its own bar. In the shell the page lies under both, and their signs have to be seen on it.
-  if (isInShell()) void import('./system_bars_shell').then(({ chooseSigns }) => chooseSigns(header, page));
+  // A browser colours its own bar. In the Android app the page is visible behind both bars, so their icons must contrast.
+  if (isInShell()) void import('./system_bars_shell').then(({ setBarIcons }) => setBarIcons(header, page));
   else document.querySelector('meta[name="theme-color"]')?.setAttribute('content', header);
 }

@@ -2,12 +2,12 @@ import { type Shell, shell } from './shell';
 
 let shown = '';
 
-/** Makes the signs in the bars light or dark, whichever is seen on what lies under them. */
-export async function chooseSigns(
+/** Makes the icons in Android's bars light or dark, so that they contrast with the colours behind them. */
+export async function setBarIcons(
   header: string,
   page: string,
   plugins: Shell<'SafeArea' | 'SystemBarsStyle' | 'SystemBarsType'> = shell,
-  isDark = looksDark,
+  isDark = isDarkColour,
 ): Promise<void> {
   const [isTopDark, isBottomDark] = [isDark(page, header), isDark(page)];
   const wanted = `${isTopDark} ${isBottomDark}`;
@@ -15,13 +15,13 @@ export async function chooseSigns(
   shown = wanted;
   const { SafeArea, SystemBarsStyle, SystemBarsType } = await plugins();
   const style = (dark: boolean) => (dark ? SystemBarsStyle.Dark : SystemBarsStyle.Light);
-  // Old web views end at the bars, and the last call colours what is behind both: the upper one needs it more.
+  // On old Android versions the last call decides the colour behind both bars. The upper bar matters more.
   await SafeArea.setSystemBarsStyle({ type: SystemBarsType.NavigationBar, style: style(isBottomDark) });
   await SafeArea.setSystemBarsStyle({ type: SystemBarsType.StatusBar, style: style(isTopDark) });
 }
 
-/** How dark colours are, written in any way that CSS knows and painted one over the other. */
-function looksDark(...colours: string[]): boolean {
+/** Paints CSS colours on top of each other, since they may be transparent, and returns whether the result is dark. */
+function isDarkColour(...colours: string[]): boolean {
   const canvas = new OffscreenCanvas(1, 1).getContext('2d');
   if (!canvas) return false;
   for (const colour of colours) {

@@ -4,7 +4,7 @@ import { listenToLifecycle } from './lifecycle';
 
 const MINUTE = 60_000;
 
-/** Midnight of the learner's day. It moves on at night, and when they come back to the app on another day. */
+/** Start of the current day in local time. Changes at midnight, or when the learner returns to the app on another day. */
 export const today = atom(startOfDay(new Date()));
 
 onMount(today, () => {
@@ -14,7 +14,7 @@ onMount(today, () => {
     if (!isSameDay(now, today.get())) today.set(startOfDay(now));
     clearTimeout(timer);
     const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
-    // Timers stand still while the device sleeps, and don't know of a clock that was set.
+    // Checked every minute, because timers stop while the device sleeps and ignore changes of its clock.
     timer = setTimeout(update, Math.min(+tomorrow - +now, MINUTE));
   };
   update();

@@ -1,10 +1,10 @@
-/** An SQL database that is open. Each call runs after those that were called before it. */
+/** Interface of an open SQL database, which runs calls one after another in their order. */
 
 export type SqlValue = string | number | null;
 export type SqlRow = Readonly<Record<string, SqlValue>>;
 
 export interface SqlChange {
-  /** How many rows were inserted, updated or deleted. */
+  /** Number of rows that were inserted, updated or deleted. */
   readonly changes: number;
   readonly lastRowId: number;
 }
@@ -12,12 +12,12 @@ export interface SqlChange {
 export interface Database {
   query(sql: string, args?: readonly SqlValue[]): Promise<readonly SqlRow[]>;
   run(sql: string, args?: readonly SqlValue[]): Promise<SqlChange>;
-  /** Runs a statement with each list of values, in one transaction. */
+  /** Runs a statement once for each list of values, all in one transaction. */
   runEach(sql: string, lists: readonly (readonly SqlValue[])[]): Promise<void>;
   close(): Promise<void>;
   /**
-   * Names a damaged database whose rows belong into this new one. `ATTACH` opens it. It's named again at the next
-   * start until this one has a version.
+   * File name of a damaged database that this new, empty one replaces. Attach the file with `ATTACH` to copy its rows.
+   * Undefined once this database has a version (`PRAGMA user_version`).
    */
   readonly damaged?: string | undefined;
 }

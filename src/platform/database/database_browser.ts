@@ -1,4 +1,4 @@
-import { takeTurn } from '../window_turn';
+import { lockForWindow } from '../window_lock';
 import type { Database, SqlChange, SqlRow, SqlValue } from './database';
 import { OpenElsewhereError } from './database_errors';
 
@@ -17,26 +17,26 @@ export interface DatabaseResponse {
 }
 
 export interface OpenDatabaseOptions {
-  /** Makes another window that has the database close it first, and waits for it. */
+  /** True to make another window close the database first. Otherwise opening fails with `OpenElsewhereError`. */
   readonly takeOver: boolean;
-  /** Called when another window takes over: the database closes when the promise is done. */
+  /** Called when another window wants the database. The database is closed after the returned promise. */
   readonly onTakenOver: () => Promise<void>;
 }
 
-/** Opens a database of this device, made when it doesn't exist. */
+/** Opens a database on this device, and creates the database if it doesn't exist. */
 export async function openDatabase(
   name: string,
   { takeOver, onTakenOver }: OpenDatabaseOptions,
 ): Promise<Database> {
-  const turn = await takeTurn(name, { ask: takeOver });
-  if (!turn) throw new OpenElsewhereError(`${name} is open in another window`);
+  const lock = await lockForWindow(name, { request: takeOver });
+  if (!lock) throw new OpenElsewhereError(`${name} is open in another window`);
   try {
     const database = await openWorker(name);
-    const close = () => database.close().finally(() => turn.end());
-    void turn.asked.then(onTakenOver).finally(close);
+    const close = () => database.close().finally(() => lock.release());
+    void lock.requested.then(onTakenOver).finally(close);
     return { ...database, close };
   } catch (error) {
-    turn.end();
+    lock.release();
     throw error;
   }
 }
@@ -77,9 +77,9 @@ async function openWorker(name: string): Promise<Database> {
       async close() {
         const closed = ask({ kind: 'close' });
         isClosed = true;
-        // It never ends when the browser has deleted the files meanwhile.
-        const patience = new Promise(resolve => setTimeout(resolve, 2000));
-        await Promise.race([closed, patience]).finally(() => worker.terminate());
+        // SQLite never answers if the browser has deleted the database files.
+        const timeout = new Promise(resolve => setTimeout(resolve, 2000));
+        await Promise.race([closed, timeout]).finally(() => worker.terminate());
       },
     };
   } catch (error) {

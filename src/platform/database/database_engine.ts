@@ -1,8 +1,8 @@
-/** SQLite itself, on the thread that calls it: the worker's in the app, the test's own in a test. */
+/** Runs SQLite on the current thread: in a worker in the app, on the main thread in tests. */
 import type { Database as SqliteDatabase } from '@sqlite.org/sqlite-wasm';
 import type { SqlChange, SqlRow, SqlValue } from './database';
 
-/** SQLite's names for a damaged file. */
+/** SQLite's result codes for damaged files. */
 const CORRUPT = 11;
 const NOT_A_DATABASE = 26;
 
@@ -35,7 +35,7 @@ export class DatabaseEngine {
     });
   }
 
-  /** Whether the file is a database whose pages fit together. */
+  /** Returns false when the database file is damaged. */
   isIntact(): boolean {
     try {
       return this.sqlite.selectValue('PRAGMA quick_check(1)') === 'ok';
@@ -46,12 +46,12 @@ export class DatabaseEngine {
     }
   }
 
-  /** Brings what the write-ahead log holds into the database itself: a damaged log would be dropped without a word. */
-  emptyLog(): void {
+  /** Moves all changes from the write-ahead log into the database file. SQLite silently ignores a damaged log. */
+  checkpointLog(): void {
     try {
       this.query('PRAGMA wal_checkpoint(TRUNCATE)');
     } catch {
-      // The log stays, for want of space.
+      // The disk is full. SQLite still reads the changes from the log.
     }
   }
 

@@ -1,6 +1,6 @@
-/** Why something can't be read or saved on this device. */
+/** Errors that explain why records can't be read or saved on this device. */
 
-/** There is no database: the browser refuses it, or it can't be opened. The cause says more. */
+/** The database can't be opened, or the browser doesn't allow databases. */
 export class NoDatabaseError extends Error {
   override readonly name = 'NoDatabaseError';
 
@@ -19,7 +19,7 @@ export class NewerDatabaseError extends Error {
   override readonly name = 'NewerDatabaseError';
 }
 
-/** Whether the device is full, or the browser gives the app no more of it. Each storage has its own word for that. */
+/** True when the disk is full or the browser's storage limit is reached. Each kind of storage has its own error. */
 export function isOutOfSpace(error: unknown): boolean {
   const { name, message } = error instanceof Error ? error : new Error(String(error));
   return name === 'QuotaExceededError' || /NO_SPACE|SQLITE_FULL|disk is full/.test(message);

@@ -1,10 +1,10 @@
 /**
- * The files under SQLite's own file system in the browser. Each begins with a header that says which file of the
- * database it is. SQLite takes a file with a damaged header for a free one, and empties it: so headers are looked
- * after here, before SQLite sees them.
+ * Repairs the files in which SQLite stores databases in the browser. The files have random names; a header in each file
+ * contains the path of the database. SQLite treats a file with a damaged header as unused and deletes its contents, so
+ * the headers are repaired before SQLite opens the files.
  */
 
-/** Where they lie in the browser's private file system. */
+/** Folder of the database files in the browser's private file system. */
 export const FOLDER = 'databases';
 const HEADER_SIZE = 4096;
 const PATH_SIZE = 512;
@@ -16,10 +16,10 @@ const MAGIC = new TextEncoder().encode('SQLite format 3\0');
 const isDatabase = (start: Uint8Array) => MAGIC.every((byte, index) => start[index] === byte);
 const isLog = (start: Uint8Array) => start[0] === 0x37 && start[1] === 0x7f && start[2] === 0x06;
 
-/** Where SQLite keeps a write-ahead log. */
+/** Path of a database's write-ahead log. */
 const logOf = (path: string) => `${path}-wal`;
 
-/** What only workers have, and the browser's types therefore lack. */
+/** Synchronous file access exists only in workers, so the DOM types omit it. */
 interface WorkerFileHandle extends FileSystemFileHandle {
   createSyncAccessHandle(): Promise<{
     write(bytes: Uint8Array, options: { at: number }): number;
@@ -30,14 +30,14 @@ interface WorkerFileHandle extends FileSystemFileHandle {
 
 interface PoolFile {
   readonly handle: WorkerFileHandle;
-  /** None for a free file, and for one whose header is damaged. */
+  /** Undefined for an unused file and for a file with a damaged header. */
   readonly path: string | undefined;
-  /** How the data begins; empty for a free file. */
+  /** First bytes after the header; empty for an unused file. */
   readonly start: Uint8Array;
 }
 
-/** Gives a database and its log their names back when these are damaged. */
-export async function mendNames(path: string): Promise<void> {
+/** Restores damaged headers of a database file and of its write-ahead log. */
+export async function repairHeaders(path: string): Promise<void> {
   const files = await poolFiles();
   const lost = files.filter(file => file.path === undefined && file.start.length > 0);
   if (lost.length === 0) return;
@@ -48,8 +48,8 @@ export async function mendNames(path: string): Promise<void> {
   if (log && isMissing(logOf(path))) await setPath(log, logOf(path), LOG_FILE);
 }
 
-/** Puts a damaged database aside under another name, with a beginning that lets SQLite read the rest. */
-export async function putAside(path: string, newPath: string): Promise<void> {
+/** Renames a damaged database and repairs its first bytes, so that SQLite can read the undamaged pages. */
+export async function renameDamaged(path: string, newPath: string): Promise<void> {
   for (const file of await poolFiles()) {
     if (file.path === logOf(path)) await setPath(file, logOf(newPath), LOG_FILE);
     if (file.path !== path) continue;
@@ -58,7 +58,7 @@ export async function putAside(path: string, newPath: string): Promise<void> {
   }
 }
 
-/** Whether there are files. An open database goes on without them when the browser has deleted them. */
+/** False when the browser has deleted the database files, which an open database doesn't notice. */
 export async function hasFiles(): Promise<boolean> {
   return (await pool()) !== undefined;
 }
@@ -102,20 +102,20 @@ async function write({ handle }: PoolFile, bytes: Uint8Array, at: number): Promi
 }
 
 function setPath(file: PoolFile, path: string, flags: number): Promise<void> {
-  // The check sum that follows is 0 for these flags.
+  // The checksum after the flags stays 0, which is right for `MAIN_FILE` and `LOG_FILE`.
   const header = new Uint8Array(PATH_SIZE + 12);
   new TextEncoder().encodeInto(path, header);
   new DataView(header.buffer).setUint32(PATH_SIZE, flags);
   return write(file, header, 0);
 }
 
-/** What every database of this app begins with; the zeros stand for what SQLite then finds out by itself. */
+/** Returns the first 100 bytes of this app's databases. Bytes that are 0 are optional. */
 function databaseStart(): Uint8Array {
   const start = new Uint8Array(100);
   start.set(MAGIC);
-  // Pages of 8192 bytes, without a log, and how full they get.
+  // Page size of 8192 bytes, no write-ahead log, and SQLite's fixed payload fractions.
   start.set([0x20, 0, 1, 1, 0, 64, 32, 32], MAGIC.length);
-  // The format of the schema, and UTF-8.
+  // Schema format 4, and texts in UTF-8.
   start[47] = 4;
   start[59] = 1;
   return start;

@@ -1,15 +1,15 @@
-/** Databases that last as long as the process, for tests. */
+/** Opens SQLite databases in memory, for tests. */
 import sqlite3InitModule from '@sqlite.org/sqlite-wasm';
 import type { Database } from './database';
 import { DatabaseEngine } from './database_engine';
 
 const sqlite = sqlite3InitModule().then(module => {
-  // It prints what it also throws, which tests bring about on purpose.
+  // SQLite also prints the errors that it throws, and some tests cause errors on purpose.
   module.config.warn = () => {};
   return module;
 });
 
-/** A database of its own, or one with a name, which stays when it is closed. */
+/** Opens a new database, or the database at `path`, whose contents remain after it is closed. */
 export async function openMemoryDatabase(path = ':memory:'): Promise<Database> {
   const { oo1 } = await sqlite;
   const engine = new DatabaseEngine(new oo1.DB(path));
@@ -21,7 +21,7 @@ export async function openMemoryDatabase(path = ':memory:'): Promise<Database> {
   };
 }
 
-/** Changes the file of a closed database as a failing disk does. */
+/** Replaces the bytes of a closed database, to simulate a failing disk. */
 export async function damageDatabase(path: string, damage: (file: Uint8Array) => Uint8Array): Promise<void> {
   const { capi, oo1 } = await sqlite;
   const database = new oo1.DB(path);

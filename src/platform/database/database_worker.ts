@@ -1,42 +1,42 @@
 /**
- * The database on the browser's private file system, which only a worker may write at once. It opens the file
- * that the first message names; every later message is a statement.
+ * Worker that runs SQLite, because only workers have synchronous access to the browser's private file system. The first
+ * message names the database to open; later messages contain SQL statements.
  */
 import sqlite3InitModule, { type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
 import type { DatabaseRequest, DatabaseResponse } from './database_browser';
 import { DatabaseEngine } from './database_engine';
-import { FOLDER, mendNames, putAside } from './database_files';
+import { FOLDER, renameDamaged, repairHeaders } from './database_files';
 
-/** The database, its log, and what SQLite may need beside them. */
+/** Number of files that one database may need: its own, its log and SQLite's temporary files. */
 const FILES = 6;
-/** In the names of the files that were put aside. */
+/** Part of the file names of damaged databases. */
 const DAMAGED = '.damaged-';
 
 let pool: SAHPoolUtil;
 let engine: DatabaseEngine;
-/** What the file system last refused. SQLite itself only says "disk I/O error". */
+/** Last error of the file system. SQLite itself only reports "disk I/O error". */
 let fileError: DOMException | undefined;
 
-/** Opens the database. Returns the damaged one whose rows belong into it, if there is one. */
+/** Opens the database. If it replaces a damaged database, returns the path of the damaged one. */
 async function openFile(path: string): Promise<string | undefined> {
   Object.assign(globalThis, {
     sqlite3ApiConfig: {
-      // The other ways to store files want what not every web server gives, and complain in the console.
+      // These file systems need special HTTP headers and print warnings without them.
       disable: { vfs: { kvvfs: true, opfs: true, 'opfs-vfs': true, 'opfs-wl': true } },
       error: (...parts: unknown[]) => {
         fileError = parts.map(fileErrorOf).find(error => error) ?? fileError;
       },
-      // What it warns of is thrown too.
+      // SQLite also throws its warnings as errors.
       warn: () => {},
     },
   });
   const sqlite = await sqlite3InitModule();
-  await whenReleased(() => mendNames(path));
-  pool = await whenReleased(() =>
+  await whenUnlocked(() => repairHeaders(path));
+  pool = await whenUnlocked(() =>
     sqlite.installOpfsSAHPoolVfs({
       directory: FOLDER,
       initialCapacity: FILES,
-      // Otherwise a file that can't be opened, say since another window has it, is deleted.
+      // By default, SQLite deletes files that it can't open, for example because another window uses them.
       preserveOnInitFailure: true,
       forceReinitIfPreviouslyFailed: true,
     } as Parameters<typeof sqlite.installOpfsSAHPoolVfs>[0]),
@@ -45,11 +45,11 @@ async function openFile(path: string): Promise<string | undefined> {
   if (!engine.isIntact()) {
     engine.close();
     pool.pauseVfs();
-    await putAside(path, `${path}${DAMAGED}${Date.now()}`);
+    await renameDamaged(path, `${path}${DAMAGED}${Date.now()}`);
     await pool.unpauseVfs();
     await openEngine(path);
   }
-  engine.emptyLog();
+  engine.checkpointLog();
   if (Number(engine.query('PRAGMA user_version')[0]?.user_version) > 0) return undefined;
   const damaged = pool
     .getFileNames()
@@ -61,29 +61,29 @@ async function openEngine(path: string): Promise<void> {
   const others = pool.getFileNames().filter(name => name.includes(DAMAGED));
   await pool.reserveMinimumCapacity(FILES + others.length);
   engine = new DatabaseEngine(new pool.OpfsSAHPoolDb(path));
-  // Without shared memory a write-ahead log is only possible for a single connection.
+  // The browser has no shared memory, so the write-ahead log works only with a single connection.
   engine.query('PRAGMA locking_mode=EXCLUSIVE');
 }
 
-/** What the file system refused. A file that takes only a part of what is written lies on a full disk. */
+/** Finds the file system's error in SQLite's error message. A write that stores only some bytes means a full disk. */
 function fileErrorOf(part: unknown): DOMException | undefined {
   if (part instanceof DOMException) return part;
   const isFull = part instanceof Error && part.message === 'Unknown write() failure.';
   return isFull ? new DOMException(part.message, 'QuotaExceededError') : undefined;
 }
 
-/** How browsers call it that a file is held; the second name is Safari's. */
-const HELD = ['NoModificationAllowedError', 'InvalidStateError'];
+/** Names of the error for a locked file: in most browsers, and in Safari. */
+const LOCKED_ERRORS = ['NoModificationAllowedError', 'InvalidStateError'];
 
-/** A page that was just left may hold the files a moment longer. */
-async function whenReleased<T>(open: () => Promise<T>, tries = 20): Promise<T> {
+/** Repeats `open` while the files are locked, because the browser may release the files of a closed page late. */
+async function whenUnlocked<T>(open: () => Promise<T>, tries = 20): Promise<T> {
   try {
     return await open();
   } catch (error) {
-    const isHeld = error instanceof DOMException && HELD.includes(error.name);
-    if (!isHeld || tries === 0) throw error;
+    const isLocked = error instanceof DOMException && LOCKED_ERRORS.includes(error.name);
+    if (!isLocked || tries === 0) throw error;
     await new Promise(resolve => setTimeout(resolve, 100));
-    return whenReleased(open, tries - 1);
+    return whenUnlocked(open, tries - 1);
   }
 }
 
@@ -103,10 +103,10 @@ async function answer(request: DatabaseRequest): Promise<unknown> {
   }
 }
 
-let before: Promise<void> = Promise.resolve();
+let previous: Promise<void> = Promise.resolve();
 
 addEventListener('message', ({ data: request }: MessageEvent<DatabaseRequest>) => {
-  before = before.then(async () => {
+  previous = previous.then(async () => {
     let response: DatabaseResponse;
     fileError = undefined;
     try {

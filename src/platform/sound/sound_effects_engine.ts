@@ -1,19 +1,19 @@
 import { loadAsset } from '../assets';
 import { SoundOutputSession } from './sound_output_session';
 
-/** Plays short sounds at once. After `deinit` all its sources are gone. */
+/** Plays short sounds without a delay. `deinit` frees all loaded sounds. */
 export interface SoundEffectsEngine<Source> {
   readonly name: string;
   readonly isInitialized: boolean;
   init(): Promise<void>;
   deinit(): void;
-  /** Fails with `SoundEffectsEngineLost` when only a restart can help. */
+  /** Loads a sound. Throws `SoundEffectsEngineLost` when the engine has to be started again first. */
   load(asset: string): Promise<Source>;
   play(source: Source): void;
   dispose(source: Source): void;
 }
 
-/** The device took the engine's audio away while it was loading. */
+/** The browser closed the audio context while a sound was loading. */
 export class SoundEffectsEngineLost extends Error {}
 
 export class WebSoundEffectsEngine implements SoundEffectsEngine<AudioBuffer> {
@@ -51,7 +51,7 @@ export class WebSoundEffectsEngine implements SoundEffectsEngine<AudioBuffer> {
     player.start();
   }
 
-  /** The browser frees what nobody holds. */
+  /** Does nothing: the browser frees unused sounds by itself. */
   dispose(): void {}
 }
 

@@ -1,12 +1,12 @@
-/** Where rendered sound goes: blocks of 16-bit mono samples at 44,100 Hz. */
+/** Plays rendered sound: blocks of 16-bit mono samples at 44,100 Hz. */
 export interface SoundOutput {
-  /** Resolves when blocks will be heard. Browsers keep silent until the first touch; that moment is waited for. */
+  /** Resolves when the browser allows sound, which is after the learner's first touch. */
   open(): Promise<void>;
-  /** Hands over a block; resolves when the output wants the next one. */
+  /** Adds a block to the output's queue. Resolves when the next block is needed. */
   write(samples: Int16Array<ArrayBuffer>): Promise<void>;
-  /** How many samples wait to be heard. */
+  /** Number of samples in the queue. */
   readonly buffered: number;
-  /** Ends what waits, without a click, and every pending `open` and `write`. */
+  /** Fades out the queued sound, and resolves every pending `open` and `write`. */
   close(): Promise<void>;
 }
 

@@ -1,12 +1,15 @@
-/** Runs on the browser's audio thread: plays the blocks that arrive, and asks for the next when few samples are left. */
+/** Plays blocks of samples on the browser's audio thread, and requests the next block when few samples are left. */
 
-// TypeScript's library doesn't describe the audio thread.
+// TypeScript has no types for the audio thread.
 declare class AudioWorkletProcessor {
   readonly port: MessagePort;
 }
 declare function registerProcessor(name: string, processor: new () => AudioWorkletProcessor): void;
 
-/** 74 ms: enough to bridge a busy moment of the page, little enough that a touch is heard at once. */
+/**
+ * Length of the queue at which the next block is requested: 74 ms. A longer queue delays the sound after a touch, a
+ * shorter queue causes gaps.
+ */
 const LOW_SAMPLES = 3_264;
 const FADE_SAMPLES = 512;
 
@@ -46,7 +49,7 @@ class BlockPlayer extends AudioWorkletProcessor {
     return sample / 32_768;
   }
 
-  /** Lets the sound out within 12 ms. */
+  /** Fades out the sound within 12 ms and drops the rest of the queue. */
   private end(): void {
     const length = Math.min(FADE_SAMPLES, this.left);
     const fade = Int16Array.from({ length }, (_, index) => this.next() * 32_768 * (1 - (index + 1) / length));

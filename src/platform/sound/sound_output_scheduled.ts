@@ -1,16 +1,16 @@
 import { OUTPUT_RATE, type SoundOutput } from './sound_output';
 import { SoundOutputSession } from './sound_output_session';
 
-/** Asks for the next block when fewer samples wait. */
+/** Requests the next block when fewer samples than this are in the queue. */
 const LOW_SAMPLES = 6_592;
-/** The first block starts a little later: begun in the past, it would run into the second. */
+/** Delay before the first block. Without a delay, the block would start late and overlap the second one. */
 const LEAD_SECONDS = 0.02;
 
-/** Lines up blocks on the clock of the audio context, for pages without an audio thread. */
+/** Schedules blocks one after another on the page's own thread, for browsers without an audio thread. */
 export class ScheduledSoundOutput implements SoundOutput {
   private session?: SoundOutputSession;
   private volume?: GainNode;
-  /** When the last block ends, on the context's clock. */
+  /** Time at which the last block ends, in seconds of the audio context's clock. */
   private end = 0;
   private wantsNext = () => {};
 

@@ -1,17 +1,17 @@
 import { OUTPUT_RATE } from './sound_output';
 
-/** Events in which a browser lets a page start to sound. */
+/** Events in whose handlers browsers allow a page to start playing sound. */
 const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown', 'click'];
 
 /**
- * The device runs on for so long after a sound: the next one mostly follows within that time, and needn't wait. In
- * Firefox a start takes up to a second.
+ * Time after a sound until the audio device is released. The next sound often follows soon, and starting the device
+ * again takes up to a second in Firefox.
  */
 const IDLE_MS = 30_000;
 
 /**
- * One audio context of the browser. It stays silent until the first touch and can be taken away at any time, by a
- * phone call for instance, so every touch brings it back while it is wanted.
+ * Keeps an audio context running while sound is wanted. Browsers start a context only after a touch and may suspend it
+ * at any time, for example during a phone call, so every touch resumes the context.
  */
 export class SoundOutputSession {
   readonly context = new AudioContext({ sampleRate: OUTPUT_RATE, latencyHint: 'interactive' });
@@ -25,7 +25,7 @@ export class SoundOutputSession {
     const options = { capture: true, passive: true, signal: this.closed.signal };
     for (const touch of TOUCHES) addEventListener(touch, () => this.isWanted && this.wake(), options);
     this.context.addEventListener('statechange', () => this.context.state === 'running' && this.settle());
-    // A new context runs at once when it may.
+    // A new context may already be running: suspends it later if nothing plays.
     this.stop();
   }
 
@@ -33,7 +33,7 @@ export class SoundOutputSession {
   start(): Promise<void> {
     clearTimeout(this.idle);
     this.isWanted = true;
-    // Also when it runs: it may be about to stop.
+    // Resumed even while the context is running, because a suspension may be in progress.
     this.wake();
     if (this.context.state === 'running') return Promise.resolve();
     return new Promise(resolve => this.waiting.push(resolve));
@@ -46,7 +46,7 @@ export class SoundOutputSession {
     this.idle = setTimeout(() => void this.context.suspend(), IDLE_MS);
   }
 
-  /** Gives the device back for good. */
+  /** Releases the audio device. The session can't be used again. */
   close(): void {
     this.stop();
     clearTimeout(this.idle);
@@ -55,7 +55,7 @@ export class SoundOutputSession {
   }
 
   private wake(): void {
-    // Refused outside a touch; the next touch tries again.
+    // Browsers refuse this outside of a touch. The next touch tries again.
     this.context.resume().catch(() => {});
   }
 
@@ -64,7 +64,7 @@ export class SoundOutputSession {
   }
 }
 
-/** An iPhone whose ring switch is off mutes pages, except those that say that they are there to be heard. */
+/** Makes the app audible on iPhones in silent mode, which mutes pages unless their audio type is "playback". */
 function soundInSilentMode(): void {
   const { audioSession } = navigator as Navigator & { audioSession?: { type: string } };
   if (audioSession) audioSession.type = 'playback';

@@ -2,7 +2,7 @@ import type { SoundOutput } from './sound_output';
 import processorUrl from './sound_output_processor.ts?worker&url';
 import { SoundOutputSession } from './sound_output_session';
 
-/** Plays on the browser's audio thread. Needs a secure page, as browsers offer it nowhere else. */
+/** Plays sound on the browser's audio thread, which browsers offer only to pages served over HTTPS or from localhost. */
 export class WorkletSoundOutput implements SoundOutput {
   private session?: SoundOutputSession;
   private player?: Promise<AudioWorkletNode>;
@@ -14,7 +14,7 @@ export class WorkletSoundOutput implements SoundOutput {
     return this.samplesLeft;
   }
 
-  /** Does ahead of the first sound what takes time. A failure comes again from `open`. */
+  /** Starts the audio thread early, so that the first sound isn't late. Ignores errors: `open` throws them again. */
   prepare(): void {
     try {
       this.session ??= new SoundOutputSession();
