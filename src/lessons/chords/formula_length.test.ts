@@ -12,6 +12,6 @@ test.each([
   [dom7, [maj7, dom7], 10],
   [dom7Sus4, [dom7Sus4, dom9Sus4], 11],
   [maj9, [maj9], 14],
-])('the formula of %s, shown in turn with those of %s, is %i semitones long', (type, types, length) => {
+])('the formula of %s, on a page with the chords %s, is %i semitones long', (type, types, length) => {
   expect(formulaLength(type, types)).toBe(length);
 });

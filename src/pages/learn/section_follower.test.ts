@@ -16,7 +16,7 @@ it.each([
   [100, 1],
   [150, 2],
   [350, undefined],
-])('sectionAt returns the section at scroll offset %d, which is %s', (offset, section) =>
+])('the scroll offset %d is in the section with index %s', (offset, section) =>
   expect(sectionAt(sections, offset)).toBe(section),
 );
 
