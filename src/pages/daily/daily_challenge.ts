@@ -110,7 +110,7 @@ function drawEntry(pool: readonly DailyPoolEntry[], total: number, draw: RandomI
   }
   // Rounding errors can leave a small remainder, which counts for the last quiz.
   const last = pool.at(-1);
-  if (!last) throw new RangeError('There is no quiz to draw from');
+  if (!last) throw new RangeError('No quiz matches the selected quiz types and themes');
   return last;
 }
 

@@ -33,7 +33,7 @@ test('selected options are sorted as in the menu, not in the order of the taps',
 test("the preset that matches the current selection is found, the learner's own before a built-in one", () => {
   const { builtIn } = chordCollection;
   const [first, second] = builtIn.values;
-  if (!first || !second) throw new Error('There are no built-in presets');
+  if (!first || !second) throw new Error('Built-in presets are missing');
   const mine = LibraryPreset.from(second, 'Mine');
   const presets = { saved: { models: [mine] } as unknown as typeof chordCollection.saved, builtIn };
 
@@ -50,7 +50,7 @@ test("the preset that matches the current selection is found, the learner's own 
 test('the proposed name of a new preset is unused, even after other presets were removed', () => {
   const { builtIn } = chordCollection;
   const [preset] = builtIn.values;
-  if (!preset) throw new Error('There are no built-in presets');
+  if (!preset) throw new Error('Built-in presets are missing');
   const models = ['Preset 2', 'Preset 3'].map(name => LibraryPreset.from(preset, name));
   const saved = { models } as unknown as typeof chordCollection.saved;
   expect(freeName({ saved, builtIn }, englishTexts)).toBe('Preset 4');

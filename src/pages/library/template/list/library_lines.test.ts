@@ -6,7 +6,7 @@ import type { LibrarySection, LibraryTile } from './library_section';
 const tile = (wide = false): LibraryTile => ({
   wide,
   diagram: () => {
-    throw new Error('Nothing is drawn to cut a list into lines');
+    throw new Error('libraryLines must not create diagrams');
   },
 });
 const tiles = (count: number) => Array.from({ length: count }, () => tile());
