@@ -7,7 +7,7 @@ import { openDialog } from './navigator';
 import { PageDialog } from './page_dialog';
 import { PopButton } from './pop_button';
 
-/** Asks the learner whether something is to happen. Dismissing the question means no. */
+/** Shows a yes/no question. Closing the dialog without an answer means no. */
 export async function ask(title: string, question: string): Promise<boolean> {
   const answer = await openDialog<boolean>(
     <PageDialog>

@@ -4,7 +4,7 @@ import { useTexts } from '../../l10n/use_texts';
 import styles from './back_button.module.css';
 import { usePage } from './page_handle';
 
-/** Leaves the page that it stands in. */
+/** Button that leaves the page in which it is placed. */
 export function BackButton() {
   const page = usePage();
   return (

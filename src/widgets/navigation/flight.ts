@@ -1,6 +1,6 @@
 /**
- * Lets a picture that a page shares with the page underneath fly from its place on the one to its place on the
- * other while the page comes in or leaves.
+ * Animation for a picture that is on two pages: while one page opens or closes, the picture flies from its position on
+ * the first page to its position on the second.
  */
 
 import { type RefObject, useLayoutEffect } from 'react';
@@ -9,7 +9,7 @@ import type { Shown } from './swipe_motion';
 
 const tags = new Map<SVGSVGElement, unknown>();
 
-/** Pictures of two pages with the same tag are one. Within a page a tag stands for a single picture. */
+/** Lets a picture fly to and from the picture with the same tag on another page. Tags must be unique within a page. */
 export function useFlight(picture: RefObject<SVGSVGElement | null>, tag: unknown): void {
   useLayoutEffect(() => {
     const element = picture.current;
@@ -26,15 +26,15 @@ interface Box {
   readonly height: number;
 }
 
-/** An element that moves along with a page, and how it looks for every place that the page has on its way. */
+/** Element that is animated together with a page, with a function that returns its style for each page position. */
 type Passenger = readonly [element: Element, frame: (shown: Shown) => Keyframe];
 
-/** Copies of both pictures take one way together, the one turning into the other; the originals stay unseen. */
+/** Animates copies of both pictures along the same path, while one fades into the other. The originals are hidden. */
 export class Flight {
   readonly passengers: readonly Passenger[];
   private readonly stage = document.createElement('div');
 
-  /** Both pages have to stand in their places. None when they share nothing that is in view. */
+  /** Returns undefined if the two pages have no visible picture in common. Call this while neither page is moving. */
   static between(below: HTMLElement, page: HTMLElement): Flight | undefined {
     if (prefersReducedMotion()) return undefined;
     const all = [...tags];
@@ -60,7 +60,7 @@ export class Flight {
       [arrivingCopy, shown => ({ opacity: shown, ...moved(to, between(from, to, shown)) })],
       [this.stage, shown => ({ clipPath: `inset(${top * (1 - shown)}px 0 ${bottom * (1 - shown)}px)` })],
     ];
-    // Added up, two half transparent copies of the same line are the line.
+    // In an isolated layer, `plus-lighter` adds up two half-transparent copies of a line to one opaque line.
     this.stage.style.cssText = 'position: fixed; inset: 0; isolation: isolate; pointer-events: none';
     this.stage.ariaHidden = 'true';
     this.stage.append(homeCopy, arrivingCopy);
@@ -79,7 +79,7 @@ function isInView(picture: Element): boolean {
   return width > 0 && bottom > 0 && top < innerHeight && right > 0 && left < innerWidth;
 }
 
-/** Where a picture really is: its element may be wider or higher. */
+/** Returns the visible area of a picture, without the empty space that its element may have around it. */
 function drawnBox(picture: SVGSVGElement): Box {
   const box = picture.getBoundingClientRect();
   const { width, height } = picture.viewBox.baseVal;
@@ -92,7 +92,10 @@ function drawnBox(picture: SVGSVGElement): Box {
   };
 }
 
-/** How far headings and bars that lie over a part of a picture reach into the screen, from above and from below. */
+/**
+ * Returns how much of the screen is covered by headings and bars that overlap the picture, measured from the top and from
+ * the bottom.
+ */
 function coverOf(picture: Element, page: Element): { top: number; bottom: number } {
   const { left, width, top, bottom } = picture.getBoundingClientRect();
   const coversAt = (y: number) => {
@@ -124,7 +127,10 @@ function copyAt(picture: SVGSVGElement, { left, top, width, height }: Box): SVGS
   return copy;
 }
 
-/** Between the lines of a neck would show what it flies over. Its outline is the first shape drawn. */
+/**
+ * Returns an opaque background for the copy of a diagram, so that the page behind it isn't visible between the lines. The
+ * first path of a diagram is its outline.
+ */
 function groundOf(picture: SVGSVGElement): SVGElement {
   const ground = document.createElementNS('http://www.w3.org/2000/svg', 'rect');
   const outline = picture.querySelector('path')?.getBBox();

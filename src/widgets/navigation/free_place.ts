@@ -1,15 +1,18 @@
-/** Whether a message would lie on nothing but the ground of a page. */
+/** Checks whether a message would cover only empty background of the current page. */
 
 import { pageStack } from './page_handle';
 
-/** As the style sheet of the messages places them: under the top bar of a page, or above the tabs of the home page. */
+/**
+ * Returns the area of a message: below the top bar of a page, or above the tabs of the home page. Must match
+ * `snack_bar.module.css`.
+ */
 function placeOfMessages(): DOMRect {
   const isHome = pageStack.top === undefined;
-  const isLying = innerWidth > innerHeight;
-  // On narrow screens the button stands under the text.
+  const isLandscape = innerWidth > innerHeight;
+  // On narrow screens the message is higher, because its button is below its text.
   const height = innerWidth < 800 ? 112 : 56;
-  const aside = isHome && isLying ? 88 : 8;
-  const top = isHome ? innerHeight - (isLying ? 8 : 64) - height : 72;
+  const aside = isHome && isLandscape ? 88 : 8;
+  const top = isHome ? innerHeight - (isLandscape ? 8 : 64) - height : 72;
   return new DOMRect(aside, top, innerWidth - 2 * aside, height);
 }
 
@@ -18,15 +21,15 @@ const steps = [0, 0.2, 0.4, 0.6, 0.8, 1];
 export function isPlaceFree(): boolean {
   const place = placeOfMessages();
   const isFree = (across: number, down: number) =>
-    isGround(
+    isBackground(
       document.elementFromPoint(place.left + across * place.width, place.top + down * place.height),
       place,
     );
   return steps.every(down => steps.every(across => isFree(across, down)));
 }
 
-/** What reaches beyond the whole place and can neither be pressed nor read. */
-function isGround(element: Element | null, place: DOMRect): boolean {
+/** True if an element extends beyond the whole area, isn't a control, and has no text of its own. */
+function isBackground(element: Element | null, place: DOMRect): boolean {
   if (!element || element.closest('button, a, input, svg, [role=button]')) return false;
   const { left, right, top, bottom } = element.getBoundingClientRect();
   const encloses = left <= place.left && right >= place.right && top <= place.top && bottom >= place.bottom;

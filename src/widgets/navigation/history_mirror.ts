@@ -1,19 +1,20 @@
 /**
- * Keeps one entry in the browser's history for every open page and dialog, so that the browser's, the phone's and
- * the keyboard's back go through the page stack, and leave the app where nothing is open.
+ * Keeps one browser history entry for each open page and dialog. The Back button of the browser or phone then closes them
+ * one by one, and leaves the app when none is open.
  */
 export class HistoryMirror {
-  /** How many pages the stack has open, and how many the current history entry stands for. */
+  /** Number of pages and dialogs that are open. */
   private wanted = 0;
+  /** Number of pages and dialogs according to the current history entry. */
   private reached: number;
   private travelling = false;
 
   constructor(
     private readonly history: Pick<History, 'state' | 'pushState' | 'go'>,
-    /** Closes the topmost page, if it lets itself be closed. */
+    /** Closes the topmost page, unless the page prevents that. */
     private readonly onBack: (event: Partial<PopStateEvent>) => void,
   ) {
-    // After a reload the history still holds the pages of the former run.
+    // After a reload, the history still has the entries of the pages that were open before.
     this.reached = depthOf(history.state);
     this.adjust();
   }
@@ -23,12 +24,12 @@ export class HistoryMirror {
     this.adjust();
   }
 
-  /** To be called with every `popstate` event. */
+  /** Handles a `popstate` event. */
   arrived(event: Partial<PopStateEvent>): void {
     const left = this.reached;
     this.reached = depthOf(event.state);
     if (!this.travelling) {
-      // The history is put right once, after all of them.
+      // Prevents `adjust` from running for each closed page. It runs once afterwards.
       this.travelling = true;
       for (let depth = left; depth > this.reached; depth--) this.onBack(event);
     }

@@ -2,22 +2,22 @@ import { type ComponentType, createElement, type ReactNode, Suspense, use } from
 import { loadOnce } from '../../utils/load_once';
 import { ErrorBoundary } from './error_boundary';
 
-/** A component whose code is fetched ahead with `preload`, or at the latest when it is drawn. */
+/** Component whose code is loaded on demand: by calling `preload`, or when the component is first drawn. */
 export type LazyView<P> = ComponentType<P> & { preload(): Promise<unknown> };
 
-/** React's own `lazy` remembers a failure for good. */
+/** Replaces React's `lazy`, which never tries again after a failed download. */
 export function lazyView<P extends object>(load: () => Promise<ComponentType<P>>): LazyView<P> {
   const preload = loadOnce<void, ComponentType<P>>(load);
   return Object.assign((props: P) => createElement(use(preload()), props), { preload });
 }
 
 interface OptionalProps {
-  /** A new value tries again what failed. */
+  /** When this value changes after a failure, the children are loaded again. */
   attempt?: unknown;
   children: ReactNode;
 }
 
-/** What a page can do without: until its code is there, and when it can't be had, nothing stands in its place. */
+/** Shows nothing while its children are loading, or if they can't be loaded. For parts that a page can do without. */
 export const Optional = ({ attempt, children }: OptionalProps) => (
   <ErrorBoundary attempt={attempt} fallback={null}>
     <Suspense>{children}</Suspense>

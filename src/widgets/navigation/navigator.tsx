@@ -1,10 +1,10 @@
 /**
- * Opens and closes pages and dialogs. What is open lies on one stack; the browser's and the device's back close
- * the topmost of it, and at the home page leave the app.
+ * Opens and closes pages and dialogs. They form one stack above the home page. The Back button closes the topmost one, and
+ * leaves the app from the home page.
  *
- * A page fills the screen and scrolls by itself, in a part of it that has `overflow: auto`. Dragging it sideways
- * closes it, except where something has a sideways drag of its own, which `useDrag` gives it, or a `touch-action` of
- * `none` or `pan-y`.
+ * A page fills the screen. If its content scrolls, the page contains an element with `overflow: auto`. A sideways drag
+ * closes the page, unless the drag starts on an element with its own `useDrag` handler, or with a `touch-action` of `none`
+ * or `pan-y`.
  */
 
 import { useStore } from '@nanostores/react';
@@ -29,8 +29,8 @@ export { type PageHandle, usePage } from './page_handle';
 export type { RouteKind } from './page_stack';
 
 /**
- * Opens a page over everything else. The promise brings what the page was closed with, or undefined when the
- * learner went back. What lies under the page keeps its state, but a message over it goes.
+ * Opens a page above all others. The promise resolves with the page's result, or with undefined if the learner goes back.
+ * Pages underneath keep their state. A visible message is removed.
  */
 export function openPage<R>(
   page: ReactElement,
@@ -41,40 +41,40 @@ export function openPage<R>(
   return pageStack.open(page, kind, options) as Promise<R | undefined>;
 }
 
-/** Closes the topmost page and opens another in its place, so that going back leads past it. */
+/** Opens a page in place of the topmost one. Going back from it skips the replaced page. */
 function replacePage<R>(page: ReactElement, kind: RouteKind = 'swipe'): Promise<R | undefined> {
   removeSnackBar();
   return pageStack.open(page, kind, { replaces: 'top' }) as Promise<R | undefined>;
 }
 
-/** Brings the learner back to the home page, whatever is open. */
+/** Closes all pages and dialogs, which leaves the home page. */
 export const closeAllPages = () => pageStack.closeAll();
 
-/** Opens the page of that name. */
+/** Opens the page with the given name. */
 export function openRoute<K extends RouteName>(name: K, props: RouteProps[K]): void {
   openPage(<RoutedPage name={name} props={props} />);
 }
 
-/** Opens the page of that name in the place of the topmost one. */
+/** Opens the page with the given name in place of the topmost page. */
 export function replaceRoute<K extends RouteName>(name: K, props: RouteProps[K]): void {
   replacePage(<RoutedPage name={name} props={props} />);
 }
 
 /**
- * Opens a dialog or menu. The element draws itself with `PageDialog`, or spreads `useModalProps()` on another
- * modal component of Material UI, so that back, a tap outside and `close` all end it the same way.
+ * Opens a dialog or menu. The element must use `PageDialog`, or another modal component of Material UI with the props from
+ * `useModalProps()`. Then the Back button and a tap outside close it, too.
  */
 export function openDialog<R>(dialog: ReactElement): Promise<R | undefined> {
   return pageStack.open(dialog, 'dialog') as Promise<R | undefined>;
 }
 
-/** Waits until the learner is back from the pages and dialogs that they opened. */
+/** Waits until the learner has closed all pages and dialogs that they opened. */
 export const whenReturned = () => pageStack.whenReturned();
 
-/** Waits until the pages that come or leave have arrived. */
+/** Waits until no page is being opened or closed. */
 export const whenSettled = () => pageStack.whenSettled();
 
-/** Draws the home page and everything that is open over it. */
+/** Draws the home page, and all open pages and dialogs above it. */
 export function Navigator({ home, routes }: { home: ReactNode; routes: Routes }) {
   const entries = useStore(pageStack.entries);
   useEffect(followBack, []);
@@ -108,7 +108,7 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
 
 let mirror: HistoryMirror | undefined;
 
-/** In the shell there is only the device's back button; a browser's back goes through its history. */
+/** Handles the Back button: the device's own in the Android app, or the one that uses the browser's history. */
 const followBack = () => (isInShell() ? followBackButton(goBack) : followHistory());
 
 function goBack(): boolean {
@@ -119,9 +119,9 @@ function goBack(): boolean {
 
 function followHistory() {
   history.scrollRestoration = 'manual';
-  // One for the whole run, as each leads back past the pages of the run before: React does this twice in development.
+  // Created only once, because a new mirror goes back to the start of the history. React runs effects twice in development.
   mirror ??= new HistoryMirror(history, event =>
-    // Some browsers have already moved the page away themselves.
+    // Some browsers animate the Back gesture themselves. Then the page disappears at once.
     pageStack.back({ instantly: event.hasUAVisualTransition }),
   );
   const arrived = (event: PopStateEvent) => mirror?.arrived(event);

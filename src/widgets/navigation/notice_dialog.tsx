@@ -6,7 +6,7 @@ import { useTexts } from '../../l10n/use_texts';
 import { PageDialog } from './page_dialog';
 import { PopButton } from './pop_button';
 
-/** Tells the learner something, with nothing to decide. */
+/** Dialog with a message and a single button that closes it. */
 export const NoticeDialog = ({ title, text }: { title: string; text: string }) => (
   <PageDialog>
     <DialogTitle>{title}</DialogTitle>

@@ -5,20 +5,20 @@ export const pageStack = new PageStack();
 
 export const PageIdContext = createContext<number | undefined>(undefined);
 
-/** The element that a dialog is drawn in, under everything that is opened after it. */
+/** Element that contains a dialog. Pages and dialogs that open later are drawn above it. */
 export const PageLayerContext = createContext<HTMLElement | undefined>(undefined);
 
 export interface PageHandle {
-  /** Closes this very page or dialog. Closing it twice does nothing. */
+  /** Closes this page or dialog, even if others are open above it. A second call does nothing. */
   close(result?: unknown): void;
-  /** Goes back from this page as the device's back does: a guarded page decides itself. */
+  /** Leaves this page like the Back button does. A page with a back guard can prevent that. */
   leave(): void;
-  /** Read it from the handle after waiting for something: the page may have been closed meanwhile. */
+  /** True while the page is open. Check this again after each `await`, because the learner may have left. */
   readonly isOpen: boolean;
   readonly isOnTop: boolean;
 }
 
-/** The page or dialog that the component stands in. The home page stays open and can't be closed. */
+/** Returns the page or dialog that contains the component. On the home page, `close` and `leave` do nothing. */
 export function usePage(): PageHandle {
   const id = use(PageIdContext);
   return useMemo(

@@ -8,17 +8,17 @@ import { PageMotion } from './page_motion';
 import type { StackEntry } from './page_stack';
 import { PageWaiting } from './page_waiting';
 
-/** How near to its edge a drag has to begin that closes a page which other drags don't close. */
+/** Width of the edge area, in pixels. Pages of the kind `page` only close with a drag that starts there. */
 const EDGE = 20;
 
 export interface Cover {
-  /** Another page lies over all of it: it keeps its state but isn't drawn. */
+  /** True if another page covers this one completely, so that it doesn't need to be drawn. */
   hidden: boolean;
-  /** Another page is on its way over it. */
+  /** True if another page is open or opening above this one, so that it must ignore touches. */
   blocked: boolean;
 }
 
-/** The page under all others. */
+/** Home page, below all other pages. */
 export const HomeLayer = memo(({ hidden, blocked, children }: Cover & { children: ReactNode }) => (
   <main className={clsx(styles.page, hidden && styles.hidden)} aria-hidden={hidden} data-page="home">
     <ErrorBoundary>{children}</ErrorBoundary>
@@ -87,7 +87,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
 });
 
 export const DialogLayer = memo(({ entry, hidden }: { entry: StackEntry; hidden: boolean }) => {
-  // The dialog is drawn into the layer, so the layer has to be there first.
+  // The dialog needs the layer's element as its container, so it is drawn after the layer.
   const [layer, setLayer] = useState<HTMLElement | null>(null);
   const leaving = entry.status === 'open' ? '' : styles.leaving;
   return (

@@ -2,10 +2,10 @@ import { prefersReducedMotion } from '../animation/motion';
 import { Flight } from './flight';
 import { endOfSwipe, fastThenSlow, PAGE_TIME, PARALLAX, type Shown } from './swipe_motion';
 
-/** How far a page's shadow reaches: it leaves with the page. */
+/** Width of a page's shadow in pixels, which has to leave the screen together with the page. */
 const SHADOW = 16;
 
-/** Moves a page in and out, and the page underneath a part of the way along. Only transforms change. */
+/** Animates the opening and closing of a page, and shifts the page underneath a little. Changes only transforms. */
 export class PageMotion {
   private shown: Shown = 0;
   private animations: Animation[] = [];
@@ -22,18 +22,18 @@ export class PageMotion {
   }
 
   leave(): Promise<boolean> {
-    // A page that is swiped away takes its pictures along.
+    // When the learner swipes a page away, its pictures move with the page instead of flying back.
     if (this.swipeEnd === undefined) this.takeOff();
     return this.animate(0, this.swipeEnd ?? PAGE_TIME);
   }
 
-  /** To be called when the page is gone, however it went. */
+  /** Stops all animations. Call this when the page is removed. */
   dispose(): void {
     this.stop();
     this.land();
   }
 
-  /** Whoever turns back on the way takes what is flying back too. */
+  /** Starts the flight of a shared picture. If a flight is still running, it is reused and changes its direction. */
   private takeOff(): void {
     const { below } = this;
     if (below) this.flight ??= Flight.between(below, this.page);
@@ -44,7 +44,7 @@ export class PageMotion {
     this.flight = undefined;
   }
 
-  /** The time that is left for the leaving after a swipe. */
+  /** Duration of the rest of the closing animation after a swipe. Undefined if the page wasn't swiped away. */
   private swipeEnd: number | undefined;
 
   drag(distance: number): void {
@@ -56,7 +56,7 @@ export class PageMotion {
     if (below) Object.assign(below.style, this.frameBelow(this.shown));
   }
 
-  /** Lets the page go after a swipe. `close` is called when it leaves; otherwise it returns to its place. */
+  /** Finishes a swipe: either calls `close`, or moves the page back to its place. */
   async release(velocity: number, close: () => void): Promise<boolean> {
     const { closes, duration } = endOfSwipe((velocity * towardsEnd()) / this.page.offsetWidth, this.shown);
     if (!closes) return this.animate(1, duration);
@@ -65,7 +65,7 @@ export class PageMotion {
     return false;
   }
 
-  /** True when the page arrived, false when something else took over on the way. */
+  /** Moves the page. Resolves to false if another animation of the page started before this one ended. */
   private async animate(to: Shown, duration: number): Promise<boolean> {
     this.stop();
     const from = this.shown;
@@ -110,7 +110,7 @@ export class PageMotion {
     return { transform: `translate3d(${-shown * PARALLAX * 100 * towardsEnd()}%, 0, 0)` };
   }
 
-  /** The nearest page underneath; dialogs between the two stay where they are. */
+  /** Nearest page underneath, ignoring dialogs between the two pages. */
   private get below(): HTMLElement | undefined {
     if (this.rises) return undefined;
     let element = this.page.previousElementSibling;
@@ -119,5 +119,5 @@ export class PageMotion {
   }
 }
 
-/** Pages come from the end of the line: the right, and the left in Arabic. */
+/** Returns the direction from which pages open: 1 for the right, -1 for the left in right-to-left languages. */
 const towardsEnd = () => (document.documentElement.dir === 'rtl' ? -1 : 1);

@@ -4,7 +4,7 @@ import { HistoryMirror } from './history_mirror';
 import { type OpenOptions, PageStack } from './page_stack';
 import { endOfSwipe } from './swipe_motion';
 
-/** A browser's history as far as the app uses it; `settle` lets its asynchronous travels arrive. */
+/** Fake browser history. `settle` completes the calls of `go`, which are asynchronous in browsers. */
 class FakeHistory {
   states: unknown[] = [null];
   index = 0;
@@ -49,7 +49,7 @@ function setUp(history = new FakeHistory()) {
   return { history, stack, open, closeTop, shown };
 }
 
-describe('the end of a swipe', () => {
+describe('releasing a swiped page', () => {
   it.each([
     [0, 0.4, true, 210],
     [0, 0.6, false, 210],
@@ -57,11 +57,14 @@ describe('the end of a swipe', () => {
     [0.99, 0.9, false, 315],
     [1, 0.75, true, 87],
     [-1, 0.25, false, 87],
-  ])('at %d widths a second and %d shown', (velocity, shown, closes, duration) => {
-    expect(endOfSwipe(velocity, shown)).toEqual({ closes, duration });
-  });
+  ])(
+    'closes or returns a page swiped at %d widths a second with %d still visible',
+    (velocity, shown, closes, duration) => {
+      expect(endOfSwipe(velocity, shown)).toEqual({ closes, duration });
+    },
+  );
 
-  it('takes its speed from the last tenth of a second, and none from a finger that rests', () => {
+  it('measures the swipe speed over the last 100 ms, and 0 if the finger rests before it is lifted', () => {
     const samples = [0, 50, 100, 150, 200].map(time => ({ place: time < 100 ? 0 : time - 100, time }));
     expect(velocityOf(samples, 210)).toBe(1000);
     expect(velocityOf(samples, 300)).toBe(0);
@@ -69,7 +72,7 @@ describe('the end of a swipe', () => {
 });
 
 describe('the page stack', () => {
-  it('answers whoever opened a page, with the result or with nothing', async () => {
+  it('resolves the promise of an opened page with its result, or with undefined after going back', async () => {
     const { stack, open, closeTop, shown } = setUp();
     const answers = [open('page'), open('dialog', 'dialog')];
     closeTop('yes');
@@ -78,7 +81,7 @@ describe('the page stack', () => {
     expect(shown()).toEqual([]);
   });
 
-  it('closes a page under others without touching them', () => {
+  it('closes a page below other pages and keeps those open', () => {
     const { stack, open, shown } = setUp();
     void open('a');
     const [first] = stack.entries.get();
@@ -87,7 +90,7 @@ describe('the page stack', () => {
     expect(shown()).toEqual(['b']);
   });
 
-  it('puts a page in place of everything, once it covers it', async () => {
+  it('removes replaced pages only once the new page covers them', async () => {
     const { stack, open, shown } = setUp();
     const replaced = open('a');
     void open('b', 'dialog');
@@ -98,7 +101,7 @@ describe('the page stack', () => {
     expect(shown()).toEqual(['popup']);
   });
 
-  it('says when the learner is back from all that they opened over the welcome', async () => {
+  it('reports when the learner has closed all pages that they opened above the welcome page', async () => {
     const { stack, open, closeTop } = setUp();
     void open('welcome', 'popup');
     await stack.whenReturned();
@@ -113,7 +116,7 @@ describe('the page stack', () => {
     await waiting;
   });
 
-  it('closes everything at once, a popup over another too', async () => {
+  it('closes all pages, popups and dialogs at once', async () => {
     const { history, stack, open, shown } = setUp();
     const answers = [open('login', 'popup'), open('e-mail', 'popup'), open('notice', 'dialog')];
     expect(shown()).toEqual(['login', 'e-mail', 'notice']);
@@ -123,7 +126,7 @@ describe('the page stack', () => {
     expect(await Promise.all(answers)).toEqual([undefined, undefined, undefined]);
   });
 
-  it('asks the guard of a page that is left by going back, and lets no swipe take it', () => {
+  it('calls the back guard of a page instead of closing it, and disables swiping the page away', () => {
     const { stack, open, shown } = setUp();
     void open('quiz');
     const id = stack.entries.get()[0]?.id ?? 0;
@@ -137,7 +140,7 @@ describe('the page stack', () => {
 });
 
 describe("the browser's history", () => {
-  it('goes back through dialogs and pages, then leaves the app', () => {
+  it('closes dialogs and pages one by one when going back, until none is open', () => {
     const { history, open, shown } = setUp();
     void open('page');
     void open('dialog', 'dialog');
@@ -150,7 +153,7 @@ describe("the browser's history", () => {
     expect(seen).toEqual([['page'], []]);
   });
 
-  it('follows pages that close themselves, also when others open before it has arrived', () => {
+  it('matches the open pages, even if pages close and open before the history has caught up', () => {
     const { history, open, closeTop, shown } = setUp();
     void open('a');
     void open('b');
@@ -161,7 +164,7 @@ describe("the browser's history", () => {
     expect([history.index, shown()]).toEqual([1, ['c']]);
   });
 
-  it('stays where it is when a guard keeps the page', () => {
+  it('keeps its entry for a page that a back guard keeps open', () => {
     const { history, stack, open } = setUp();
     void open('quiz');
     stack.setGuard(stack.entries.get()[0]?.id ?? 0, () => void open('question', 'dialog'));
@@ -170,7 +173,7 @@ describe("the browser's history", () => {
     expect([history.index, stack.entries.get().length]).toEqual([2, 2]);
   });
 
-  it('forgets the pages of the run before a reload', () => {
+  it('returns to its first entry after a reload, which closes all pages', () => {
     const history = new FakeHistory();
     history.pushState({ depth: 1 });
     history.pushState({ depth: 2 });

@@ -1,11 +1,11 @@
-/** The pages and dialogs that lie over the home page, and what opening, closing and going back do to them. */
+/** Stack of the pages and dialogs above the home page, with the rules for opening, closing and going back. */
 
 import { atom } from 'nanostores';
 import type { ReactElement } from 'react';
 
 /**
- * How a page comes in and leaves: `swipe` closes with a drag that starts anywhere on it, `page` with one from its
- * edge, `popup` rises from below and can't be swiped away.
+ * Animation and swipe gesture of a page. A `swipe` page closes with a drag that starts anywhere on it, a `page` only with
+ * a drag from its edge. A `popup` opens from below and can't be swiped away.
  */
 export type RouteKind = 'swipe' | 'page' | 'popup';
 
@@ -13,16 +13,19 @@ export interface StackEntry {
   readonly id: number;
   readonly kind: RouteKind | 'dialog';
   readonly element: ReactElement;
-  /** `leaving`: closed, drawn until its motion has ended. `replaced`: closed, drawn until it is covered. */
+  /**
+   * Entries that are `leaving` or `replaced` are already closed. They are still drawn until their closing animation ends,
+   * or until the new page covers them.
+   */
   readonly status: 'open' | 'leaving' | 'replaced';
-  /** Whether it is in its place at once, without a way there. */
+  /** Opens the page without an animation. */
   readonly instantly: boolean;
-  /** Whether it rests in its place, so that what lies under a page needs no drawing. */
+  /** True once the opening animation has ended. A settled page covers the pages below, which are then not drawn. */
   readonly settled: boolean;
 }
 
 export interface OpenOptions {
-  /** What closes as soon as the new page covers it: the topmost one, or everything above the home page. */
+  /** Pages to close once the new page covers them: the topmost one, or all. */
   readonly replaces?: 'top' | 'all' | undefined;
   readonly instantly?: boolean | undefined;
 }
@@ -36,13 +39,13 @@ interface OpenEntry {
 export class PageStack {
   readonly entries = atom<readonly StackEntry[]>([]);
   private readonly opened = new Map<number, OpenEntry>();
-  /** Those that say themselves when their leaving has ended; all others vanish as soon as they are closed. */
+  /** Entries with a closing animation, which stay until `remove` is called. All others disappear when closed. */
   private readonly movers = new Set<number>();
   private lastId = 0;
 
   private tellDepth: (depth: number) => void = () => {};
 
-  /** Told how many pages and dialogs are open, if any are, and whenever that may have changed. */
+  /** Listener for the number of open pages and dialogs. It is also called if that number hasn't changed. */
   set onDepth(tell: (depth: number) => void) {
     this.tellDepth = tell;
     if (this.opened.size > 0) tell(this.opened.size);
@@ -78,17 +81,17 @@ export class PageStack {
     return this.opened.has(id);
   }
 
-  /** Runs once the page was closed or another took its place, while it is still drawn. */
+  /** Calls `action` when the page is closed or replaced, before its closing animation has ended. */
   whenClosed(id: number, action: () => void): void {
     this.opened.get(id)?.closed.then(action);
   }
 
-  /** Resolves as soon as nothing is open but what rose over the home page by itself. */
+  /** Resolves when only popups are open, such as the welcome page, which the app opens by itself. */
   whenReturned(): Promise<void> {
     return this.until(({ kind, status }) => kind === 'popup' || status !== 'open');
   }
 
-  /** Resolves as soon as no page is on its way. */
+  /** Resolves when no page is being opened or closed. */
   whenSettled(): Promise<void> {
     return this.until(({ kind, status, settled }) => kind === 'dialog' || (status === 'open' && settled));
   }
@@ -103,7 +106,7 @@ export class PageStack {
       });
   }
 
-  /** Closes one page or dialog and leaves what lies above it. A second call does nothing. */
+  /** Closes one page or dialog. Those above it stay open. A second call does nothing. */
   close(id: number, result?: unknown, { instantly = false } = {}): void {
     const closed = this.opened.get(id);
     if (!closed) return;
@@ -119,16 +122,16 @@ export class PageStack {
     closed.finish(result);
   }
 
-  /** Leaves the home page alone; only the topmost page is seen leaving. */
+  /** Closes all pages and dialogs. Only the topmost one has a closing animation. */
   closeAll(): void {
     for (const id of [...this.opened.keys()]) this.close(id);
   }
 
-  /** Goes back as the system's back does: the topmost closes without a result, unless it is guarded. */
+  /** Goes back: closes the topmost page without a result, or calls its back guard if it has one. */
   back(options?: { instantly?: boolean }): void {
     if (this.top === undefined) return;
     this.leave(this.top, options);
-    // A guarded page stays, and the history has to learn of it.
+    // A page with a back guard may have stayed open. The browser's history then needs its entry again.
     this.tellDepth(this.opened.size);
   }
 
@@ -138,13 +141,13 @@ export class PageStack {
     else this.close(id, undefined, options);
   }
 
-  /** While a guard stands, going back calls it instead of closing the page, and the page can't be swiped away. */
+  /** Sets a back guard: going back calls it instead of closing the page, and the page can't be swiped away. */
   setGuard(id: number, guard: (() => void) | undefined): void {
     const entry = this.opened.get(id);
     if (entry) entry.guard = guard;
   }
 
-  /** From now on the entry is drawn while it leaves, until `remove` is called for it. */
+  /** Keeps the entry visible after it is closed, for its closing animation, until `remove` is called. */
   setMover(id: number): void {
     this.movers.add(id);
   }
@@ -171,7 +174,7 @@ export class PageStack {
     this.entries.set(this.entries.get().filter(entry => entry.id !== id || entry.status === 'open'));
   }
 
-  /** The topmost page or dialog; none where the home page lies open. */
+  /** Id of the topmost page or dialog. Undefined if only the home page is open. */
   get top(): number | undefined {
     return [...this.opened.keys()].at(-1);
   }

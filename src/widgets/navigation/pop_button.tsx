@@ -4,23 +4,23 @@ import { FilledIconButton, OutlinedIconButton } from '../buttons/filled_icon_but
 import { swallowClick } from '../gestures/drag';
 import { usePage } from './navigator';
 
-/** Whoever presses again within this time doesn't mean what has come to light under the finger. */
-const QUICK_MS = 500;
+/** A second tap within this time was meant for the closed page, not for the button that appeared below it. */
+const DOUBLE_TAP_MS = 500;
 
 export interface PopButtonProps {
   icon: ReactNode;
-  /** Read out in place of the icon; without it "yes", "no" or "cancel", by the result. */
+  /** Accessible name of the button. Defaults to "Yes", "No" or "Cancel", depending on the result. */
   label?: string;
-  /** What the page or dialog is closed with. */
+  /** Result with which the page or dialog is closed. */
   result?: unknown;
   filled?: boolean;
   color?: string;
-  /** For the filled button only. */
+  /** Colour of the icon in a filled button. */
   foregroundColor?: string;
   onPop?: () => void;
 }
 
-/** Closes the page or dialog that it stands in. */
+/** Button that closes the page or dialog in which it is placed. */
 export function PopButton({
   icon,
   label,
@@ -34,9 +34,9 @@ export function PopButton({
   const texts = useTexts();
   const name = label ?? (result === true ? texts.yes : result === false ? texts.no : texts.cancel);
   const pop = (event: MouseEvent) => {
-    // The second of two quick presses comes too late.
+    // Ignores a second tap while the page is closing.
     if (!page.isOpen) return;
-    swallowClick(QUICK_MS, event);
+    swallowClick(DOUBLE_TAP_MS, event);
     page.close(result);
     onPop?.();
   };

@@ -1,6 +1,6 @@
 /**
- * Pages that are opened by name, because what opens them lies below them or in a circle with them: a lesson leads to
- * its recap, and the recap back to the lesson. The table of the pages themselves is `pages/routes.tsx`.
+ * Names and properties of pages that are opened by name. This avoids circular imports: a lesson opens its recap, and the
+ * recap opens the lesson. `pages/routes.tsx` maps the names to components.
  */
 
 import { createContext, use } from 'react';
@@ -11,17 +11,17 @@ import type { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import type { QuizType } from '../../quizzes/quiz_type';
 import type { LazyView } from './lazy_view';
 
-/** What each page is made from: its component takes these properties. */
+/** Properties of each page's component. */
 export interface RouteProps {
   lessonIntroduction: { lesson: Lesson };
-  /** Begins at a chapter, counted from 0. */
+  /** `chapter` is the index of the chapter to start with. */
   lesson: { lesson: Lesson; chapter?: number };
   lessonRecap: { lesson: Lesson; fromQuiz: boolean };
   lessonQuizIntroduction: { lesson: Lesson; quizType: QuizType };
   lessonQuiz: {
     lesson: Lesson;
     quizType: QuizType;
-    /** When the learner began, in milliseconds; the questions are drawn from it too. */
+    /** Start time in milliseconds since the epoch, also used as the random seed for the questions. */
     seed: number;
     questionCount: number;
     difficulty: QuizDifficulty;
@@ -32,7 +32,7 @@ export interface RouteProps {
   changelog: object;
   dailyIntroduction: object;
   dailyQuiz: {
-    /** When the learner began, in milliseconds. The questions are those of the day, whenever it is. */
+    /** Start time in milliseconds since the epoch. The questions depend only on the date. */
     startTime: number;
     quizTypes: ReadonlySet<QuizType>;
     themes: ReadonlySet<LessonTheme>;

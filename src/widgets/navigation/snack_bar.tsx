@@ -1,4 +1,4 @@
-/** Short messages over the page, one at a time. */
+/** Short messages above the page. Only one is visible at a time. */
 
 import { useStore } from '@nanostores/react';
 import { atom } from 'nanostores';
@@ -10,14 +10,14 @@ const SnackBarView = lazyView(() => import('./snack_bar_view').then(it => it.Sna
 export interface SnackBarMessage {
   readonly text: ReactNode;
   readonly action?: { readonly label: string; run(): void } | undefined;
-  /** In milliseconds. */
+  /** Time in milliseconds after which the message disappears. */
   readonly duration?: number;
 }
 
 const current = atom<(SnackBarMessage & { id: number }) | undefined>();
 let lastId = 0;
 
-/** Shows a message in place of the former one. The returned function takes this very message away. */
+/** Shows a message and removes the previous one. Returns a function that removes this message. */
 export function showSnackBar(message: SnackBarMessage): () => void {
   const id = ++lastId;
   current.set({ ...message, id });
@@ -26,12 +26,12 @@ export function showSnackBar(message: SnackBarMessage): () => void {
   };
 }
 
-/** Takes the message away at once. */
+/** Removes the current message. */
 export function removeSnackBar(): void {
   current.set(undefined);
 }
 
-/** Draws the message; over the home page its tabs stay free. */
+/** Draws the current message. `aboveTabs` keeps the tabs of the home page free. */
 export function SnackBars({ aboveTabs }: { aboveTabs: boolean }) {
   const message = useStore(current);
   if (!message) return null;

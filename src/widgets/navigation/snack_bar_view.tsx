@@ -19,7 +19,7 @@ export function SnackBarView({ message, aboveTabs, onClose }: SnackBarViewProps)
       message={text}
       autoHideDuration={duration}
       onClose={(_event, reason) => reason !== 'clickaway' && onClose()}
-      // A tap frees what lies under it.
+      // A tap closes the message, so that the learner can reach the content below it.
       onClick={onClose}
       action={
         action && (

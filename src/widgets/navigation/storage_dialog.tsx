@@ -8,7 +8,7 @@ import { useState } from 'react';
 import { type StorageNotice, storageNotice, storageNoticeTexts } from '../../backend/storage_notice';
 import { useTexts } from '../../l10n/use_texts';
 
-/** None of the page stack's dialogs, because going back must not close it. */
+/** Dialog about a problem with saving. It isn't part of the page stack, because the Back button must not close it. */
 export function StorageDialog({ notice, open }: { notice: StorageNotice; open: boolean }) {
   const texts = useTexts();
   const [answered, setAnswered] = useState<StorageNotice>();

@@ -18,18 +18,18 @@ const StorageDialog = lazyView(() => import('./storage_dialog').then(it => it.St
 
 const READING_TIME = 10_000;
 
-/** Tells the learner of trouble with saving: in passing, or with a dialog that stays until it is answered. */
+/** Informs the learner about problems with saving: with a short message, or with a dialog that needs an answer. */
 export function StorageNotice() {
   const notice = useStore(storageNotice);
   const texts = useTexts();
-  // A dialog that closes shows to its end what it said.
+  // Keeps the text of a dialog until its closing animation has ended.
   const [dialog, setDialog] = useState<Notice>();
   if (notice && notice !== dialog && isDialog(notice)) setDialog(notice);
 
-  // A newcomer has nothing to lose yet, and is welcomed first.
+  // Newcomers have no progress to lose yet, and see the welcome page first.
   const backend = useStore(LocalSettings.backend);
   const isNew = backend === BackendType.unset;
-  // An account holds what this device can't.
+  // With an account, the progress is saved on the server.
   const isSavedElsewhere = notice?.kind === 'unavailable' && backend === BackendType.pocketBase;
   const isSetUp = useStore(LocalSettings.setupDone);
   const isHome = useStore(pageStack.entries).length === 0;

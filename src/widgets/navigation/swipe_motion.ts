@@ -1,15 +1,15 @@
-/** How a page moves: its curve, and what becomes of it when the finger lets go. */
+/** Motion of pages: easing curve, duration, and the decision whether a swipe closes a page. */
 
-/** How far a page stands in its place: 1 fully shown, 0 gone. */
+/** Visible part of a page during its animation: 1 is fully visible, 0 is outside the screen. */
 export type Shown = number;
 
 export const PAGE_TIME = 500;
-/** How far the page underneath moves along, as a part of its width. */
+/** Distance that the page underneath moves at the same time, as a fraction of its width. */
 export const PARALLAX = 1 / 3;
 
 /**
- * What a page does at the end of a swipe. The velocity is in page widths a second, positive towards closing: a
- * quick flick decides alone, otherwise the half that the page has passed.
+ * Decides whether a released page closes. After a quick flick its direction decides, otherwise the page closes if at most
+ * half of it is visible. The velocity is in page widths per second, positive towards closing.
  */
 export function endOfSwipe(velocity: number, shown: Shown): { closes: boolean; duration: number } {
   const closes = Math.abs(velocity) >= 1 ? velocity > 0 : shown <= 0.5;
@@ -17,8 +17,8 @@ export function endOfSwipe(velocity: number, shown: Shown): { closes: boolean; d
 }
 
 /**
- * The frames of a way that starts fast and comes to rest slowly: two curves that meet where a fifth of the time
- * and more than half of the way are over.
+ * Returns keyframes for a motion that starts fast and ends slowly. It combines two curves, which meet after 20 % of the
+ * time and 54 % of the distance.
  */
 export function fastThenSlow(from: Shown, to: Shown, frame: (shown: Shown) => Keyframe): Keyframe[] {
   return [

@@ -9,24 +9,24 @@ import { pageStack } from './page_handle';
 import { showSnackBar } from './snack_bar';
 
 const READING_TIME = 10_000;
-/** How long the learner has touched nothing: whoever goes on at once wouldn't read it. */
-const RESTING_TIME = 1500;
+/** Time without a touch before the message appears. Busy learners wouldn't read it. */
+const IDLE_TIME = 1500;
 
 /**
- * Tells that the browser may clear what is saved, as soon as something helps against it. There is no hurry: it waits
- * for a page on which the message covers nothing.
+ * Shows the message that the browser may delete saved data, and offers to install the app to prevent that. The message
+ * waits for a page on which it covers nothing.
  */
 export function useInstallAdvice(): void {
   const texts = useTexts();
   const isDue = useStore(mayBeCleared);
   const entries = useStore(pageStack.entries);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looks again at every page that is opened or left
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `entries` starts a new check whenever a page opens or closes
   useEffect(() => {
     if (!isDue) return;
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
       clearTimeout(timer);
-      timer = setTimeout(() => isPlaceFree() && advise(texts), RESTING_TIME);
+      timer = setTimeout(() => isPlaceFree() && advise(texts), IDLE_TIME);
     };
     wait();
     addEventListener('pointerup', wait);
@@ -46,7 +46,7 @@ function advise(texts: AppLocalizations): void {
     duration: READING_TIME,
   });
   toldMayBeCleared();
-  // It would cover something on the next page.
+  // Removes the message when a page opens or closes, because it might cover something there.
   const stopListening = pageStack.entries.listen(() => {
     stopListening();
     close();
