@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import { modulo } from '../../utils/modulo';
-import { openStrings } from '../neck/frets';
+import { openStrings, writeFrets } from '../neck/frets';
+import { MusicNote } from '../notes/music_note';
+import type { ChordVoicing } from './chord_voicing';
+import { Chords } from './chords';
 import { lessonShapes, taughtShapes } from './taught_shapes';
 
 test('taught shapes sound the tones of their chord over the right bass', () => {
@@ -14,4 +17,25 @@ test('taught shapes sound the tones of their chord over the right bass', () => {
     });
   });
   expect(wrong).toEqual([]);
+});
+
+/** Returns the diagrams of a voicing in all keys, such as "x 3 2 0 1 0" for C. */
+const diagramsOf = (voicing: ChordVoicing) =>
+  MusicNote.chromatic.map(key => writeFrets(voicing.translated(key).shownNotes));
+
+test('the library has every chord shape that lessons teach, at the same position', () => {
+  const missing = taughtShapes.flatMap(({ subChordType, position, inversion, voicings }) => {
+    const entry = Chords.find(
+      chord =>
+        chord.subChordType === subChordType && chord.position === position && chord.inversion === inversion,
+    );
+    const diagrams = entry?.voicings.map(diagramsOf) ?? [];
+    // Optional notes change the diagram in some keys, so one key is enough.
+    const isFound = (taught: ChordVoicing) =>
+      diagramsOf(taught).some((diagram, key) => diagrams.some(other => other[key] === diagram));
+    return voicings.flatMap(taught =>
+      isFound(taught) ? [] : `${subChordType} ${position} ${inversion}: ${taught.frets}`,
+    );
+  });
+  expect(missing).toEqual([]);
 });

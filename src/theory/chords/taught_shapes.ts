@@ -15,7 +15,7 @@ A/2 0 0 2 2 2 0
 G 5 4 2 2 2 5
 G/1 x 4 2 2 2 5
 G/2 x x 2 2 2 5
-E 5 7 7 6 5 5, 5 4 -7 6 5 5, -5 -7 7 6 5 9
+E 5 7 7 6 5 5
 E/1 x 4 7 6 5 5
 E/2 x 7 7 6 5 5
 D x x 7 9 10 9
@@ -33,7 +33,7 @@ maj7 caged
 C x 12 11 9 9 9
 A x 0 2 1 2 0
 G 5 4 2 2 2 4
-E 5 7 6 6 5 5, -5 -4 7 6 5 4
+E 5 7 6 6 5 5
 D x x 7 9 9 9
 
 maj9 caged
@@ -55,7 +55,6 @@ C x 12 11 9 12 9
 A x 0 2 4 2 0
 G 5 2 2 2 2 5
 E 5 7 9 6 5 5
-D x x 7 6 5 7
 
 maj69 caged
 C x 12 11 11 12 x
@@ -136,14 +135,12 @@ C x 12 10 9 12 x
 A x 0 2 4 1 0
 G 5 3 2 4 x x
 E 5 7 7 5 5 7
-D x x 7 5 5 7
 
 min69 caged
 C x 12 10 11 12 x
 A x 0 4 4 1 0
 G 5 3 4 4 5 x
 E 5 7 x 5 7 7
-D x x 7 5 7 7
 
 sus2 caged
 C x 12 9 9 10 x
@@ -523,8 +520,20 @@ E/3 2 x 1 2 1 x
 A/3 x 9 x 8 10 8
 `);
 
-/** Shapes of lessons that are no voicings for the library: without the tone that names the chord, or for the thumb. */
+/**
+ * Shapes that lessons teach but the library doesn't have: the library has no voicing at that position, or the shape omits
+ * the tone that the chord is named after, or needs the thumb.
+ */
 export const lessonShapes = readChordTable(`
+add9 caged
+D x x 7 6 5 7
+
+minAdd9 caged
+D x x 7 5 5 7
+
+min69 caged
+D x x 7 5 7 7
+
 maj9Sharp11 caged
 C x 12 11 9 9 11
 D x x 7 8 9 9
