@@ -1,4 +1,4 @@
-/** Who may read and write what on a real server. */
+/** Tests the access rules of a real account server. */
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import type { AnyModel } from '../src/backend/model/model';
 import type { ModelSchema } from '../src/backend/model/model_schema';
@@ -7,7 +7,7 @@ import { type AccountServer, noAccountServer, startAccountServer } from '../test
 
 const NEW = { synced: true, deleted: false, created: 0, updated: 0 };
 
-/** A record with something in every column. */
+/** Makes a record that has a value in every column. */
 function sample(schema: ModelSchema<AnyModel>): AnyModel | undefined {
   const values = schema.keys.map(({ name, defaultValue }) => [name, defaultValue ?? 'Über 𝄪 "quoted"']);
   return schema.load({ ...Object.fromEntries(values), date: '2027-01-31' }, NEW);
@@ -16,7 +16,7 @@ function sample(schema: ModelSchema<AnyModel>): AnyModel | undefined {
 interface Learner {
   id: string;
   token: string;
-  /** The id of their one record in each collection. */
+  /** Ids of the learner's records, one in each collection. */
   records: ReadonlyMap<string, string>;
 }
 
@@ -56,39 +56,51 @@ describe.skipIf(noAccountServer)('account server', () => {
   type Request = [method: string, path: string, body?: unknown];
   it.each<[what: string, status: number, act: (records: string, theirs: string, own: string) => Request]>([
     ['views a record', 404, (records, theirs) => ['GET', `${records}/${theirs}`]],
-    ['creates for another', 400, records => ['POST', records, { user: owner.id }]],
-    ['edits', 404, (records, theirs) => ['PATCH', `${records}/${theirs}`, {}]],
-    ['takes over', 404, (records, theirs) => ['PATCH', `${records}/${theirs}`, { user: stranger.id }]],
-    ['pushes away', 404, (records, _, own) => ['PATCH', `${records}/${own}`, { user: owner.id }]],
+    ['creates a record for the owner', 400, records => ['POST', records, { user: owner.id }]],
+    ['edits a record', 404, (records, theirs) => ['PATCH', `${records}/${theirs}`, {}]],
     [
-      'pushes away by adding',
+      'moves a record to their own account',
+      404,
+      (records, theirs) => ['PATCH', `${records}/${theirs}`, { user: stranger.id }],
+    ],
+    [
+      "moves their own record to the owner's account",
+      404,
+      (records, _, own) => ['PATCH', `${records}/${own}`, { user: owner.id }],
+    ],
+    [
+      'adds the owner to their own record',
       404,
       (records, _, own) => ['PATCH', `${records}/${own}`, { 'user+': owner.id }],
     ],
     ['deletes a record', 404, (records, theirs) => ['DELETE', `${records}/${theirs}`]],
-    ['creates in a batch', 400, records => ['POST', 'batch', batch('POST', records, { user: owner.id })]],
     [
-      'edits in a batch',
+      'creates a record for the owner in a batch',
+      400,
+      records => ['POST', 'batch', batch('POST', records, { user: owner.id })],
+    ],
+    [
+      'edits a record in a batch',
       404,
       (records, theirs) => ['POST', 'batch', batch('PATCH', `${records}/${theirs}`, {})],
     ],
     [
-      'replaces in a batch',
+      'replaces a record in a batch',
       404,
       (records, theirs) => ['POST', 'batch', batch('PUT', records, { id: theirs, user: stranger.id })],
     ],
     [
-      'pushes away in a batch',
+      "moves their own record to the owner's account in a batch",
       404,
       (records, _, own) => ['POST', 'batch', batch('PUT', records, { id: own, user: owner.id })],
     ],
     [
-      'deletes in a batch',
+      'deletes a record in a batch',
       404,
       (records, theirs) => ['POST', 'batch', batch('DELETE', `${records}/${theirs}`)],
     ],
     [
-      'filters by other collections',
+      'filters records by the email addresses of learners',
       403,
       records => ['GET', `${records}?filter=(@collection.users.email~'owner')`],
     ],
@@ -113,7 +125,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     "?filter=(user.email~'owner')",
     '?expand=user.lesson_status_via_user',
     '?sort=user.email',
-  ])('lists only what is the own, in every collection: %s', async query => {
+  ])("lists only the learner's own records with the query '%s'", async query => {
     for (const { collection } of schemas) {
       const { body } = await server.call('GET', recordsOf(collection) + query, undefined, stranger.token);
       expect(JSON.stringify(body), collection).not.toContain(owner.id);
@@ -121,7 +133,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     }
   });
 
-  it('shows no account to others', async () => {
+  it('lets learners read, change and delete only their own account', async () => {
     const account = `${recordsOf('users')}/${owner.id}`;
     for (const method of ['GET', 'PATCH', 'DELETE']) {
       expect((await server.call(method, account, undefined, stranger.token)).status).toBe(404);
@@ -129,7 +141,7 @@ describe.skipIf(noAccountServer)('account server', () => {
   });
 
   it.each(schemas.map(schema => [schema.collection, schema]))(
-    'keeps what is saved in %s, once for each learner',
+    'stores each record in %s once, with all its columns',
     async (collection, schema) => {
       const path = recordsOf(collection);
       const record = sample(schema);
@@ -144,23 +156,34 @@ describe.skipIf(noAccountServer)('account server', () => {
   );
 
   it.each([
-    ['signs up', 'POST', () => 'collections/users/records'],
-    ['changes passwords', 'PATCH', () => `collections/users/records/${owner.id}`],
-    ['changes them by another name', 'PATCH', () => `collections/_pb_users_auth_/records/${owner.id}`],
-    ['changes them by a disguised name', 'PATCH', () => `collections/%75sers/records/${owner.id}`],
-  ])("refuses a batch that %s, since it would hold up everybody's saves", async (_, method, url) => {
-    const { status } = await server.call('POST', 'batch', batch(method, url(), {}), owner.token);
-    expect(status).toBe(403);
-  });
+    ['creates an account', 'POST', () => 'collections/users/records'],
+    ['changes a password', 'PATCH', () => `collections/users/records/${owner.id}`],
+    [
+      'changes a password through another name of the collection',
+      'PATCH',
+      () => `collections/_pb_users_auth_/records/${owner.id}`,
+    ],
+    [
+      'changes a password through an escaped name of the collection',
+      'PATCH',
+      () => `collections/%75sers/records/${owner.id}`,
+    ],
+  ])(
+    'refuses a batch that %s, because checking passwords would block other writes',
+    async (_, method, url) => {
+      const { status } = await server.call('POST', 'batch', batch(method, url(), {}), owner.token);
+      expect(status).toBe(403);
+    },
+  );
 
-  it('refuses a batch that takes long to write, for the same reason', async () => {
+  it('refuses a batch that is too large, because it would block other writes', async () => {
     const body = { user: owner.id, lesson: 'x'.repeat(99_000) };
     const [create] = batch('POST', recordsOf('lesson_status'), body).requests;
     const { status } = await server.call('POST', 'batch', { requests: Array(30).fill(create) }, owner.token);
     expect(status).toBe(413);
   });
 
-  it('has news for nobody but who signs in with another service', async () => {
+  it('offers realtime messages only for signing in with Google or Apple', async () => {
     const reader = (await fetch(new URL('api/realtime', server.address))).body?.getReader();
     const greeting = new TextDecoder().decode((await reader?.read())?.value);
     const clientId = /"clientId":"(\w+)"/.exec(greeting)?.[1];
@@ -170,13 +193,13 @@ describe.skipIf(noAccountServer)('account server', () => {
     await reader?.cancel();
   });
 
-  it('knows an address in whatever case a keyboard writes it', async () => {
+  it('ignores capital letters in the email address when a learner signs in', async () => {
     const entry = { identity: 'Owner@Example.COM', password: 'long enough' };
     const { body } = await server.call('POST', 'collections/users/auth-with-password', entry);
     expect(body.record?.id).toBe(owner.id);
   });
 
-  it('stops whoever guesses at a password, for that account alone', async () => {
+  it('blocks an account after ten wrong passwords, but no other account at the same network address', async () => {
     await signUp('guessed@example.com');
     const signIn = async (identity: string, password: string) =>
       (await server.call('POST', 'collections/users/auth-with-password', { identity, password })).status;
@@ -203,7 +226,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(refusal.headers.get('access-control-allow-origin'), 'the app at another address').toBe('*');
     expect(await signIn('stranger@example.com', 'long enough')).toBe(200);
 
-    // Who has forgotten it chooses a new one by mail, and tries that at once.
+    // Setting a new password by mail unblocks the account.
     await server.call('POST', 'collections/users/request-password-reset', { email: 'guessed@example.com' });
     const { links } = await server.mail.mailTo('guessed@example.com', /reset/i);
     const entry = { token: links[0]?.split('/').at(-1), password: 'a new one', passwordConfirm: 'a new one' };
@@ -211,7 +234,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(await signIn('guessed@example.com', 'a new one')).toBe(200);
   });
 
-  it('lets an account go with all that it holds', async () => {
+  it('deletes an account together with its records', async () => {
     const leaver = await signUp('leaver@example.com');
     const { status } = await server.call(
       'DELETE',

@@ -1,11 +1,11 @@
 /**
- * Most records that an account can have in one collection, so that no single account fills the disk. Thirty quizzes a
- * day for ten years are 110,000.
+ * Maximum number of an account's records in a collection, so that no single account fills the disk. A learner who takes
+ * 30 quizzes a day has 110,000 after ten years.
  */
 const LIMITS = { quiz_activity: 250_000, daily_activity: 10_000 };
 const OTHER_LIMIT = 1000;
 
-/** Counting this many records takes 0.1 ms. */
+/** Accounts with fewer records than this are counted each time, which takes 0.1 ms. */
 const QUICKLY_COUNTED = 1000;
 
 module.exports = {
@@ -13,17 +13,17 @@ module.exports = {
   check({ app, collection, record }) {
     const limit = LIMITS[collection.name] ?? OTHER_LIMIT;
     const user = record.get('user');
-    // Large accounts are counted once, and again when as many records as were missing to the limit have been added.
+    // Counting a large account is slow. The number of records that it may still add is therefore cached.
     const store = $app.store();
-    const name = `free records ${collection.name} ${user}`;
-    const free = store.get(name) ?? 0;
-    if (free > 0) return store.set(name, free - 1);
+    const key = `free records ${collection.name} ${user}`;
+    const free = store.get(key) ?? 0;
+    if (free > 0) return store.set(key, free - 1);
 
     const count = app.countRecords(collection.name, $dbx.hashExp({ user }));
     if (count >= limit) {
       const problem = new ValidationError('account_full', `An account can have ${limit} of these records.`);
       throw new BadRequestError('This account is full.', { user: problem });
     }
-    if (count > QUICKLY_COUNTED) store.set(name, limit - count - 1);
+    if (count > QUICKLY_COUNTED) store.set(key, limit - count - 1);
   },
 };

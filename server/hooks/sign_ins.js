@@ -1,4 +1,4 @@
-/** Passwords that may be tried for one account from one network address within `MINUTES`. */
+/** Number of passwords that one network address may try for one account within `MINUTES`. */
 const TRIES = 10;
 const MINUTES = 5;
 
@@ -7,12 +7,12 @@ const MINUTES = 5;
  * a limit by account alone would let strangers lock out its owner.
  */
 module.exports = {
-  /** Lets a request to sign in pass, or refuses it. */
+  /** Handles a request to sign in. Answers with status 429 after too many wrong passwords. */
   guard(e) {
     const { contentLength } = e.request;
     if (contentLength < 0 || contentLength > 10_000)
-      throw new BadRequestError('An address and a password are shorter.');
-    // Read as the sign-in itself does: a form may name several accounts, of which one counts.
+      throw new BadRequestError('The request is too long for an email address and a password.');
+    // Reads the body like PocketBase does, so that a form with several addresses can't hide which account is tried.
     const entry = new DynamicModel({ identity: '' });
     e.bindBody(entry);
     const name = `sign-in ${e.realIP()} ${entry.identity.trim().toLowerCase()}`;
@@ -33,21 +33,21 @@ module.exports = {
     try {
       e.next();
     } catch (error) {
-      // Refused by network address, no password was tried. Thousands of such requests would fill the memory.
+      // PocketBase's limit by network address refused the request, so no password was checked. Frees the memory.
       if (error.value?.status === 429) $app.store().remove(name);
       throw error;
     }
     $app.store().remove(name);
   },
 
-  /** Forgets what has run out. */
-  tidy: () => forget((_, { end }) => end < Date.now()),
+  /** Removes counters whose time is over. */
+  removeExpired: () => removeCounters((_, { end }) => end < Date.now()),
 
-  /** Lets somebody try anew who has shown that the account is theirs. */
-  forgive: email => forget(name => name.endsWith(` ${email.toLowerCase()}`)),
+  /** Allows new attempts for an account whose owner has set a new password by mail. */
+  reset: email => removeCounters(name => name.endsWith(` ${email.toLowerCase()}`)),
 };
 
-function forget(isDue) {
+function removeCounters(isDue) {
   const all = $app.store().getAll();
   for (const name in all) {
     if (name.startsWith('sign-in ') && isDue(name, all[name])) $app.store().remove(name);

@@ -1,13 +1,13 @@
-/** What a learner saves: a collection for each table on the device, with the same columns. */
+/** Creates a collection for each table of the app's local database, with the same columns. */
 migrate(
   app => {
     const users = app.findCollectionByNameOrId('users');
-    // Nothing here shows a name or a picture, so none is asked for, nor taken over from Google or Apple.
+    // The app shows no names or pictures of learners, so the server doesn't store those of Google and Apple accounts.
     users.fields.removeByName('name');
     users.fields.removeByName('avatar');
     users.oauth2.mappedFields = { id: '', name: '', username: '', avatarURL: '' };
     users.authToken.duration = 365 * 24 * 60 * 60;
-    // Ana@example.com and ana@example.com are one learner: a phone's keyboard begins with a capital letter.
+    // Phones capitalise the first letter, so Ana@example.com and ana@example.com are the same account.
     users.indexes = users.indexes.map(index => index.replace(/\(`?email`?\)/, '(email COLLATE NOCASE)'));
     app.save(users);
 

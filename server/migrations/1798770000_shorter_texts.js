@@ -1,4 +1,4 @@
-/** Servers from before took texts so long that a few lists of them filled the memory. */
+/** Lowers the limit for texts on existing servers, because lists of longer texts could fill the memory. */
 migrate(app => {
   for (const collection of app.findAllCollections('base')) {
     if (collection.system) continue;

@@ -1,6 +1,6 @@
 /**
- * Limits the size of the records that an account can have in large numbers. The longest stored name has 40 characters,
- * the longest list of names 400.
+ * Limits the length of names, so that an account with thousands of records stays small. The app's longest name has 35
+ * characters, its longest list of names 214.
  */
 migrate(app => {
   const limits = {

@@ -1,4 +1,4 @@
-/** Calls `onChange` at once and whenever the element scrolls into or out of view. Returns a function that stops this. */
+/** Calls `onChange` now and whenever the element enters or leaves the view. Returns a function that stops this. */
 export function watchInView(
   element: Element,
   onChange: (isInView: boolean) => void,

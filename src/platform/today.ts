@@ -4,7 +4,7 @@ import { listenToLifecycle } from './lifecycle';
 
 const MINUTE = 60_000;
 
-/** Start of the current day in local time. Changes at midnight, or when the learner returns to the app on another day. */
+/** Start of the current day in local time. Updated at midnight, or when the learner returns on another day. */
 export const today = atom(startOfDay(new Date()));
 
 onMount(today, () => {

@@ -20,7 +20,7 @@ const onSurface = 'var(--mui-palette-onSurface)';
 const error = 'var(--mui-palette-error-main)';
 const onError = 'var(--mui-palette-error-contrastText)';
 
-/** After the learner has signed in again: the last chance to keep the account, or what it holds. */
+/** Asks for a final confirmation before an account is deleted or reset. The learner has to sign in again first. */
 export function AccountFinalWarning({ deletion }: { deletion: boolean }) {
   const texts = useTexts();
   const page = usePage();

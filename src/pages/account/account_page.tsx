@@ -26,7 +26,7 @@ import { signOut } from './sign_out';
 import { TransferResult, transferLocalData } from './transfer';
 import { countLate, useUnsent } from './unsent';
 
-/** Who is signed in, and what becomes of their data. */
+/** Page with the learner's email address and the actions for their account and data. */
 export function AccountPage() {
   const texts = useTexts();
   const client = useStore(BackendClient.instance);
@@ -65,7 +65,7 @@ export function AccountPage() {
   );
 }
 
-/** One that is too long for its line goes on behind the @ or a dot, or wherever it must. */
+/** Email address that wraps after "@" or a dot if it is too long for one line. */
 const Address = ({ children }: { children: string }) => (
   <bdi className={styles.address}>
     {children.match(/[^@.]*[@.]?/g)?.map((part, index) => (
@@ -77,7 +77,7 @@ const Address = ({ children }: { children: string }) => (
   </bdi>
 );
 
-/** Leads to the login page either way. */
+/** "Login" or "Logout". Both open the login page. */
 function SignInRow() {
   const texts = useTexts();
   const isSignedIn = useStore(LocalSettings.backend) === BackendType.pocketBase;

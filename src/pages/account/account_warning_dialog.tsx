@@ -44,7 +44,7 @@ const looks = {
   },
 } as const;
 
-/** Asks before something is done to all of a learner's data; its result is true when they agree. */
+/** Asks before all data is transferred, reset or deleted. The dialog's result is true if the learner agrees. */
 export function AccountWarningDialog({ type }: { type: keyof typeof looks }) {
   const texts = useTexts();
   const { Icon, title, message, paper, text, icon, confirm, onConfirm } = looks[type];

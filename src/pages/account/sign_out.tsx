@@ -15,7 +15,7 @@ import { countLate, useUnsent } from './unsent';
 
 let leaving: Promise<void> | undefined;
 
-/** Leads to the login page, from an account as well as from learning without one. */
+/** Signs out and opens the login page. Also works for a learner without an account. */
 export function signOut(): Promise<void> {
   leaving ??= leave().finally(() => {
     leaving = undefined;
@@ -23,18 +23,18 @@ export function signOut(): Promise<void> {
   return leaving;
 }
 
-/** What is unsent stays on this device, where only this learner finds it again: they hear of it, and can wait. */
+/** Warns of changes that the account server doesn't have yet: the learner would find them only on this device. */
 async function leave(): Promise<void> {
   const client = BackendClient.instance.value ?? LocalClient.instance;
   if (isAccountClient(client)) {
     const unsent = await countLate(client);
     if (unsent > 0 && !(await openDialog(<UnsentDialog client={client} known={unsent} />))) return;
   }
-  // The sign-in may have ended meanwhile.
+  // Does nothing if the sign-in ended while the dialog was open.
   if ((BackendClient.instance.value ?? LocalClient.instance) === client) client.logout();
 }
 
-/** Its result is true when the learner leaves now, or everything is sent. */
+/** Dialog that waits until all changes are sent. Its result is true then, or when the learner signs out anyway. */
 function UnsentDialog({ client, known }: { client: AccountClient; known: number }) {
   const texts = useTexts();
   const page = usePage();

@@ -1,4 +1,4 @@
-/** Moves what was learnt without an account into the learner's account. */
+/** Moves progress that was made without an account into the learner's account. */
 import CheckRounded from '@mui/icons-material/CheckRounded';
 import CloseRounded from '@mui/icons-material/CloseRounded';
 import DialogActions from '@mui/material/DialogActions';
@@ -16,10 +16,10 @@ import { PageDialog } from '../../widgets/navigation/page_dialog';
 import { PopButton } from '../../widgets/navigation/pop_button';
 import { StyledText } from '../../widgets/text/styled_text';
 
-/** In milliseconds. */
-const PATIENCE = 3000;
+/** Time after which the app continues while the transfer is still running. */
+const TRANSFER_TIMEOUT_MS = 3000;
 
-/** False when something is left behind. */
+/** Transfers all local records to the account. Returns false if some of them couldn't be transferred. */
 export async function transferLocalData(client: AccountClient): Promise<boolean> {
   try {
     return await client.transferLocalData();
@@ -37,7 +37,7 @@ export function TransferResult({ succeeded, isSent = false }: { succeeded: boole
   return <NoticeDialog title={texts.success} text={text} />;
 }
 
-/** What follows a sign-in: settings move by themselves, and of everything else the learner decides. */
+/** Called after a sign-in. Transfers settings automatically, but progress and presets only if the learner agrees. */
 export async function offerTransfer(client: AccountClient): Promise<void> {
   const status = await LocalClient.instance.dataStatus();
   if (status === LocalDataStatus.noData) return;
@@ -48,8 +48,8 @@ export async function offerTransfer(client: AccountClient): Promise<void> {
     if (asks && !succeeded) void openDialog(<TransferResult succeeded={false} />);
     return settingsNotifier.reload({ cacheOnly: true });
   });
-  // Whoever has set the app up before isn't asked again, unless that takes too long to find out.
-  await Promise.race([transfer, new Promise(resolve => setTimeout(resolve, PATIENCE))]);
+  // The transferred settings tell whether the learner has already set up the app, so the next page waits for them.
+  await Promise.race([transfer, new Promise(resolve => setTimeout(resolve, TRANSFER_TIMEOUT_MS))]);
 }
 
 function TransferQuestion() {

@@ -1,26 +1,26 @@
-/** How much of what the learner has done is on this device, but not yet in their account. */
+/** Counts the changes that are saved on this device but not yet in the learner's account. */
 import { useEffect, useState } from 'react';
 import type { AccountClient } from '../../backend/client/account_client';
 
-/** Between two looks, in milliseconds. */
-const PAUSE = 1000;
+/** Time between two counts. */
+const COUNT_INTERVAL_MS = 1000;
 
-/** What has just been done is mostly sent within this time, in milliseconds, and nobody needs to hear of it. */
-const USUAL_TIME = 1000;
+/** Time in which new changes are normally sent. Only changes that take longer are counted. */
+const USUAL_SENDING_MS = 1000;
 
-const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
-/** What the account still lacks after the time that sending usually takes; 0 as soon as it has everything. */
+/** Returns the number of changes that are still unsent after the usual time, or 0 as soon as all changes are sent. */
 export async function countLate(client: AccountClient): Promise<number> {
-  for (const end = Date.now() + USUAL_TIME; ; await wait(250)) {
+  for (const end = Date.now() + USUAL_SENDING_MS; ; await wait(250)) {
     const count = await client.countUnsent();
     if (count === 0 || Date.now() > end) return count;
   }
 }
 
-/** Follows the count, beginning with one that is known. */
-export function useUnsent(client: AccountClient | undefined, known = 0): number {
-  const [count, setCount] = useState(known);
+/** Returns the number of unsent changes and keeps it up to date. `initial` is used until the first count. */
+export function useUnsent(client: AccountClient | undefined, initial = 0): number {
+  const [count, setCount] = useState(initial);
   useEffect(() => {
     if (!client) return;
     let isCurrent = true;
@@ -28,7 +28,7 @@ export function useUnsent(client: AccountClient | undefined, known = 0): number 
       while (isCurrent) {
         const late = await countLate(client);
         if (isCurrent) setCount(late);
-        await wait(PAUSE);
+        await wait(COUNT_INTERVAL_MS);
       }
     };
     void follow();

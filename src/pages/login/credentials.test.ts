@@ -9,7 +9,9 @@ test.each([
   ['ana@example.com ana', texts.pageLoginInvalidEmail],
   [`ana@${'a'.repeat(248)}.com`, texts.pageLoginInvalidEmail],
   ["ana.o'neil+guitar@mail.example.com", undefined],
-])('the address "%s"', (email, problem) => expect(checkEmail(email, texts)).toBe(problem));
+])('the email address "%s" gives the error text %s', (email, problem) =>
+  expect(checkEmail(email, texts)).toBe(problem),
+);
 
 test.each([
   ['', texts.pageLoginRequired],
@@ -19,4 +21,6 @@ test.each([
   ['a'.repeat(65), texts.pageLoginPasswordCheck],
   ['가'.repeat(23), undefined],
   ['가'.repeat(24), texts.pageLoginPasswordTooLong],
-])('the password "%s"', (password, problem) => expect(checkPassword(password, texts)).toBe(problem));
+])('the password "%s" gives the error text %s', (password, problem) =>
+  expect(checkPassword(password, texts)).toBe(problem),
+);

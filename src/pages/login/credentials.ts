@@ -1,21 +1,21 @@
-/** What the login pages say of an address and a password before the server is asked. */
+/** Checks an email address and a password on the device, before they are sent to the account server. */
 import type { AppLocalizations } from '../../l10n/app_localizations';
 
-/** As browsers check addresses, with a point in the domain: mail from the server has to arrive there. */
-const address = /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)+$/i;
+/** Browsers' own pattern for email addresses, but the domain must contain a dot: "ana@localhost" is invalid. */
+const emailPattern = /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)+$/i;
 
-/** Longest address with which the account server lets a learner sign in. */
+/** Length of the longest email address that the account server accepts. */
 const MAX_ADDRESS_LENGTH = 255;
 
-/** Longest password that the account server accepts, in bytes of UTF-8. */
+/** Length of the longest password that the account server accepts, in bytes of UTF-8. */
 const MAX_PASSWORD_BYTES = 71;
 
-/** What is wrong with the text of a field, if anything. */
+/** Returns the error text for the value of a form field, or undefined for a valid value. */
 export type Check = (value: string, texts: AppLocalizations) => string | undefined;
 
 export const checkEmail: Check = (email, texts) => {
   if (!email) return texts.pageLoginRequired;
-  const isValid = email.length <= MAX_ADDRESS_LENGTH && address.test(email);
+  const isValid = email.length <= MAX_ADDRESS_LENGTH && emailPattern.test(email);
   return isValid ? undefined : texts.pageLoginInvalidEmail;
 };
 

@@ -14,31 +14,31 @@ import { ResetPasswordPage } from './reset_password_page';
 import { type Explanation, explainRefusal, isWrongPassword } from './server_errors';
 import { SupportLine } from './support_line';
 
-/** Signs in with an address and a password, or creates an account with them. */
+/** Page for signing in with an email address and a password, or for creating an account with them. */
 export function EmailLoginPage() {
   const texts = useTexts();
   const page = usePage();
   const form = useRef<HTMLFormElement>(null);
-  const [alwaysChecks, setAlwaysChecks] = useState(false);
+  const [showsAllErrors, setShowsAllErrors] = useState(false);
   const [failure, setFailure] = useState<Explanation>();
-  const [waitsFor, setWaitsFor] = useState<'login' | 'signUp'>();
+  const [pending, setPending] = useState<'login' | 'signUp'>();
 
-  /** What the fields hold, also when the browser has filled them in. */
-  const typed = (name: string) => `${new FormData(form.current ?? undefined).get(name) ?? ''}`;
+  /** Reads a field from the form itself, because React isn't told of every value that a browser fills in. */
+  const fieldValue = (name: string) => `${new FormData(form.current ?? undefined).get(name) ?? ''}`;
 
   const enter = async (way: 'login' | 'signUp') => {
-    const [email, password] = [typed('email'), typed('password')];
-    if (checkEmail(email, texts) ?? checkPassword(password, texts)) return setAlwaysChecks(true);
-    if (waitsFor) return;
-    setWaitsFor(way);
+    const [email, password] = [fieldValue('email'), fieldValue('password')];
+    if (checkEmail(email, texts) ?? checkPassword(password, texts)) return setShowsAllErrors(true);
+    if (pending) return;
+    setPending(way);
     try {
       const client = await accountClient();
       if (way === 'signUp') await client.signUp(email, password);
-      // The start page goes on from here, and closes this one.
+      // After the sign-in, the start page closes this page.
       if (page.isOpen) await client.login(email, password, () => page.isOpen);
     } catch (error) {
       if (!page.isOpen) return;
-      setWaitsFor(undefined);
+      setPending(undefined);
       const explanation = explainFailure(error, way);
       setFailure(() => explanation);
     }
@@ -52,13 +52,13 @@ export function EmailLoginPage() {
   return (
     <LoginPageTemplate title={texts.pageLoginSignInEmail}>
       <form ref={form} className={styles.form} onSubmit={submit} noValidate>
-        <EmailField alwaysChecks={alwaysChecks} />
-        <PasswordField alwaysChecks={alwaysChecks} />
+        <EmailField showsAllErrors={showsAllErrors} />
+        <PasswordField showsAllErrors={showsAllErrors} />
         <div className={styles.buttons}>
-          <RoundButton submits text={texts.pageLoginSignIn} leading={waitsFor === 'login' && waiting} />
+          <RoundButton submits text={texts.pageLoginSignIn} leading={pending === 'login' && waiting} />
           <RoundButton
             text={texts.pageLoginSignUp}
-            leading={waitsFor === 'signUp' && waiting}
+            leading={pending === 'signUp' && waiting}
             backgroundColor="var(--mui-palette-surfaceContainer)"
             foregroundColor="var(--mui-palette-onSurface)"
             debounce={500}
@@ -73,7 +73,7 @@ export function EmailLoginPage() {
         text={texts.pageLoginForgotPassword}
         backgroundColor="transparent"
         foregroundColor="var(--mui-palette-primaryText)"
-        onPressed={() => void openPage(<ResetPasswordPage email={typed('email')} />, 'popup')}
+        onPressed={() => void openPage(<ResetPasswordPage email={fieldValue('email')} />, 'popup')}
       />
       <SupportLine />
     </LoginPageTemplate>

@@ -1,7 +1,7 @@
 import { mdiGoogle } from '@mdi/js';
 import SvgIcon from '@mui/material/SvgIcon';
 
-/** The service's letter in its four colours. */
+/** Google's "G" in its four colours. */
 export const GoogleIcon = () => (
   <SvgIcon>
     <clipPath id="google">

@@ -8,8 +8,8 @@ import { type Check, checkEmail, checkPassword } from './credentials';
 
 interface LoginFieldProps {
   initial?: string;
-  /** Whether it says what is wrong before the learner has typed anything. */
-  alwaysChecks: boolean;
+  /** True to show an error even if the learner hasn't typed anything yet. */
+  showsAllErrors: boolean;
 }
 
 export const EmailField = (props: LoginFieldProps) => (
@@ -35,7 +35,7 @@ export const PasswordField = (props: LoginFieldProps) => (
 );
 
 interface FieldProps extends LoginFieldProps {
-  /** Also the kind of input, which chooses the keyboard. */
+  /** Also used as the input's `type`, which selects the keyboard on phones. */
   name: 'email' | 'password';
   label: string;
   icon: ReactNode;
@@ -43,11 +43,11 @@ interface FieldProps extends LoginFieldProps {
   check: Check;
 }
 
-function LoginField({ name, label, icon, autoComplete, check, initial = '', alwaysChecks }: FieldProps) {
+function LoginField({ name, label, icon, autoComplete, check, initial = '', showsAllErrors }: FieldProps) {
   const texts = useTexts();
   const [value, setValue] = useState(initial);
   const [isEdited, setIsEdited] = useState(false);
-  const problem = alwaysChecks || isEdited ? check(value, texts) : undefined;
+  const problem = showsAllErrors || isEdited ? check(value, texts) : undefined;
   return (
     <TextField
       variant="standard"
@@ -60,7 +60,7 @@ function LoginField({ name, label, icon, autoComplete, check, initial = '', alwa
         setIsEdited(true);
       }}
       error={problem !== undefined}
-      // What stands below stays in its place.
+      // The space keeps a line free for the error, so that the fields below don't move.
       helperText={problem ?? ' '}
       autoComplete={autoComplete}
       slotProps={{

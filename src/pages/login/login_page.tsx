@@ -23,7 +23,7 @@ import { signInWith } from './provider_sign_in';
 import { TextLink } from './text_link';
 import { useProviders } from './use_providers';
 
-/** The ways into the app. The start page opens it, and goes on as soon as one has led to a client. */
+/** First page of the app until the learner signs in or continues without an account. */
 export function LoginPage() {
   const texts = useTexts();
   const providers = useProviders();
@@ -55,23 +55,23 @@ export function LoginPage() {
   );
 }
 
-/** One for each service that the account server knows. */
+/** Buttons for signing in with Google and Apple, if the account server supports them. */
 function ProviderButtons({ providers }: { providers: readonly SignInProvider[] }) {
   const texts = useTexts();
   const page = usePage();
   const attempt = useRef<AbortController>(undefined);
-  const [waitsFor, setWaitsFor] = useState<SignInProvider>();
+  const [pending, setPending] = useState<SignInProvider>();
   useEffect(() => () => attempt.current?.abort(), []);
 
   const signIn = async (provider: SignInProvider) => {
     attempt.current?.abort();
     const current = new AbortController();
     attempt.current = current;
-    setWaitsFor(provider);
-    const trouble = await signInWith(provider, current);
+    setPending(provider);
+    const errorText = await signInWith(provider, current);
     if (attempt.current !== current || !page.isOpen) return;
-    setWaitsFor(undefined);
-    if (trouble) void openDialog(<NoticeDialog title={texts.pageLoginAuthError} text={texts[trouble]} />);
+    setPending(undefined);
+    if (errorText) void openDialog(<NoticeDialog title={texts.pageLoginAuthError} text={texts[errorText]} />);
   };
   const waiting = <CircularProgress size={18} color="inherit" />;
 
@@ -79,7 +79,7 @@ function ProviderButtons({ providers }: { providers: readonly SignInProvider[] }
     <>
       {providers.includes('google') && (
         <RoundButton
-          leading={waitsFor === 'google' ? waiting : <GoogleIcon />}
+          leading={pending === 'google' ? waiting : <GoogleIcon />}
           text={texts.pageLoginSignInGoogle}
           backgroundColor="#FFFFFF"
           foregroundColor="rgb(0 0 0 / 0.7)"
@@ -90,7 +90,7 @@ function ProviderButtons({ providers }: { providers: readonly SignInProvider[] }
       )}
       {providers.includes('apple') && (
         <RoundButton
-          leading={waitsFor === 'apple' ? waiting : <CommunityIcon path={mdiApple} />}
+          leading={pending === 'apple' ? waiting : <CommunityIcon path={mdiApple} />}
           text={texts.pageLoginSignInApple}
           backgroundColor="#000000"
           foregroundColor="#FFFFFF"

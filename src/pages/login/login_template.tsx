@@ -7,12 +7,12 @@ import { LanguageSetting } from '../settings/language_setting';
 import styles from './login.module.css';
 
 interface LoginPageTemplateProps {
-  /** The page without one has no way back either. */
+  /** Title of the bar that also has the back button. Without a title there is no bar. */
   title?: string;
   children: ReactNode;
 }
 
-/** The frame of every page on the way into the app. */
+/** Layout that all login pages share: an optional title bar, centred contents and the language button. */
 export const LoginPageTemplate = ({ title, children }: LoginPageTemplateProps) => (
   <div className={styles.page}>
     {title && <PageBar title={title} />}

@@ -6,7 +6,7 @@ import { StyledText } from '../../widgets/text/styled_text';
 import styles from './login.module.css';
 import { LoginPageTemplate } from './login_template';
 
-/** What to know before going on without an account. */
+/** Warns the learner that, without an account, their progress is stored only on this device. */
 export function NoAccountPage() {
   const texts = useTexts();
   return (

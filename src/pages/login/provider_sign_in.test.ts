@@ -18,7 +18,7 @@ afterEach(() => {
 const serverError = (originalError: unknown, status = 0) =>
   Object.assign(new Error('Something went wrong.'), { status, isAbort: false, originalError });
 
-/** Signs in through a window that stays open, at a service that refuses with an error. */
+/** Signs in with Google while the client throws `error`. `show` opens Google's page. */
 async function attempt(error: unknown, show = async () => {}) {
   const close = vi.fn(async () => {});
   const signUp = async (open: (address: string) => void, cancelled?: AbortSignal) => {
@@ -33,34 +33,36 @@ async function attempt(error: unknown, show = async () => {}) {
   });
   await vi.runAllTimersAsync();
   return {
-    trouble: await result,
+    errorText: await result,
     reports: report.mock.calls.length,
     isClosed: close.mock.calls.length === 1,
   };
 }
 
 test.each([
-  ['a change of mind', serverError(new Error('OAuth2 redirect error or missing code: denied')), undefined, 0],
-  ['a missing line', serverError(new TypeError('Failed to fetch')), 'pageLoginAuthErrorMsgNetwork', 0],
   [
-    'a line that broke',
+    'the learner cancels',
+    serverError(new Error('OAuth2 redirect error or missing code: denied')),
+    undefined,
+    0,
+  ],
+  ['the device is offline', serverError(new TypeError('Failed to fetch')), 'pageLoginAuthErrorMsgNetwork', 0],
+  [
+    'the connection breaks',
     serverError(serverError(new TypeError('Failed to fetch'))),
     'pageLoginAuthErrorMsgNetwork',
     0,
   ],
-  ['a refusal by the server', serverError(undefined, 400), 'pageLoginAuthErrorMsg', 1],
-  ['a fault of ours', new TypeError('x is undefined'), 'pageLoginAuthErrorMsg', 1],
-])(
-  'after %s the window closes, and the learner hears what they need to',
-  async (_, error, trouble, reports) => {
-    expect(await attempt(error)).toEqual({ trouble, reports, isClosed: true });
-  },
-);
+  ['the server refuses', serverError(undefined, 400), 'pageLoginAuthErrorMsg', 1],
+  ['the app itself has a bug', new TypeError('x is undefined'), 'pageLoginAuthErrorMsg', 1],
+])('the sign-in window closes when %s', async (_, error, errorText, reports) => {
+  expect(await attempt(error)).toEqual({ errorText, reports, isClosed: true });
+});
 
-test('without a browser the learner is told, and nobody else', async () => {
+test('signing in without a browser shows a message and sends no error report', async () => {
   const fail = () => Promise.reject(new BrowserTabError('none'));
   expect(await attempt(new Error(), fail)).toMatchObject({
-    trouble: 'pageLoginAuthErrorMsgNoBrowser',
+    errorText: 'pageLoginAuthErrorMsgNoBrowser',
     reports: 0,
   });
 });

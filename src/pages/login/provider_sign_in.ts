@@ -1,4 +1,4 @@
-/** Signs in with another service's account, in a window over the app. */
+/** Signs in with a Google or Apple account, in a window over the app. */
 import { accountClient } from '../../backend/client/account';
 import type { SignInProvider } from '../../backend/client/account_client';
 import { BrowserTabError, launchUrlSheet } from '../../platform/browser_tab';
@@ -6,33 +6,37 @@ import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { isAbort, isDeclined, isNetworkError } from './server_errors';
 
-/** The text that tells the learner why it didn't work. */
-export type ProviderTrouble =
+/** Key of the text that explains why signing in with Google or Apple failed. */
+export type SignInErrorText =
   'pageLoginAuthErrorMsg' | 'pageLoginAuthErrorMsgNetwork' | 'pageLoginAuthErrorMsgNoBrowser';
 
-/** The service's last page may close its window before its answer has come here, in milliseconds. */
-const ANSWER_TIME = 3000;
+/**
+ * Time that a sign-in may still take after its window has closed. Google's and Apple's last page may close the window
+ * before the account server has sent the result to the app.
+ */
+const RESULT_TIMEOUT_MS = 3000;
 
-/** The learner sees the app again before it tells them anything, in milliseconds. */
-const RETURN_TIME = 2000;
+/** Delay before an error is shown, so that the learner is back in the app by then. */
+const ERROR_DELAY_MS = 2000;
 
-const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
 /**
- * Resolves without a text when the learner is signed in or has changed their mind. To be called while their tap is
- * handled. Aborting `attempt` gives it up.
+ * Signs in with Google or Apple. Returns the key of an error text, or undefined if the learner is signed in or has
+ * cancelled. Call this function directly in the handler of a tap: browsers block windows that are opened at any other
+ * time. Aborting `attempt` cancels the sign-in.
  */
 export async function signInWith(
   provider: SignInProvider,
   attempt: AbortController,
   { client = accountClient, launch = launchUrlSheet } = {},
-): Promise<ProviderTrouble | undefined> {
+): Promise<SignInErrorText | undefined> {
   let hasBrowser = true;
   let close = () => {};
   try {
     const sheet = launch();
     close = () => void sheet.close().catch(error => fail('Error while closing OAuth tab', error));
-    void sheet.closed.then(() => wait(ANSWER_TIME)).then(() => attempt.abort());
+    void sheet.closed.then(() => wait(RESULT_TIMEOUT_MS)).then(() => attempt.abort());
     const open = (address: string) =>
       void sheet.show(address).catch(error => {
         hasBrowser = !(error instanceof BrowserTabError);
@@ -51,7 +55,7 @@ export async function signInWith(
     LOG.severe(`Error while using OAuth: ${error}`, error);
     close();
     if (isDeclined(error) || (attempt.signal.aborted && isAbort(error))) return undefined;
-    await wait(RETURN_TIME);
+    await wait(ERROR_DELAY_MS);
     if (isNetworkError(error)) {
       LOG.warning(`Client side network error while using OAuth: ${error}`);
       return 'pageLoginAuthErrorMsgNetwork';

@@ -13,21 +13,21 @@ import { LoginPageTemplate } from './login_template';
 import { type Explanation, explainRefusal, isWithoutMail } from './server_errors';
 import { SupportLine } from './support_line';
 
-/** Has a mail sent with which the learner can choose a new password. */
+/** Page on which the learner requests a mail with a link for setting a new password. */
 export function ResetPasswordPage({ email }: { email: string }) {
   const texts = useTexts();
-  const [alwaysChecks, setAlwaysChecks] = useState(false);
+  const [showsAllErrors, setShowsAllErrors] = useState(false);
   const [state, setState] = useState<'asking' | 'waiting' | 'sent' | 'failed' | 'withoutMail'>('asking');
   const [refusal, setRefusal] = useState<Explanation>();
 
   const reset = async (event: SyntheticEvent<HTMLFormElement>) => {
     event.preventDefault();
-    const typed = `${new FormData(event.currentTarget).get('email')}`;
-    if (checkEmail(typed, texts)) return setAlwaysChecks(true);
+    const address = `${new FormData(event.currentTarget).get('email')}`;
+    if (checkEmail(address, texts)) return setShowsAllErrors(true);
     if (state === 'waiting') return;
     setState('waiting');
     try {
-      await (await accountClient()).resetPassword(typed);
+      await (await accountClient()).resetPassword(address);
       setState('sent');
     } catch (error) {
       if (isWithoutMail(error)) return setState('withoutMail');
@@ -52,7 +52,7 @@ export function ResetPasswordPage({ email }: { email: string }) {
     <LoginPageTemplate title={texts.pageLoginResetPassword}>
       {state !== 'sent' && (
         <form className={styles.form} onSubmit={reset} noValidate>
-          <EmailField initial={email} alwaysChecks={alwaysChecks} />
+          <EmailField initial={email} showsAllErrors={showsAllErrors} />
           <RoundButton
             submits
             text={texts.pageLoginResetPassword}

@@ -1,12 +1,12 @@
-/** Reads the errors of the account client for the login pages. */
+/** Interprets the errors of the account client for the login pages. */
 import type { AppLocalizations } from '../../l10n/app_localizations';
 
 interface ServerError {
-  /** 0 when no answer came. */
+  /** HTTP status, or 0 if the server didn't answer. */
   readonly status?: number;
   readonly response?: {
     readonly data?: Readonly<Record<string, { readonly code?: string }>>;
-    /** Time after which the server accepts the next attempt. */
+    /** Minutes until the server accepts the next attempt. */
     readonly waitMinutes?: number;
   };
   readonly isAbort?: boolean;
@@ -14,13 +14,13 @@ interface ServerError {
   readonly message?: string;
 }
 
-/** Longest time for which the server blocks a network address. Only a blocked account's answer contains the time. */
+/** Time that learners are told to wait if the server's answer doesn't contain `waitMinutes`. */
 const LONGEST_WAIT_MINUTES = 5;
 
-/** Text in the language that the page shows at that moment. */
+/** Returns an error text in the current language, which the learner may change while the error is visible. */
 export type Explanation = (texts: AppLocalizations) => string;
 
-/** Explains a refusal whose reason is known. Returns undefined for failures to log and report. */
+/** Explains why the server refused a request. Returns undefined for unexpected errors, which should be reported. */
 export function explainRefusal(error: unknown): Explanation | undefined {
   const { status, response } = error as ServerError;
   const emailProblem = response?.data?.email?.code;
@@ -34,7 +34,7 @@ export function explainRefusal(error: unknown): Explanation | undefined {
 /** True when the email address and the password don't match. */
 export const isWrongPassword = (error: unknown) => (error as ServerError).status === 400;
 
-/** True when the server has no mail server, so that no learner can reset a password. */
+/** True when the account server can't send mails, so that learners can't reset their password. */
 export const isWithoutMail = (error: unknown) =>
   (error as ServerError).response?.data?.email?.code === 'no_mail_server';
 

@@ -3,13 +3,13 @@ import { accountClient } from '../../backend/client/account';
 import type { SignInProvider } from '../../backend/client/account_client';
 import { LOG } from '../../platform/logger';
 
-/** How long the login page waits for the answer, in milliseconds. */
-const PATIENCE = 1000;
+/** Time after which the login page appears without buttons for Google and Apple if the server hasn't answered. */
+const ANSWER_TIMEOUT_MS = 1000;
 
 let known: readonly SignInProvider[] | undefined;
 
-/** Finds out by which services learners can sign in. The login page needs no time for it when that is known. */
-export async function askForProviders(): Promise<readonly SignInProvider[]> {
+/** Asks the server for the supported sign-in providers. Called early, so that the login page opens faster. */
+export async function loadProviders(): Promise<readonly SignInProvider[]> {
   try {
     known = await (await accountClient()).providers();
   } catch (error) {
@@ -18,13 +18,13 @@ export async function askForProviders(): Promise<readonly SignInProvider[]> {
   return known ?? [];
 }
 
-/** Undefined for the moment in which the answer may still come. */
+/** Returns the supported sign-in providers, or undefined while the server's answer is pending. */
 export function useProviders(): readonly SignInProvider[] | undefined {
   const [providers, setProviders] = useState(known);
   useEffect(() => {
-    void askForProviders().then(setProviders);
-    const patience = setTimeout(() => setProviders(providers => providers ?? []), PATIENCE);
-    return () => clearTimeout(patience);
+    void loadProviders().then(setProviders);
+    const timeout = setTimeout(() => setProviders(providers => providers ?? []), ANSWER_TIMEOUT_MS);
+    return () => clearTimeout(timeout);
   }, []);
   return providers;
 }

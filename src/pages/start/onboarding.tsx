@@ -53,8 +53,8 @@ async function preloadNext(language: string) {
   if (!hasAccounts) await loadSetupWizard();
   else {
     await loadLoginPage();
-    const { askForProviders } = await import('../login/use_providers');
-    await askForProviders();
+    const { loadProviders } = await import('../login/use_providers');
+    await loadProviders();
   }
 }
 

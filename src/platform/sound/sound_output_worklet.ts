@@ -2,7 +2,7 @@ import type { SoundOutput } from './sound_output';
 import processorUrl from './sound_output_processor.ts?worker&url';
 import { SoundOutputSession } from './sound_output_session';
 
-/** Plays sound on the browser's audio thread, which browsers offer only to pages served over HTTPS or from localhost. */
+/** Plays sound on the browser's audio thread, which is available only over HTTPS and on localhost. */
 export class WorkletSoundOutput implements SoundOutput {
   private session?: SoundOutputSession;
   private player?: Promise<AudioWorkletNode>;
