@@ -72,20 +72,17 @@ test('a quiz ignores a second answer within half a second, which was meant for t
 });
 
 test.each([
-  ['no answers', () => false, [1, 1]],
-  ['wrong answers', (correct: boolean) => !correct, [1, 0]],
-  ['all answers', () => true, [0, 0]],
-])(
-  'a quiz that explains %s shows the next question automatically only after other answers',
-  (_, stopsAfter, pages) => {
-    const pageAfter = (choice: typeof right) => {
-      const { run, answer } = start({ stopsAfter });
-      answer(choice);
-      return run.value.page;
-    };
-    expect([right, wrong].map(pageAfter)).toEqual(pages);
-  },
-);
+  ['after every answer if explanations are off', () => false, [1, 1]],
+  ['after right answers if only wrong ones are explained', (correct: boolean) => !correct, [1, 0]],
+  ['after no answer if all are explained', () => true, [0, 0]],
+])('the next question appears automatically %s', (_, stopsAfter, pages) => {
+  const pageAfter = (choice: typeof right) => {
+    const { run, answer } = start({ stopsAfter });
+    answer(choice);
+    return run.value.page;
+  };
+  expect([right, wrong].map(pageAfter)).toEqual(pages);
+});
 
 test('the next question appears only after the animation of a lost heart', () => {
   const { run, loseHeart } = start({ stopsAfter: () => false, loseHeart: vi.fn() });
