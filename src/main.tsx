@@ -50,7 +50,7 @@ await followLanguage(LocalSettings.language, {
   fetchTypefaces: loadLetters,
   lastShown: document.documentElement.lang.replace('-', '_'),
   // A newcomer reads the welcome in their language already: see pages/start/first_picture/.
-  patience: isNew ? 10_000 : 3000,
+  timeout: isNew ? 10_000 : 3000,
 });
 const root = document.getElementById('root');
 const draw = () => {

@@ -13,16 +13,16 @@ const catalogues = [
     head: `import type { Name } from './name';
 
 /**
- * The texts of one language: a text without arguments is a member, one with arguments an operation.
- * Texts may hold inline tags (\`<b>\`, \`<i>\`, \`<hl>\`, \`<question/>\`): show those with a styled text.
+ * Translated texts in one language. Texts with arguments are methods. Texts with inline tags (\`<b>\`, \`<i>\`, \`<hl>\`,
+ * \`<question/>\`) must be drawn with \`StyledText\`.
  *
- * To add a text, write it into a file of messages/en/ and run \`npm run texts\`. What only lessons and quizzes show
- * belongs into messages/en/lessons/, but titles and introductions of lessons don't: the learn page shows them.
+ * To add a text, write it into a file in messages/en/ and run \`npm run texts\`. Texts that only lessons and quizzes use
+ * belong in messages/en/lessons/. Titles and introductions of lessons don't, because the learn page shows them.
  */
 export interface AppLocalizations {
-  /** The language that the texts are in, such as "de" or "zh_Hant". */
+  /** Language of the texts, such as "de" or "zh_Hant". */
   readonly localeName: string;
-  /** A name of the catalogue in the form that it has inside a sentence. Its own member has it standing alone. */
+  /** Returns a name in the form for use inside a sentence: "major pentatonic". The name's own member is capitalised. */
   inSentence(key: string): string;
 `,
   },
@@ -33,10 +33,10 @@ export interface AppLocalizations {
 import type { Name } from './name';
 
 /**
- * All texts of one language, those included that only lessons and quizzes show: \`useLessonTexts()\` gives them.
+ * Translated texts in one language, including those of lessons and quizzes. \`useLessonTexts()\` returns them.
  *
- * To add a text, write it into a file of messages/en/lessons/, one for each lesson or family of lessons, and run
- * \`npm run texts\`.
+ * To add a text, write it into a file in messages/en/lessons/ and run \`npm run texts\`. Each lesson or family of lessons
+ * has its own file.
  */
 export interface LessonTexts extends AppLocalizations {
 `,

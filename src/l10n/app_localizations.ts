@@ -3,16 +3,16 @@
 import type { Name } from './name';
 
 /**
- * The texts of one language: a text without arguments is a member, one with arguments an operation.
- * Texts may hold inline tags (`<b>`, `<i>`, `<hl>`, `<question/>`): show those with a styled text.
+ * Translated texts in one language. Texts with arguments are methods. Texts with inline tags (`<b>`, `<i>`, `<hl>`,
+ * `<question/>`) must be drawn with `StyledText`.
  *
- * To add a text, write it into a file of messages/en/ and run `npm run texts`. What only lessons and quizzes show
- * belongs into messages/en/lessons/, but titles and introductions of lessons don't: the learn page shows them.
+ * To add a text, write it into a file in messages/en/ and run `npm run texts`. Texts that only lessons and quizzes use
+ * belong in messages/en/lessons/. Titles and introductions of lessons don't, because the learn page shows them.
  */
 export interface AppLocalizations {
-  /** The language that the texts are in, such as "de" or "zh_Hant". */
+  /** Language of the texts, such as "de" or "zh_Hant". */
   readonly localeName: string;
-  /** A name of the catalogue in the form that it has inside a sentence. Its own member has it standing alone. */
+  /** Returns a name in the form for use inside a sentence: "major pentatonic". The name's own member is capitalised. */
   inSentence(key: string): string;
   readonly appBarLearn: string;
   readonly appBarLibrary: string;

@@ -1,9 +1,9 @@
 import { languageTag } from './locale';
 
-/** There, symbols such as "sus4" stay small too. */
+/** Languages whose script has no capital letters. Latin symbols such as "sus4" stay in lower case there, too. */
 const withoutCapitals = /^(ar|ja|ko|zh)/;
 
-/** The text with its first letter in upper case, as its language has it. A tag that it starts with stays as it is. */
+/** Capitalises the first letter by the rules of the language, and skips an inline tag before it: "<b>i" → "<b>I". */
 export function capitalize(text: string, localeName = 'en'): string {
   if (withoutCapitals.test(localeName)) return text;
   const start = text.startsWith('<') ? text.indexOf('>') + 1 : 0;

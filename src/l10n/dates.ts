@@ -1,12 +1,12 @@
-/** Dates as the learner's language writes them, with the decimal digits that all numbers have here. */
+/** Date formats in the learner's language. Arabic dates also use the digits 0 to 9. */
 
 import type { AppLocalizations } from './app_localizations';
 import { capitalize } from './casing';
 import { languageTag } from './locale';
 
 /**
- * Writes what the device's clock and calendar show. The browser's own formats keep the time zone in which they were
- * made, so they are told the time as if it were London's.
+ * Creates a format for local dates and times. `Intl.DateTimeFormat` keeps the time zone in which it was created, which is
+ * wrong after a journey. So it formats in UTC, and the time zone offset is added to each time.
  */
 export function dateFormat({ localeName }: AppLocalizations, options: Intl.DateTimeFormatOptions) {
   const format = new Intl.DateTimeFormat(languageTag(localeName), {
@@ -19,6 +19,6 @@ export function dateFormat({ localeName }: AppLocalizations, options: Intl.DateT
   };
 }
 
-/** "March 2025", as a heading. */
+/** Formats a month as a heading: "March 2025". */
 export const monthTitle = (date: Date, texts: AppLocalizations) =>
   capitalize(dateFormat(texts, { year: 'numeric', month: 'long' }).format(date), texts.localeName);

@@ -4,10 +4,10 @@ import type { AppLocalizations } from './app_localizations';
 import type { Name } from './name';
 
 /**
- * All texts of one language, those included that only lessons and quizzes show: `useLessonTexts()` gives them.
+ * Translated texts in one language, including those of lessons and quizzes. `useLessonTexts()` returns them.
  *
- * To add a text, write it into a file of messages/en/lessons/, one for each lesson or family of lessons, and run
- * `npm run texts`.
+ * To add a text, write it into a file in messages/en/lessons/ and run `npm run texts`. Each lesson or family of lessons
+ * has its own file.
  */
 export interface LessonTexts extends AppLocalizations {
   readonly changelog10000ActivityCalendarAndStats: string;

@@ -13,7 +13,7 @@ it.each([
   ['zh-Hans-TW', 'zh_Hans'],
   ['de-DE@euro', 'de'],
   ['C', 'en'],
-])('a device in %s speaks %s', (device, language) => {
+])('the device locale "%s" selects the language "%s"', (device, language) => {
   expect(currentLanguage(device)).toBe(language);
 });
 
@@ -26,6 +26,6 @@ it.each([
   ['la', { language: 'en' }],
   ['no language', { language: 'en' }],
   ['', { language: 'en' }],
-])('the stored language "%s" is shown in %o', (stored, locale) => {
+])('the stored language "%s" resolves to the locale %o', (stored, locale) => {
   expect(resolveLocale(localeFromStr(stored))).toEqual(locale);
 });

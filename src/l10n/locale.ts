@@ -1,4 +1,4 @@
-// From the device's language, and from the language that the learner picked, to a locale with texts.
+// Finds the supported locale for the device's language and for the learner's language setting.
 
 export interface Locale {
   readonly language: string;
@@ -6,7 +6,7 @@ export interface Locale {
   readonly country?: string;
 }
 
-/** Supported languages in the order of the language setting, each under its own name. The keys are stored. */
+/** Supported languages with their own names, in the order of the language setting. The setting stores the keys. */
 export const languages: ReadonlyMap<string, { readonly name: string; readonly flag: string }> = new Map([
   ['ar', { name: 'العربية', flag: '🇸🇦' }],
   ['de', { name: 'Deutsch', flag: '🇩🇪' }],
@@ -28,15 +28,15 @@ export const languages: ReadonlyMap<string, { readonly name: string; readonly fl
 /** Supported languages as the language setting stores them, such as "fr" and "zh_Hant". */
 export const supportedLanguages: readonly string[] = [...languages.keys()];
 
-/** The folder in messages/ that holds a locale's texts: those for "zh" are in simplified script. */
+/** Returns the folder in messages/ with the texts of a locale. Simplified Chinese, "zh_Hans", is in the folder "zh". */
 export function folderOf(localeName: string): string {
   return localeName === 'zh_Hans' ? 'zh' : localeName;
 }
 
-/** The language tag of a locale's name, for the browser's own formats: "zh-Hant" for "zh_Hant". */
+/** Converts a locale name to the language tag that browsers expect: "zh_Hant" → "zh-Hant". */
 export const languageTag = (localeName: string): string => localeName.replace('_', '-');
 
-/** The device's language in the form of the language setting. It may be one that has no texts. */
+/** Returns the device's language in the form of the language setting. The app may not support that language. */
 export function currentLanguage(deviceLocale = globalThis.navigator?.language ?? ''): string {
   const { language, script, region = '' } = readTag(deviceLocale) ?? new Intl.Locale('en');
   if (language !== 'zh') return language;
@@ -44,25 +44,25 @@ export function currentLanguage(deviceLocale = globalThis.navigator?.language ??
   return ['TW', 'HK', 'MO'].includes(region) ? 'zh_Hant' : 'zh_Hans';
 }
 
-/** The locale that a stored language stands for: "zh_Hant" is Chinese in traditional script. */
+/** Converts a stored language to a locale: "zh_Hant" → Chinese in traditional script. */
 export function localeFromStr(text: string): Locale {
   const [language = '', script] = text.split('_');
   return script === undefined ? { language } : { language, script };
 }
 
-/** The supported locale that serves a wished one best: language and script, else the language, else English. */
+/** Finds the best supported locale: same language and script, otherwise same language, otherwise English. */
 export function resolveLocale({ language, script }: Locale): Locale {
   const supported = supportedLanguages.map(localeFromStr);
   const sameLanguage = supported.filter(locale => locale.language === currentCode(language));
   return sameLanguage.find(locale => locale.script === script) ?? sameLanguage[0] ?? { language: 'en' };
 }
 
-/** A language code, or the one that replaces it: "in", the former code of Indonesian, gives "id". */
+/** Replaces outdated language codes: "in" → "id" (Indonesian). Other codes stay the same. */
 export function currentCode(language: string): string {
   return readTag(language)?.language ?? language;
 }
 
-/** Reads a language tag such as "zh-Hant-TW". Some systems add more to theirs, as in "en-US@posix". */
+/** Parses a language tag such as "zh-Hant-TW". Ignores the suffix that some systems add, as in "en-US@posix". */
 function readTag(tag: string): Intl.Locale | undefined {
   try {
     return new Intl.Locale(tag.replace(/@.*/, ''));

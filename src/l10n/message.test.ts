@@ -23,23 +23,23 @@ describe('a text with a plural, a select and nested tags', () => {
     ['ru', 11, 'chord', 'для Am: <hl>11 <b>аккордов</b></hl>'],
     ['ko', 0, 'chord', 'Am의 <hl><b>코드</b> 없음</hl>'],
     ['ko', 2, 'scale', 'Am의 <hl><b>기타</b> 2개</hl>'],
-  ] as const)('reads right in %s for %i', (language, count, kind, expected) => {
+  ] as const)('is formatted correctly in %s for the number %i', (language, count, kind, expected) => {
     expect(format(language, texts[language], { count, kind, name: 'Am' })).toBe(expected);
   });
 });
 
 it.each([
-  // Arabic has a category for 2 and one for 3 to 10; a text without them takes `other`, `few` serving for two.
+  // Arabic has the category `two` for 2 and `few` for 3 to 10. Without `two`, 2 uses `few`. Without both, it uses `other`.
   ['ar', '{n, plural, zero {none} one {one} other {#}}', [0, 1, 2, 3, 11], ['none', 'one', '2', '3', '11']],
   ['ar', '{n, plural, few {few} other {other}}', [2, 3, 11], ['few', 'few', 'other']],
-  // The exact forms come before the language's own categories, which for Korean is `other` alone.
+  // Korean only has the category `other`, but a text can still have a separate form for exactly 1.
   ['ko', '{n, plural, one {one} other {other}}', [0, 1, 2], ['other', 'one', 'other']],
   ['pt', '{n, plural, one {dia} other {dias}}', [0, 1, 2], ['dia', 'dia', 'dias']],
-])('chooses the plural forms of %s: %s', (language, text, counts, forms) => {
+])('chooses the right plural forms in %s for %s', (language, text, counts, forms) => {
   expect(counts.map(n => format(language, text, { n }))).toEqual(forms);
 });
 
-describe('a name', () => {
+describe('a name as an argument', () => {
   it.each([
     ['es', '{scale}: <b>qué intervalo</b>', 'pentatónica mayor', 'Pentatónica mayor: <b>qué intervalo</b>'],
     ['tr', '<b>{scale}</b> modu', 'iyonyen', '<b>İyonyen</b> modu'],
@@ -51,7 +51,7 @@ describe('a name', () => {
       'große Terz',
       'Zum Beispiel z. B. große Terz, 2. große Terz',
     ],
-  ])('in %s: %s', (language, text, small, expected) => {
+  ])('has a capital only at the start of a sentence (%s: "%s")', (language, text, small, expected) => {
     const capital = capitalize(small, language);
     expect(format(language, text, { scale: { small, capital } })).toBe(expected);
   });
@@ -64,13 +64,13 @@ describe('a name', () => {
     ['en', 'MinorMajor7', 'minor/major 7', 'le'],
     ['tr', 'İyonyen', 'iyonyen', 'le'],
     ['ja', 'm7', 'M7', 'la'],
-  ])('in %s is chosen by %s: %s', (language, option, small, article) => {
+  ])('selects the matching option (%s: option %s, name "%s")', (language, option, small, article) => {
     expect(
       format(language, `{chord, select, ${option} {le} other {la}}`, { chord: { small, capital: '' } }),
     ).toBe(article);
   });
 });
 
-it('takes apostrophes and arguments as they are', () => {
+it('inserts arguments unchanged, even if they contain apostrophes, tags or braces', () => {
   expect(format('fr', "l'<b>{name}</b> d'{name}", { name: "'<i>{x}" })).toBe("l'<b>'<i>{x}</b> d''<i>{x}");
 });

@@ -1,21 +1,21 @@
-// One text of the catalogue that takes arguments, put together with them.
+// Formats translated texts with arguments, plural forms and other options.
 
 export type Argument = string | number | NameForms;
 
-/** A name as it stands inside a sentence, and as one begins with it. */
+/** Name in two forms: `small` for use inside a sentence, `capital` for the start of a sentence. */
 export interface NameForms {
   readonly small: string;
   readonly capital: string;
 }
 
-/** Pieces of text, arguments by their place in the call, and choices between forms that go by an argument. */
+/** Parsed text: a list of literal strings, argument indices, and choices that depend on an argument. */
 export type Message = readonly (string | number | Choice)[];
 
 type Choice =
   { readonly plural: number; readonly forms: Forms } | { readonly select: number; readonly forms: Forms };
 type Forms = Readonly<Record<string, Message>>;
 
-/** Whole numbers are plain decimal digits in every language. */
+/** Formats a parsed text. Integers are written with the digits 0 to 9 in every language. */
 export function formatMessage(message: Message, values: readonly Argument[], language: string): string {
   let text = '';
   const write = (message: Message) => {
@@ -30,10 +30,10 @@ export function formatMessage(message: Message, values: readonly Argument[], lan
   return text;
 }
 
-/** What ends where a sentence begins: no text, a line or a sentence, but neither "z. B." nor "4." */
+/** Matches text after which a new sentence starts. Abbreviations such as "z. B." and ordinals such as "4." don't count. */
 const sentenceStart = /(^|\n|[^\s\d.]{3}[.!?]\s+)(<\w+>|[¿¡«„“"])*$/;
 
-/** An argument behind the text so far. A name that begins a sentence gets a capital. */
+/** Converts an argument to text. A name gets a capital if the text `before` it shows that a sentence starts. */
 function wordsOf(value: Argument | undefined, before = '…'): string {
   if (typeof value !== 'object') return `${value}`;
   return sentenceStart.test(before) ? value.capital : value.small;
@@ -43,7 +43,7 @@ const exactForms = ['zero', 'one', 'two'];
 const nearestForms: Readonly<Record<string, readonly string[]>> = { two: ['two', 'few'] };
 
 /**
- * The form for a number: the one for exactly 0, 1 or 2 when the text has it, then the language's own plural
+ * Selects the plural form for a number: first a form for exactly 0, 1 or 2, then the form of the language's plural
  * category, then `other`.
  */
 function pluralForm(count: number, forms: Forms, language: string): Message {
@@ -52,14 +52,14 @@ function pluralForm(count: number, forms: Forms, language: string): Message {
   return forms[names.find(name => Object.hasOwn(forms, name)) ?? 'other'] ?? [];
 }
 
-/** The form for a name or a number. */
+/** Selects the form whose option matches a name or a number, or `other`. */
 function selectForm(value: string, forms: Forms): Message {
   return forms[findOption(Object.keys(forms), value) ?? 'other'] ?? [];
 }
 
 /**
- * The option that stands for a name: "Minor7♭5" for "minor 7♭5", since options hold letters, digits and accidentals only.
- * Their case doesn't matter, but M7 and m7 are two chords.
+ * Finds the option for a name: "minor 7♭5" → "Minor7♭5", because options only contain letters, digits and accidentals.
+ * Ignores upper and lower case, except for single letters: M7 and m7 are different chords.
  */
 export function findOption(options: readonly string[], name: string): string | undefined {
   const find = (form: (name: string) => string) => options.find(option => form(option) === form(name));
@@ -68,7 +68,7 @@ export function findOption(options: readonly string[], name: string): string | u
 
 const joined = (name: string) => name.replace(/[^\p{L}\p{M}\p{N}♯♭♮]/gu, '');
 
-/** The same letters for a Turkish i with and without its dot. */
+/** Converts a word to upper case and removes the dot of the Turkish "İ", so that both kinds of "i" compare as equal. */
 const inCapitals = (word: string) => word.toUpperCase().replaceAll('İ', 'I');
 
 const rules = new Map<string, Intl.PluralRules>();

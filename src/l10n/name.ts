@@ -3,17 +3,17 @@ import { capitalize } from './casing';
 import type { TextKey } from './text_key';
 
 /**
- * What texts call by its name: a chord type, a scale, an interval, an inversion, a position. Texts take the thing
- * itself and write its name as their sentence needs it.
+ * Anything with a translated name, such as a chord type, a scale or an interval. Translated texts receive the object
+ * itself as an argument, and insert its name in the form that the sentence needs.
  */
 export interface Name {
-  /** "major pentatonic", "Dorian", "große Terz". */
+  /** Returns the name as it is written inside a sentence: "major pentatonic", "Dorian", "große Terz". */
   inSentence(texts: AppLocalizations): string;
 }
 
-/** A name of the catalogue that nothing else goes by. */
+/** Makes a `Name` from a translated text, for things without an object of their own. */
 export const nameOf = (key: TextKey): Name => ({ inSentence: texts => texts.inSentence(key) });
 
-/** The name as it stands by itself, in lists, titles and answers. */
+/** Returns the name with a capital letter, for lists, titles and answers. */
 export const standingAlone = (name: Name, texts: AppLocalizations): string =>
   capitalize(name.inSentence(texts), texts.localeName);

@@ -3,13 +3,13 @@ import type { AppLocalizations } from './app_localizations';
 import type { Name } from './name';
 import type { TextKey } from './text_key';
 
-/** An enumeration whose members have names in the learner's language. */
+/** Base class of enumerations whose members have translated names. */
 export abstract class NamedEnumeration extends Enumeration implements Name {
   constructor(private readonly textKey: TextKey) {
     super();
   }
 
-  /** The name standing alone. */
+  /** Returns the member's name with a capital letter, for lists and titles. */
   str(texts: AppLocalizations): string {
     return texts[this.textKey];
   }

@@ -1,6 +1,6 @@
 /**
- * The language that the app is shown in. It follows the learner's choice once all of the chosen language is there: a
- * language that is shown is whole without a network too.
+ * Current language of the app. After the learner chooses another language, the app changes only when all texts and
+ * typefaces of that language are loaded, so that the language also works offline.
  */
 import { atom, type ReadableAtom } from 'nanostores';
 import { whenIdle } from '../platform/idle';
@@ -11,26 +11,26 @@ import { loadLessonTexts, loadTexts } from './use_texts';
 
 export const shownLanguage = atom('en');
 
-/** Whether the chosen language can't be had at the moment. It is asked for again until it comes. */
+/** True while the chosen language can't be loaded. The app keeps trying. */
 export const isLanguageMissing = atom(false);
 
 interface Following {
-  /** Fetches the typefaces that a language needs. The sample has all its letters. */
+  /** Loads the typefaces for a language. `sample` contains all letters that its texts use. */
   fetchTypefaces(language: string, sample: string): Promise<unknown>;
-  /** Where the chosen language is missing at the start. */
+  /** Language of the previous run, used at the start if the chosen language can't be loaded. */
   lastShown: string;
-  /** How long the first picture waits for it, in milliseconds. */
-  patience: number;
+  /** Maximum time in milliseconds that the first page waits for its texts. */
+  timeout: number;
 }
 
-/** Shows the chosen language from now on. The promise ends when the first picture can be drawn. */
+/** Keeps the app in the language of the setting `choice`. Resolves when the first page can be drawn. */
 export async function followLanguage(
   choice: ReadableAtom<string>,
-  { fetchTypefaces, lastShown, patience }: Following,
+  { fetchTypefaces, lastShown, timeout }: Following,
 ): Promise<void> {
   for (const language of new Set([choice.get(), lastShown])) {
     try {
-      await Promise.race([loadTexts(language), tooLate(patience)]);
+      await Promise.race([loadTexts(language), rejectAfter(timeout)]);
       shownLanguage.set(language);
       break;
     } catch (error) {
@@ -55,21 +55,21 @@ export async function followLanguage(
       isLanguageMissing.set(failure !== undefined);
       if (failure === undefined) return shownLanguage.set(language);
       LOG.warning(`Failed to load all of "${language}"`, failure);
-      await nextChance();
+      await waitForNetwork();
     }
   };
-  // The first picture has the line for itself.
+  // Waits until the first page is drawn, so that these downloads don't slow it down.
   whenIdle(() => choice.subscribe(language => void follow(language)));
 }
 
-/** On a line that hangs, the first picture is in English, and the chosen language follows when it is there. */
-const tooLate = (patience: number) =>
+/** Rejects after a timeout. On a very slow connection, the first page is then shown in English. */
+const rejectAfter = (timeout: number) =>
   new Promise<never>((_, reject) =>
-    setTimeout(() => reject(new Error(`Nothing came for ${patience} ms`)), patience),
+    setTimeout(() => reject(new Error(`No answer within ${timeout} ms`)), timeout),
   );
 
-/** When the device finds a network, or after a while: not every line that fails is reported as one. */
-const nextChance = () =>
+/** Waits until the device is online again, but at most 20 s, because browsers don't notice every lost connection. */
+const waitForNetwork = () =>
   new Promise<void>(resolve => {
     const go = () => {
       clearTimeout(timer);

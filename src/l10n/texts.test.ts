@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { nameOf } from './name';
 import { addLessonTexts, createTexts, englishTexts, isSupported, lookupAppLocalizations } from './texts';
 
-it('gives the English texts', () => {
+it('provides the English texts without loading them', () => {
   expect(englishTexts.localeName).toBe('en');
   expect([1, 3, 4, 11].map(englishTexts.ithm)).toEqual(['1st', '3rd', '4th', '11th']);
   expect(englishTexts.toggleFavoriteAreYouSure('my "{best}"')).toBe(
@@ -10,7 +10,7 @@ it('gives the English texts', () => {
   );
 });
 
-it('adds the texts of lessons and quizzes when they are asked for', async () => {
+it('loads the texts of lessons and quizzes on request', async () => {
   const texts = await addLessonTexts(englishTexts);
   expect([texts.localeName, texts.yes, texts.ith(2)]).toEqual(['en', 'Yes', '2nd']);
   expect(texts.pageLessonQuizWhichNote).toBe('Which <b>note</b> is <question/>');
@@ -20,7 +20,7 @@ it('adds the texts of lessons and quizzes when they are asked for', async () => 
   );
 });
 
-it('writes a name small inside a sentence, and with a capital where it stands alone or begins one', () => {
+it('writes names in lower case inside a sentence, and with a capital alone or at the start of a sentence', () => {
   const dorian = nameOf('enumDiatonicScaleDorian');
   const minor = nameOf('enumDiatonicScaleMinor');
   expect([englishTexts.enumDiatonicScaleDorian, englishTexts.enumDiatonicScaleMinor]).toEqual([
@@ -42,12 +42,12 @@ describe('another language', () => {
     [{ language: 'zh', country: 'TW' }, 'zh', '学习'],
     [{ language: 'zh', script: 'Hans' }, 'zh_Hans', '学习'],
     [{ language: 'zh', script: 'Hant' }, 'zh_Hant', '學習'],
-  ])('%o is served by %s', async (locale, localeName, learn) => {
+  ])('for the locale %o has the texts of "%s"', async (locale, localeName, learn) => {
     const texts = await lookupAppLocalizations(locale);
     expect([texts.localeName, texts.appBarLearn]).toEqual([localeName, learn]);
   });
 
-  it('shows English, with the English plural forms, for what it lacks', () => {
+  it('uses English texts and English plural forms where a translation is missing', () => {
     const texts = createTexts('ru', { yes: 'Да' });
     expect([texts.yes, texts.no, texts.pageActivityRecordIs(21)]).toEqual([
       'Да',
@@ -56,7 +56,7 @@ describe('another language', () => {
     ]);
   });
 
-  it('is refused when there are no texts in it', async () => {
+  it('cannot be loaded if the app does not support it', async () => {
     expect(isSupported({ language: 'zh', script: 'Hant', country: 'TW' })).toBe(true);
     expect(isSupported({ language: 'la' })).toBe(false);
     await expect(lookupAppLocalizations({ language: 'la', country: 'VA' })).rejects.toThrow(

@@ -1,6 +1,6 @@
 /**
- * The catalogue of all texts that the learner reads. English is always at hand and stands in for whatever another
- * language lacks; every other language, and the texts of lessons and quizzes, are loaded when they are asked for.
+ * All translated texts. The English texts are part of the app's code and replace missing translations. Other languages, and
+ * the texts of lessons and quizzes, are loaded on request.
  */
 import { english, languages, lessons, type Texts } from 'virtual:texts';
 import type { AppLocalizations } from './app_localizations';
@@ -11,16 +11,16 @@ import { formatMessage } from './message';
 import { type Name, standingAlone } from './name';
 import { isolateLines, isolateSymbols } from './typeset';
 
-/** The English texts, for tests and for pages outside a `TextsProvider`. */
+/** English texts, for tests and for components outside a `TextsProvider`. */
 export const englishTexts = createTexts('en', english);
 
-/** Whether there are texts in a locale's language, whatever its script and country. */
+/** True if the app supports the locale's language. Script and country are ignored. */
 export function isSupported(locale: Locale): boolean {
   const language = currentCode(locale.language);
   return supportedLanguages.some(name => name.split('_')[0] === language);
 }
 
-/** The texts of a locale. Its country doesn't matter; its script does for Chinese. */
+/** Loads the texts of a locale. Ignores the country, and the script except for Chinese. */
 export async function lookupAppLocalizations(locale: Locale): Promise<AppLocalizations> {
   if (!isSupported(locale)) {
     const name = [locale.language, locale.script, locale.country].filter(Boolean).join('_');
@@ -36,7 +36,7 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
   return createTexts(localeName, messages?.default ?? {});
 }
 
-/** A catalogue with the texts of lessons and quizzes besides its own. */
+/** Loads the texts of lessons and quizzes, and returns them together with the given texts. */
 export async function addLessonTexts(texts: AppLocalizations): Promise<LessonTexts> {
   const [lessonEnglish, own] = await Promise.all([lessons.en?.(), lessons[folderOf(texts.localeName)]?.()]);
   return catalogue(own?.default ?? {}, lessonEnglish?.default ?? {}, texts, texts) as LessonTexts;
@@ -50,16 +50,16 @@ export function createTexts(localeName: string, texts: Texts): AppLocalizations 
   return catalogue(texts, english, { localeName, inSentence });
 }
 
-/** All letters of a language's texts, and other signs. */
+/** Returns a string that contains all letters used in a language's texts. */
 export async function sampleOf(localeName: string): Promise<string> {
   const messages = await languages[folderOf(localeName)]?.();
   return JSON.stringify(messages?.default ?? {});
 }
 
 /**
- * Texts with arguments become operations, and names get the capital that they have standing alone. What the language
- * lacks is English, its plural forms too. Each is made when it is first read: a page shows a few of a thousand. `names`
- * is the catalogue that names are looked up in, if not this one, and `more` is what it holds besides.
+ * Builds the object that components read texts from. Texts with arguments become methods, names get a capital letter, and
+ * missing translations are replaced by English. Each member is created when it is first read, because a page uses only a
+ * few of thousands. `more` has additional members, and `names` the texts for names if they aren't in this object.
  */
 function catalogue(
   texts: Texts,

@@ -1,13 +1,13 @@
-/** How a text keeps together what belongs together. */
+/** Adds invisible characters to texts: against unwanted line breaks, and for symbols inside right-to-left text. */
 
-/** Languages that write "E position". The others write "position E". */
+/** Languages that write "E position". All others write "position E". */
 const lettersComeFirst = /^(en|de|nl|tr|ja|ko|zh)/;
 
-/** The blank in "major 7" where the sentence doesn't go on with what is counted, as in "has 7 notes". */
+/** Space before the number in a name such as "major 7". Doesn't match counts such as "has 7 notes". */
 const beforeLastNumber =
   /(?<=\p{L}(?:<\/\w+>)*) (?=(?:<\w+>)*[♭♯]*\d+(?![\d\p{L}]|(?:<\/?\w+>)* (?:<\w+>)*\p{L}))/gu;
 
-/** What goes by a number wherever it stands: "drop 2 voicings". Korean writes words in one with the number of things. */
+/** Space between "drop" or a Korean word and a number, as in "drop 2 voicings". There the number is never a count. */
 const beforeNameNumber = /(?<=drop|дроп|دروب|\p{Script=Hangul}) (?=[♭♯]*\d)/giu;
 
 /** The place before the number in "短3度" (minor third) and "半音3つ" (3 semitones), where Japanese could break the line. */
@@ -28,11 +28,11 @@ export function keepTogether(text: string, localeName: string): string {
 }
 
 /**
- * Symbols such as "♭3", "D/F♯" or "2&4" run from left to right inside a text that runs from right to left. Their signs
- * have no direction of their own, and would change sides.
+ * Marks symbols such as "♭3" and "D/F♯" as left-to-right inside Arabic text. Without this, browsers would move the
+ * accidental to the other side: "3♭".
  */
 export const isolateSymbols = (text: string): string =>
   text.replace(/[\w♯♭♮𝄪𝄫/+&]*[♯♭♮𝄪𝄫+&][\w♯♭♮𝄪𝄫/+&]*/gu, '\u2066$&\u2069');
 
-/** Whole lines that run from left to right, signs at their ends too, on a page that runs from right to left. */
+/** Marks each line of a text as left-to-right. Keeps punctuation at the end of English lines on Arabic pages. */
 export const isolateLines = (text: string): string => text.replace(/.+/g, '\u2066$&\u2069');

@@ -8,8 +8,8 @@ const Answer = () => useLessonTexts().pageLessonQuizSame;
 
 it.each([
   ['ru', 'Да'],
-  ['a language without texts', 'Yes'],
-])('gives the pages in it the texts of %s', async (language, expected) => {
+  ['an unsupported language', 'Yes'],
+])('TextsProvider provides the texts of %s', async (language, expected) => {
   const page = (
     <TextsProvider language={language}>
       <Yes />
@@ -19,12 +19,12 @@ it.each([
   expect(await text(prelude)).toContain(expected);
 });
 
-it('leaves pages outside a provider in English', async () => {
+it('useTexts returns English texts outside a TextsProvider', async () => {
   const { prelude } = await prerenderToNodeStream(<Yes />);
   expect(await text(prelude)).toBe('Yes');
 });
 
-it('waits for the texts of lessons', async () => {
+it('useLessonTexts suspends the component until the lesson texts are loaded', async () => {
   const { prelude } = await prerenderToNodeStream(
     <TextsProvider language="zh_Hans">
       <Answer />

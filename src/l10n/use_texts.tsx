@@ -8,28 +8,28 @@ import { addLessonTexts, englishTexts, lookupAppLocalizations } from './texts';
 
 const TextsContext = createContext(englishTexts);
 
-/** The texts in the learner's language; outside a `TextsProvider` the English ones. */
+/** Returns the texts in the learner's language, or the English texts outside a `TextsProvider`. */
 export function useTexts(): AppLocalizations {
   return use(TextsContext);
 }
 
 /**
- * The texts in the learner's language, including those of lessons and quizzes. Suspends the component while these are
- * loading, but they are usually loaded soon after the start.
+ * Returns the texts in the learner's language, including those of lessons and quizzes. Suspends the component while they
+ * are loading. Usually they are loaded soon after the start of the app.
  */
 export function useLessonTexts(): LessonTexts {
   return use(lessonTextsFor(useTexts()));
 }
 
 interface TextsProviderProps {
-  /** A language code such as "de" or "zh_Hant". */
+  /** Language code such as "de" or "zh_Hant". */
   language: string;
   children: ReactNode;
 }
 
 /**
- * Gives the pages in it their texts. While another language is being loaded, the pages stay as they are in the
- * former one; at the start nothing shows until the texts are there.
+ * Provides the translated texts for its children. While another language is loading, the children keep the previous
+ * language. At the start of the app nothing is shown until the texts are loaded.
  */
 export function TextsProvider(props: TextsProviderProps) {
   return (
@@ -44,7 +44,7 @@ function LoadedTexts({ language, children }: TextsProviderProps) {
   return <TextsContext value={texts}>{children}</TextsContext>;
 }
 
-/** Loads the texts of a language, without those of lessons and quizzes. */
+/** Loads the texts of a language, except those of lessons and quizzes. */
 export const loadTexts = loadOnce((language: string) =>
   lookupAppLocalizations(resolveLocale(localeFromStr(language))),
 );
@@ -52,7 +52,7 @@ export const loadTexts = loadOnce((language: string) =>
 const requestLessonTexts = loadOnce(addLessonTexts);
 const shownLessonTexts = new Map<AppLocalizations, Promise<LessonTexts>>();
 
-/** Lessons are in English while their texts in the learner's language fail to load. */
+/** Returns the lesson texts, in English if the learner's language fails to load. */
 function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
   let request = shownLessonTexts.get(texts);
   if (!request) {
@@ -65,7 +65,7 @@ function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
   return request;
 }
 
-/** Loads the texts of lessons and quizzes. They also replace English texts that are shown after a failure. */
+/** Loads the texts of lessons and quizzes. If an earlier attempt failed, they replace the English texts. */
 export async function loadLessonTexts(texts: AppLocalizations): Promise<void> {
   const request = requestLessonTexts(texts);
   await request;

@@ -1,4 +1,4 @@
-/** The texts in messages/, as scripts/texts/texts_plugin.ts hands them over. */
+/** Types of the module that scripts/texts/texts_plugin.ts creates from the files in messages/. */
 declare module 'virtual:texts' {
   export type Texts = Readonly<
     Record<string, string | { readonly small: string } | import('./message').Message>
@@ -6,8 +6,8 @@ declare module 'virtual:texts' {
   type Loaders = Readonly<Record<string, () => Promise<{ default: Texts }>>>;
 
   export const english: Texts;
-  /** The other languages by folder. */
+  /** Functions that load the texts of other languages, by folder name. */
   export const languages: Loaders;
-  /** The texts of lessons and quizzes by folder. */
+  /** Functions that load the texts of lessons and quizzes, by folder name. */
   export const lessons: Loaders;
 }
