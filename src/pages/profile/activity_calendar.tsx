@@ -10,49 +10,49 @@ import { isScrolling } from '../../widgets/animation/animate_scroll';
 import { turnToPage } from '../../widgets/animation/turn_page';
 import { usePageDrag } from '../../widgets/gestures/drag_pages';
 import styles from './activity_calendar.module.css';
-import { daysAround, firstOfMonth, heatOf, monthOf } from './month_grid';
+import { colourStrengths, daysOnMonthPage, firstOfMonth, monthOf } from './month_grid';
 
-/** A month is turned in this time, in milliseconds. */
-const TURN = 200;
-/** Months on either side of the one shown that are drawn too, as two quick presses lead past the first. */
-const AHEAD = 2;
+const MONTH_TURN_MS = 200;
+/** Number of months drawn on each side of the visible month, so that two quick presses don't show an empty page. */
+const PRERENDERED_MONTHS = 2;
 
-/** Days are numbers of `dayNumber`. */
+/** Each day is a number: the days since 1970-01-01, as `dayNumber` returns them. */
 interface ActivityCalendarProps {
-  /** The calendar begins in the month of this day. */
+  /** Earliest day that the learner can open. The calendar starts with the month of this day. */
   firstDay: number;
   today: Date;
   activityCounts: ReadonlyMap<number, number>;
-  /** Missed days that broke no streak. */
+  /** Missed days that didn't break a streak. */
   restDays: ReadonlySet<number>;
-  /** For days from the first one to today. */
+  /** Called when the learner taps a day between `firstDay` and today. */
   onDayTap: (day: number) => void;
 }
 
-/** The months since the learner began, opened on the present one. The more was done on a day, the stronger its colour. */
+/** Calendar that opens on the current month. The more activities a day has, the stronger its colour. */
 export function ActivityCalendar({ firstDay, today, ...days }: ActivityCalendarProps) {
   const texts = useTexts();
   const view = useRef<HTMLDivElement>(null);
-  const [back, setBack] = useState(0);
+  /** Number of months between the visible month and the current month. */
+  const [monthsBack, setMonthsBack] = useState(0);
   const thisMonth = monthOf(today);
   const monthCount = Math.max(thisMonth - monthOf(dayOfNumber(firstDay)), 0) + 1;
   const weekdays = useMemo(() => {
     const name = dateFormat(texts, { weekday: 'short' });
-    return daysAround(thisMonth)
+    return daysOnMonthPage(thisMonth)
       .slice(0, 7)
       .map(day => name.format(dayOfNumber(day)));
   }, [texts, thisMonth]);
-  const title = (monthsBack: number) => monthTitle(firstOfMonth(thisMonth - monthsBack), texts);
+  const title = (index: number) => monthTitle(firstOfMonth(thisMonth - index), texts);
 
   const changeMonth = (next: number) => {
-    setBack(next);
-    if (view.current) turnToPage(view.current, next, TURN);
+    setMonthsBack(next);
+    if (view.current) turnToPage(view.current, next, MONTH_TURN_MS);
   };
   usePageDrag(view, changeMonth);
   const followFinger = () => {
     const element = view.current;
     if (element?.clientWidth && !isScrolling(element))
-      setBack(Math.round(Math.abs(element.scrollLeft) / element.clientWidth));
+      setMonthsBack(Math.round(Math.abs(element.scrollLeft) / element.clientWidth));
   };
   const arrow = (next: number, Icon: typeof ChevronLeftRounded) => (
     <span className={styles.arrow}>
@@ -67,9 +67,9 @@ export function ActivityCalendar({ firstDay, today, ...days }: ActivityCalendarP
   return (
     <div className={styles.calendar}>
       <div className={styles.header}>
-        {arrow(back + 1, ChevronLeftRounded)}
-        <h2 className={styles.title}>{title(back)}</h2>
-        {arrow(back - 1, ChevronRightRounded)}
+        {arrow(monthsBack + 1, ChevronLeftRounded)}
+        <h2 className={styles.title}>{title(monthsBack)}</h2>
+        {arrow(monthsBack - 1, ChevronRightRounded)}
       </div>
       <div className={styles.weekdays} aria-hidden>
         {weekdays.map(name => (
@@ -78,8 +78,8 @@ export function ActivityCalendar({ firstDay, today, ...days }: ActivityCalendarP
       </div>
       <div ref={view} className={styles.months} onScroll={followFinger}>
         {Array.from({ length: monthCount }, (_, index) => (
-          <div key={thisMonth - index} className={styles.month} inert={index !== back}>
-            {Math.abs(index - back) <= AHEAD && (
+          <div key={thisMonth - index} className={styles.month} inert={index !== monthsBack}>
+            {Math.abs(index - monthsBack) <= PRERENDERED_MONTHS && (
               <Month month={thisMonth - index} firstDay={firstDay} today={today} {...days} />
             )}
           </div>
@@ -100,13 +100,13 @@ const Month = memo(
   }: ActivityCalendarProps & { month: number }) => {
     const texts = useTexts();
     const name = useMemo(() => dateFormat(texts, { dateStyle: 'full' }), [texts]);
-    const days = daysAround(month);
-    const heat = heatOf(days, activityCounts);
+    const days = daysOnMonthPage(month);
+    const strengths = colourStrengths(days, activityCounts);
     const lastDay = dayNumber(today);
     return days.map((day, index) => {
       const date = dayOfNumber(day);
       const look = [
-        heat[index] && styles.active,
+        strengths[index] && styles.active,
         restDays.has(day) && styles.rest,
         day === lastDay && styles.today,
         monthOf(date) !== month && styles.outside,
@@ -116,7 +116,7 @@ const Month = memo(
           key={day}
           type="button"
           className={clsx(styles.day, look)}
-          style={{ '--heat': `${(heat[index] ?? 0) * 100}%` } as CSSProperties}
+          style={{ '--strength': `${(strengths[index] ?? 0) * 100}%` } as CSSProperties}
           disabled={day < firstDay || day > lastDay}
           aria-label={name.format(date)}
           aria-current={day === lastDay ? 'date' : undefined}

@@ -14,17 +14,17 @@ import { DailyActivityRow, QuizActivityRow } from './activity_rows';
 import { DayTimeline } from './day_timeline';
 import { hoursOf } from './hours';
 
-/** Days are numbers of `dayNumber`. */
+/** Each day is a number: the days since 1970-01-01, as `dayNumber` returns them. */
 interface ActivityDayProps {
-  /** The one shown first. */
+  /** Day that the page shows when it opens. */
   day: number;
-  /** There is nothing to see before it. */
+  /** Earliest day that the learner can open. */
   firstDay: number;
   days: ActivitiesByDay;
   restDays: ReadonlySet<number>;
 }
 
-/** What the learner did on a day, with a way to the days around it. */
+/** Page with the learner's activities on one day, and a timeline that opens the days before and after. */
 export function ActivityDay({ day: firstShown, firstDay, days, restDays }: ActivityDayProps) {
   const texts = useTexts();
   const [day, setDay] = useState(firstShown);

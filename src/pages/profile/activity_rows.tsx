@@ -78,11 +78,11 @@ export function DailyActivityRow({ activity, ...row }: RowProps<DailyActivity>) 
 interface ActivityRowProps extends RowProps<Activity> {
   icon: ReactNode;
   title: string;
-  /** The path of the icon beside the score. */
+  /** SVG path of the icon next to the score. */
   trophy: string;
   perfect?: boolean;
   passed?: boolean;
-  /** What a tap unfolds. */
+  /** Details that unfold below the row when the learner taps it. */
   children: ReactNode;
 }
 

@@ -6,11 +6,11 @@ interface BigTextCardProps {
   text: string;
   subtitle: string;
   icon: ReactNode;
-  /** Shows the icon as if it were out. */
+  /** Draws the icon in pale grey instead of the primary colour. */
   dimmed?: boolean;
 }
 
-/** A figure to be proud of. */
+/** Card with one large text, such as the length of the learner's streak, and a subtitle that explains it. */
 export const BigTextCard = ({ text, subtitle, icon, dimmed = false }: BigTextCardProps) => (
   <div className={styles.card}>
     <span className={styles.figure}>

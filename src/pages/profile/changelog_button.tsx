@@ -9,7 +9,7 @@ import { openRoute } from '../../widgets/navigation/navigator';
 import styles from './changelog_button.module.css';
 import { isVersionNewer } from './is_version_newer';
 
-/** Opens the changelog, and shows when it has something new. */
+/** Button that opens the changelog. A badge shows the app's version while the changelog has unread news. */
 export function ChangelogButton() {
   const texts = useTexts();
   const lastSeen = useStore(LocalSettings.lastSeenVersion);

@@ -8,7 +8,7 @@ import { today } from '../../platform/today';
 import { dayNumber, dayOfNumber } from '../../utils/calendar';
 import styles from './day_timeline.module.css';
 
-/** Days are numbers of `dayNumber`. */
+/** Each day is a number: the days since 1970-01-01, as `dayNumber` returns them. */
 interface DayTimelineProps {
   firstDay: number;
   day: number;
@@ -16,7 +16,7 @@ interface DayTimelineProps {
   onChangeDay: (day: number) => void;
 }
 
-/** The shown day between the two before and the two after it. */
+/** Row of five days with the selected day in the middle. A tap on another day selects it. */
 export function DayTimeline({ firstDay, day: shown, activeDays, onChangeDay }: DayTimelineProps) {
   const texts = useTexts();
   const lastDay = dayNumber(useStore(today));

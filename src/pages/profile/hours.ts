@@ -3,12 +3,15 @@ import { groupBy } from '../../utils/group_by';
 
 const HOUR_MS = 3_600_000;
 
-/** The activities of a day, newest first, each under the end of the hour of the clock in which it was done. */
+/**
+ * Groups a day's activities by hour, newest first. Each key is the timestamp at which the hour ends: activities at
+ * 10:05 and 10:50 have the key 11:00.
+ */
 export function hoursOf(activities: readonly Activity[]): ReadonlyMap<number, readonly Activity[]> {
   const newestFirst = activities.toSorted((a, b) => b.timestamp - a.timestamp);
   return groupBy(newestFirst, ({ timestamp }) => {
     const time = new Date(timestamp);
-    // Minutes are taken off, not set to 0: when clocks are turned back an hour comes twice.
+    // Subtracts the minutes, because `setMinutes(0)` is ambiguous in the hour that repeats when clocks are set back.
     return timestamp - (time.getMinutes() * 60 + time.getSeconds()) * 1000 - time.getMilliseconds() + HOUR_MS;
   });
 }

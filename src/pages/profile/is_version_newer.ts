@@ -1,7 +1,10 @@
 const numbersOf = (version: string) =>
   version.split('.').map(part => (/^\d+$/.test(part) ? Number(part) : Number.NaN));
 
-/** Whether an app of this version has news for somebody who last saw the other one. The third number brings none. */
+/**
+ * Returns whether `version` has news for a learner who last read the changelog in version `lastSeen`. Only the first
+ * two numbers count: 1.6.3 has no news after 1.6.0.
+ */
 export function isVersionNewer(version: string, lastSeen: string): boolean {
   if (lastSeen === '') return true;
   const [now, seen] = [numbersOf(version), numbersOf(lastSeen)];

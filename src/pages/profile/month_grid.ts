@@ -1,29 +1,29 @@
-/** Which days a page of the calendar shows, and how strongly each is coloured. Days are numbers of `dayNumber`. */
+/** Days on each page of the activity calendar, and their colours. Each day is a number from `dayNumber`. */
 
 import { dayNumber, weekdayOf } from '../../utils/calendar';
 
-/** Counts months through the years. */
+/** Numbers the months across years: January 2025 has the number of December 2024 plus 1. */
 export const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
 
 export const firstOfMonth = (month: number) => new Date(Math.floor(month / 12), month % 12);
 
 const WEEKS = 6;
 
-/** Days from the Monday on or before the first of the month, enough for the longest month. */
-export function daysAround(month: number): readonly number[] {
+/** Returns the days on the month's calendar page: six weeks from the Monday on or before the first of the month. */
+export function daysOnMonthPage(month: number): readonly number[] {
   const first = dayNumber(firstOfMonth(month));
   return Array.from({ length: 7 * WEEKS }, (_, index) => first - weekdayOf(first) + index);
 }
 
-/** So many activities on a day are full colour, unless another day in view has more. */
-const MANY = 5;
+/** Number of activities that give a day its full colour, unless another day on the page has more. */
+const FULL_COLOUR_COUNT = 5;
 
-/** The colour of each day between nothing done, 0, and as much as on the busiest day, 1. The first activity counts most. */
-export function heatOf(
+/** Returns the colour strength of each day: 0 without activities, 0.5 for one activity, 1 for the busiest day. */
+export function colourStrengths(
   days: readonly number[],
   activityCounts: ReadonlyMap<number, number>,
 ): readonly number[] {
   const counts = days.map(day => activityCounts.get(day) ?? 0);
-  const most = Math.max(MANY, ...counts);
+  const most = Math.max(FULL_COLOUR_COUNT, ...counts);
   return counts.map(count => (count === 0 ? 0 : 0.5 + (0.5 * Math.log(count)) / Math.log(most)));
 }

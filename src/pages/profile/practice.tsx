@@ -14,11 +14,11 @@ import { ActivityDay } from './activity_day';
 import { BigTextCard } from './big_text_card';
 import styles from './cards.module.css';
 
-/** The days with practice, and the streaks that they make. */
+/** Calendar of the days on which the learner practised, with the current and the longest streak below. */
 export function Practice() {
   const texts = useTexts();
   const today = useStore(presentDay);
-  // Whoever saves a quiz doesn't wait for the profile behind it.
+  // Deferred, so that saving a quiz doesn't wait until the profile page in the background is drawn again.
   const quizzes = useDeferredValue(useStore(quizActivities));
   const dailyChallenges = useDeferredValue(useStore(dailyActivities));
   const days = useMemo(() => activitiesByDay(quizzes, dailyChallenges), [quizzes, dailyChallenges]);
@@ -37,7 +37,7 @@ export function Practice() {
     <>
       <section className={styles.calendar}>
         <ActivityCalendar
-          // An earlier beginning or a new month leads back to the present one.
+          // A new key resets the calendar to the current month, when a month begins or records of earlier days arrive.
           key={`${firstDay} ${today.getMonth()}`}
           onDayTap={openDay}
           {...{ firstDay, today, activityCounts, restDays }}

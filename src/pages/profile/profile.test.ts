@@ -8,7 +8,7 @@ import { QuizType } from '../../quizzes/quiz_type';
 import { dayFromText, dayOfNumber, dayText } from '../../utils/calendar';
 import { hoursOf } from './hours';
 import { isVersionNewer } from './is_version_newer';
-import { daysAround, heatOf, monthOf } from './month_grid';
+import { colourStrengths, daysOnMonthPage, monthOf } from './month_grid';
 import { quizScores } from './quiz_scores';
 
 beforeAll(() => void vi.stubEnv('TZ', 'Asia/Kolkata'));
@@ -23,28 +23,31 @@ it.each([
   ['1.6.3', '1.6.0', false],
   ['1.7', '1', false],
   ['1.7-beta', '1.6', false],
-])('%s has news for who saw %s: %s', (version, lastSeen, isNewer) => {
-  expect(isVersionNewer(version, lastSeen)).toBe(isNewer);
-});
+])(
+  'version %s has news for a learner who last read the changelog in version "%s": %s',
+  (version, lastSeen, isNewer) => {
+    expect(isVersionNewer(version, lastSeen)).toBe(isNewer);
+  },
+);
 
 it.each([
   ['2024-04', '2024-04-01', '2024-05-12'],
   ['2024-09', '2024-08-26', '2024-10-06'],
   ['2025-01', '2024-12-30', '2025-02-09'],
   ['2024-12', '2024-11-25', '2025-01-05'],
-])('the page of %s goes from Monday %s to Sunday %s', (month, first, last) => {
-  const days = daysAround(monthOf(dayFromText(`${month}-01`))).map(day => dayText(dayOfNumber(day)));
+])('the calendar page for %s shows the days from Monday %s to Sunday %s', (month, first, last) => {
+  const days = daysOnMonthPage(monthOf(dayFromText(`${month}-01`))).map(day => dayText(dayOfNumber(day)));
   expect([days[0], days.at(-1), days.length]).toEqual([first, last, 42]);
 });
 
-it('colours days by their activities, against the busiest day in view but at least five', () => {
-  const heat = (...counts: number[]) =>
-    heatOf([...counts.keys()], new Map(counts.entries())).map(part => Number(part.toFixed(2)));
-  expect(heat(0, 1, 2, 5)).toEqual([0, 0.5, 0.72, 1]);
-  expect(heat(1, 5, 12)).toEqual([0.5, 0.82, 1]);
+it('the calendar gives days with more activities a stronger colour', () => {
+  const strengths = (...counts: number[]) =>
+    colourStrengths([...counts.keys()], new Map(counts.entries())).map(part => Number(part.toFixed(2)));
+  expect(strengths(0, 1, 2, 5)).toEqual([0, 0.5, 0.72, 1]);
+  expect(strengths(1, 5, 12)).toEqual([0.5, 0.82, 1]);
 });
 
-it('adds up the best scores, and 100 for each quiz that there is', () => {
+it('the profile adds up the best quiz scores, out of 100 for each quiz', () => {
   const scores = quizScores([
     new LessonStatus(Lesson.noteNames, { theoryQuizScore: 80, visualQuizScore: 100 }),
     new LessonStatus(Lesson.standardTuning, { theoryQuizScore: 30 }),
@@ -59,7 +62,7 @@ it('adds up the best scores, and 100 for each quiz that there is', () => {
   ]);
 });
 
-it("puts a day's activities under the end of their hour, also where clocks are half an hour off", () => {
+it('activities are grouped by hour, also in a time zone with a half-hour offset', () => {
   const at = (time: string) => +new Date(`2025-03-07T${time}`);
   const quizAt = (time: string) =>
     new QuizActivity(Lesson.noteNames, QuizType.theory, QuizDifficulty.easy, 10, true, 50, 60, at(time));

@@ -12,14 +12,14 @@ import { openRoute } from '../../widgets/navigation/navigator';
 import { signOut } from '../account/sign_out';
 import styles from './profile_card.module.css';
 
-/** Who learns here. A tap leads to the account, its lower row to the login page. */
+/** Card with the learner's account. A tap opens the account page, a tap on the lower row signs in or out. */
 export function ProfileCard() {
   const texts = useTexts();
   const account = useStore(BackendClient.instance)?.getEmailOrApple();
   return (
     <section className={styles.card}>
       <ButtonBase
-        className={styles.whole}
+        className={styles.cardButton}
         aria-label={texts.pageSettingsAccount}
         onClick={() => openRoute('account', {})}
       />
@@ -34,7 +34,7 @@ export function ProfileCard() {
           </span>
         </span>
         {hasAccounts && (
-          <ButtonBase className={clsx(styles.account, styles.way)} onClick={signOut}>
+          <ButtonBase className={clsx(styles.account, styles.signIn)} onClick={signOut}>
             {account ? <LogoutRounded /> : <LoginRounded />}
             <span className={styles.name}>
               {account ? texts.pageSettingsLogout : texts.pageSettingsLogin}

@@ -14,13 +14,13 @@ import { ProfileCard } from './profile_card';
 import styles from './profile_page.module.css';
 import { Trophies } from './trophies';
 
-/** Who learns here, and what practice has led to. */
+/** Page with the learner's account, daily challenge, practice calendar and total scores. */
 export function ProfilePage() {
   const texts = useTexts();
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
-  // Nobody's streak is 0 because the records come late.
-  const knowsQuizzes = useStore(quizActivities.loaded);
-  const knowsChallenges = useStore(dailyActivities.loaded);
+  // Until the records are loaded, the streak and the scores would wrongly show 0.
+  const hasQuizzes = useStore(quizActivities.loaded);
+  const hasChallenges = useStore(dailyActivities.loaded);
   return (
     <>
       <RoundedAppBar
@@ -33,7 +33,7 @@ export function ProfilePage() {
           <div className={styles.list}>
             <ProfileCard />
             <DailyCard />
-            {knowsQuizzes && knowsChallenges && (
+            {hasQuizzes && hasChallenges && (
               <>
                 <Practice />
                 <Trophies />

@@ -5,7 +5,7 @@ import { QuizTypeIcon } from '../../widgets/icons/quiz_type_icon';
 import styles from './cards.module.css';
 import type { QuizScore } from './quiz_scores';
 
-/** What was reached in all quizzes of one kind, as a fraction. */
+/** Card with the learner's total score in one type of quiz, as a fraction of the highest possible score. */
 export function QuizScoreCard({ quizType, score, maxScore }: QuizScore & { quizType: QuizType }) {
   const texts = useTexts();
   return (

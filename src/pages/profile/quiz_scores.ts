@@ -7,16 +7,19 @@ export interface QuizScore {
   readonly maxScore: number;
 }
 
-const BEST = 100;
+const MAX_SCORE_PER_QUIZ = 100;
 
-/** The sum of the best scores in each type of quiz, and what it can be at most. */
+/** Adds up the best scores of all lessons for each type of quiz, and the highest possible sum. */
 export function quizScores(statuses: readonly LessonStatus[]): ReadonlyMap<QuizType, QuizScore> {
-  // A lesson's first record counts.
+  // Reversed, because a map keeps the last entry for a key, and a lesson's first record is the valid one.
   const statusOf = new Map(statuses.toReversed().map(status => [status.lesson, status]));
   const scoreOf = (type: QuizType) => {
     const lessons = Lesson.values.filter(({ quizTypes }) => quizTypes.includes(type));
     const scores = lessons.map(lesson => statusOf.get(lesson)?.quizScore(type) ?? 0);
-    return { score: scores.reduce((sum, score) => sum + score, 0), maxScore: lessons.length * BEST };
+    return {
+      score: scores.reduce((sum, score) => sum + score, 0),
+      maxScore: lessons.length * MAX_SCORE_PER_QUIZ,
+    };
   };
   return new Map(QuizType.values.map(type => [type, scoreOf(type)]));
 }

@@ -25,7 +25,7 @@ async function pick(chosen?: Date) {
   await picking;
 }
 
-test('a chosen time is kept and reminded of', async () => {
+test('choosing a reminder time saves the time and schedules a daily notification', async () => {
   await pick(new Date(2099, 0, 1, 7, 5));
   expect(isOn.value).toBe(true);
   expect(time.value).toEqual(new Date(2099, 0, 1, 7, 5));
@@ -38,9 +38,12 @@ test('a chosen time is kept and reminded of', async () => {
 });
 
 test.each([
-  ['refused', () => device.isAllowed.mockResolvedValue(false)],
-  ['impossible', () => device.schedule.mockRejectedValueOnce(new Error('Too many alarms'))],
-])('a new time that is %s switches the old reminder off and says so', async (_, spoil) => {
+  ['without permission', () => device.isAllowed.mockResolvedValue(false)],
+  [
+    'that the device fails to schedule',
+    () => device.schedule.mockRejectedValueOnce(new Error('Too many alarms')),
+  ],
+])('choosing a reminder time %s switches the reminder off and shows an error', async (_, spoil) => {
   isOn.value = true;
   spoil();
   await pick(new Date(2099, 0, 1, 7, 5));
@@ -50,7 +53,7 @@ test.each([
   pageStack.back();
 });
 
-test('after a start the reminder works again, or is off when it no longer may', async () => {
+test('starting the app restores the daily reminder, or switches it off if permission was withdrawn', async () => {
   await NotificationHandler.init(englishTexts, device);
   expect(device.schedule).not.toHaveBeenCalled();
 

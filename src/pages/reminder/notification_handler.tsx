@@ -7,16 +7,16 @@ import { openDialog } from '../../widgets/navigation/navigator';
 import { NoticeDialog } from '../../widgets/navigation/notice_dialog';
 import { ReminderTimeDialog } from './reminder_time_dialog';
 
-/** Reminds the learner once a day to practise. Nothing happens where the device can't remind. */
+/** Schedules the daily practice reminder and updates its settings. Does nothing on devices without notifications. */
 export const NotificationHandler = {
-  /** After a start: makes a reminder that is on work again, or shows that it is off when it no longer can. */
+  /** Restores the reminder when the app starts. Switches it off if the app may no longer show notifications. */
   async init(texts: AppLocalizations, device = reminders()): Promise<void> {
     if (!device || !LocalSettings.notificationsEnable.value) return;
     if (!(await device.isAllowed())) await this.cancelDailyNotification(device);
     else if (!device.whileClosed) await this.scheduleDailyNotification(texts, device);
   },
 
-  /** Reminds from now on at the time in the settings; false when that isn't possible. */
+  /** Schedules the reminder for the time in the settings. Returns false if that fails or the permission is refused. */
   async scheduleDailyNotification(texts: AppLocalizations, device = reminders()): Promise<boolean> {
     const time = LocalSettings.notificationsTime.value;
     const [hour, minute] = [time.getHours(), time.getMinutes()];
@@ -46,7 +46,7 @@ export const NotificationHandler = {
     }
   },
 
-  /** Asks for a time of day and reminds from then on. */
+  /** Opens a dialog in which the learner chooses a time of day, then switches the reminder on. */
   async pickNotificationTime(texts: AppLocalizations, device = reminders()): Promise<void> {
     const time = await openDialog<Date>(<ReminderTimeDialog />);
     if (!time) return;

@@ -9,7 +9,7 @@ import { reminders } from '../../platform/reminders';
 import { SettingSelect } from '../../widgets/settings/setting_select';
 import { NotificationHandler } from './notification_handler';
 
-/** The settings' row for the daily reminder; nothing where the device can't remind. */
+/** Settings row for the daily reminder. Returns null on devices without notifications. */
 export function ReminderSetting() {
   const texts = useTexts();
   const time = useStore(LocalSettings.notificationsTime);

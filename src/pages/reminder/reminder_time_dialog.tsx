@@ -13,7 +13,7 @@ import { PageDialog } from '../../widgets/navigation/page_dialog';
 import { PopButton } from '../../widgets/navigation/pop_button';
 import styles from './reminder_time_dialog.module.css';
 
-/** Asks for a time of day, and closes with it as the settings keep it. */
+/** Dialog for choosing the time of the reminder. Its result is that time on 2099-01-01, as the settings store it. */
 export function ReminderTimeDialog() {
   const texts = useTexts();
   const page = usePage();

@@ -6,13 +6,13 @@ import { reportError } from '../../platform/error_reports';
 import { whenIdle } from '../../platform/idle';
 import { LOG } from '../../platform/logger';
 
-/** Keeps a reminder that is on working from one start to the next, in the language of the app. */
+/** Restores the daily reminder when the app starts, and updates its text when the app's language changes. */
 export function useReminder(): void {
   const texts = useTexts();
-  useEffect(() => whenIdle(() => void resume(texts)), [texts]);
+  useEffect(() => whenIdle(() => void restoreReminder(texts)), [texts]);
 }
 
-async function resume(texts: AppLocalizations): Promise<void> {
+async function restoreReminder(texts: AppLocalizations): Promise<void> {
   if (!LocalSettings.notificationsEnable.value) return;
   try {
     const { NotificationHandler } = await import('./notification_handler');

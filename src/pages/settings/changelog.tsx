@@ -25,7 +25,7 @@ const colours: Readonly<Record<ChangeType, string>> = {
   upcoming: 'var(--mui-palette-onSurface)',
 };
 
-/** What is new in each version, and what comes next. */
+/** Page that lists the planned changes, and the changes in each released version. */
 export function Changelog() {
   const texts = useLessonTexts();
   const date = dateFormat(texts, { dateStyle: 'long' });

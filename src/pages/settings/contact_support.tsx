@@ -5,18 +5,17 @@ import { composeMail } from '../../platform/mail';
 import { openDialog } from '../../widgets/navigation/navigator';
 import { NoticeDialog } from '../../widgets/navigation/notice_dialog';
 
-/** Where support reads its mail. */
-const address: string = import.meta.env.VITE_SUPPORT_ADDRESS ?? 'support@tavolen.example';
+const supportAddress: string = import.meta.env.VITE_SUPPORT_ADDRESS ?? 'support@tavolen.example';
 
-/** Begins a letter to support. Whoever has no mail program is told where to write to. */
+/** Opens an email to support in the learner's email app, and shows the address for learners without such an app. */
 export function contactSupport(texts: AppLocalizations): void {
   void openDialog(
-    <NoticeDialog title={texts.pageSettingsContact} text={texts.pageSettingsEmailDialog(address)} />,
+    <NoticeDialog title={texts.pageSettingsContact} text={texts.pageSettingsEmailDialog(supportAddress)} />,
   );
   const email = BackendClient.instance.value?.getEmail();
   try {
     composeMail({
-      to: address,
+      to: supportAddress,
       subject: texts.pageSettingsEmailSubject,
       body: email ? texts.pageSettingsEmailBodyAccount(email) : texts.pageSettingsEmailBody,
     });

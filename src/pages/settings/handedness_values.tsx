@@ -1,7 +1,7 @@
 import BackHandRounded from '@mui/icons-material/BackHandRounded';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 
-/** The hands that diagrams can be drawn for, as the values of a `SettingSelect`: true is the left one. */
+/** Returns the choices for the setting of left-handed diagrams: false is right-handed, true is left-handed. */
 export const handednessValues = (texts: AppLocalizations) =>
   new Map([
     [false, { label: texts.pageSettingsDiagramsModeRightHanded, icon: <BackHandRounded /> }],

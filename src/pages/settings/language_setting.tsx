@@ -12,7 +12,7 @@ const values = new Map(
   [...languages].map(([language, { name, flag }]) => [language, { label: name, leadingText: flag }]),
 );
 
-/** The app's language: a row or, where there is no list of settings, a button. */
+/** Setting for the app's language: a settings row or, with `compact`, an icon button. */
 export const LanguageSetting = ({ compact = false }: { compact?: boolean }) => (
   <SettingSelect
     icon={<TranslateRounded />}
@@ -28,7 +28,7 @@ export const LanguageSetting = ({ compact = false }: { compact?: boolean }) => (
 
 const useIsShown = () => useStore(shownLanguage) === useStore(LocalSettings.language);
 
-/** A language that was chosen takes effect once it is there. */
+/** Check mark next to the selected language. Shows a spinner until the texts of that language are loaded. */
 const LanguageMark = () =>
   useIsShown() ? <CheckRounded /> : <CircularProgress size={24} color="inherit" aria-hidden />;
 

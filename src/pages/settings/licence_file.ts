@@ -1,7 +1,7 @@
-/** The licences of everything that ships with the app, which the build writes into one text. */
+/** Format of the text file with all licences. The build writes the file, and the app reads it. */
 
 export interface Licence {
-  /** What is licensed, and the licence's short name. */
+  /** Name and version of the package, and the short name of its licence. */
   readonly title: string;
   readonly text: string;
 }
@@ -10,7 +10,7 @@ const separator = `\n\n${'-'.repeat(80)}\n\n`;
 
 export function writeLicences(licences: readonly Licence[]): string {
   const texts = licences.map(({ title, text }) => `${title}\n\n${text.trim()}`);
-  // Some packages are there several times.
+  // Removes duplicates, because some packages are installed in several folders.
   return [...new Set(texts)].join(separator);
 }
 
@@ -21,5 +21,5 @@ export function readLicences(file: string): Licence[] {
   });
 }
 
-/** Joins the lines of a paragraph, which were broken for wide screens. Lists keep theirs. */
+/** Joins the lines of each paragraph, so that the text fits any screen width. Lists keep their line breaks. */
 const joinLines = (text: string) => text.replace(/(.{50,})\r?\n[ \t]*(?=[a-z"'])/gi, '$1 ');

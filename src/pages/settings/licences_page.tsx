@@ -7,7 +7,7 @@ import { SettingsSinglePage } from '../../widgets/settings/settings_single_page'
 import { type Licence, readLicences } from './licence_file';
 import styles from './licences_page.module.css';
 
-/** What the app is made of; a tap shows the licence. */
+/** Page that lists the packages used by the app. A tap on a package shows its licence. */
 export const LicencesPage = ({ file }: { file: Promise<ArrayBuffer> }) => (
   <SettingsSinglePage title={useTexts().pageSettingsOpenSourceLicenses}>
     <GroupCard dividers>

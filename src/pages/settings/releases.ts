@@ -1,4 +1,4 @@
-/** What each version brought, newest first. */
+/** Changes in each version of the app, newest first. */
 
 import type { LessonTexts } from '../../l10n/lesson_texts';
 import type { TextKey } from '../../l10n/text_key';
@@ -6,9 +6,9 @@ import type { TextKey } from '../../l10n/text_key';
 export type ChangeType = 'added' | 'fixed' | 'upcoming';
 
 export interface Release {
-  /** Major and minor. */
+  /** Major and minor version, such as "1.8". */
   readonly version: string;
-  /** Its day, such as "2026-05-03". */
+  /** Release date, such as "2026-05-03". */
   readonly date: string;
   readonly changes: readonly (readonly [ChangeType, TextKey<LessonTexts>])[];
 }

@@ -27,7 +27,7 @@ import { LanguageSetting } from './language_setting';
 import { LicencesPage } from './licences_page';
 import { themeValues } from './theme_values';
 
-/** The settings of the whole app. The library and the quizzes have pages for theirs. */
+/** Page with the general settings. The library and the quizzes have settings pages of their own. */
 export const SettingsPage = () => (
   <SettingsListPage title={useTexts().appBarSettings}>
     <General />
