@@ -61,6 +61,8 @@ test.each([
   ['ii7 V7 IM7', MusicNote.f, 0, '353333 x32310 132211'],
   ['ii7 V7 IM7', MusicNote.e, 0, '202220 x21202 021100'],
   ['I/1 V7/1', MusicNote.a, 0, 'x42220 420100'],
+  ['io ivø7', MusicNote.b, 0, 'x2343x 010030'],
+  ['io ivo', MusicNote.e, 0, '0120xx x0121x'],
   ['I vi IV V(7)', MusicNote.gSharp, 0, '466544 133111 x46664 xx1343'],
   ['I vi IV V(7)', MusicNote.c, 5, 'x35553 577555 xx3565 xx5787'],
 ])('%s in %s at fret %i is drawn %s', (notation, key, fret, frets) => {

@@ -1,24 +1,46 @@
-/** Which of a chord's voicings players take. */
+/** Chooses between the voicings of a chord as guitarists do. */
 
-import { to1D } from '../neck/frets';
+import { type ChordFrets, to1D } from '../neck/frets';
 import type { MusicNote } from '../notes/music_note';
 import type { ChordVoicing } from './chord_voicing';
 
-/** The first of a place's voicings, moved to a key; or the next, where the nut would cut off one of its notes. */
+/**
+ * Returns the voicing that players use first at a position, moved to a key. This is the first voicing of the list, unless
+ * the nut cuts off one of its optional notes: then a later voicing that keeps all its notes replaces the first one, but
+ * only if it doesn't mute more strings between its notes. Edim is 0 1 2 0 x x, not 0 1 2 0 x 3.
+ */
 export function mainGrip(voicings: readonly ChordVoicing[], key: MusicNote): ChordVoicing {
-  const whole = voicings.find(voicing => mutedStrings(voicing.translated(key)) === mutedStrings(voicing));
-  return (whole ?? (voicings[0] as ChordVoicing)).translated(key);
+  const first = (voicings[0] as ChordVoicing).translated(key);
+  const whole = voicings.find(voicing => {
+    const moved = voicing.translated(key);
+    return (
+      mutedStrings(moved.frets) === mutedStrings(voicing.frets) &&
+      innerMutedStrings(moved.frets) <= innerMutedStrings(first.frets)
+    );
+  });
+  return whole?.translated(key) ?? first;
 }
 
-const mutedStrings = ({ frets }: ChordVoicing) => frets.filter(fret => fret === null).length;
-
-/** What the strength for a barre weighs against fingers that are a fret further apart. */
-const barre = 1.5;
+const mutedStrings = (frets: ChordFrets) => frets.filter(fret => fret === null).length;
 
 /**
- * How far a grip is for a hand at a fret: the way to its lowest fret, and from there on to the bass. Players look for a
- * chord at its bass and lay the index finger there: A♭ is 4 6 6 5 4 4 to them, not 4 3 1 1 1 4, which begins lower. Of
- * grips that are equally far the one is nearer that is easier to hold.
+ * Number of muted strings between played strings. The string right above the bass doesn't count, because the finger on
+ * the bass mutes it: F♯min7♭5 2 x 2 2 1 x is a common grip.
+ */
+const innerMutedStrings = (frets: ChordFrets) => {
+  const bass = frets.findIndex(fret => fret !== null);
+  const highest = frets.findLastIndex(fret => fret !== null);
+  return mutedStrings(frets.slice(bass + 2, highest));
+};
+
+/** Strain of a barre, and of a muted string between played strings. A finger one fret further up adds 1. */
+const BARRE_STRAIN = 1.5;
+const MUTED_STRING_STRAIN = 2;
+
+/**
+ * Returns how far a grip is from a fret: the distance to its lowest fret, plus the distance from there to its bass note,
+ * because players look for a chord at its bass. This makes A♭ 4 6 6 5 4 4 rather than 4 3 1 1 1 4. Of two grips at the same
+ * distance, the easier one is slightly nearer.
  */
 export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoicing): number {
   const frets = to1D(shownNotes);
@@ -27,10 +49,13 @@ export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoic
   return Math.abs(lowestFret - fret) + toBass + strain(fromBass) / 100;
 }
 
-/** How far the fingers are apart. Open strings need none, if all from the bass up may ring. */
-function strain(frets: readonly (number | null)[]): number {
-  const isOpenChord = frets.includes(0) && !frets.includes(null);
-  const held = frets.filter(fret => fret !== null && !(isOpenChord && fret === 0)) as number[];
+/** Returns how hard a grip is to hold. Open strings are free if no string from the bass upwards is muted. */
+function strain(fromBass: ChordFrets): number {
+  const isOpenChord = fromBass.includes(0) && !fromBass.includes(null);
+  const held = fromBass.filter(fret => fret !== null && !(isOpenChord && fret === 0)) as number[];
   const lowest = Math.min(...held);
-  return held.reduce((sum, fret) => sum + fret - lowest, isOpenChord ? 0 : barre);
+  return held.reduce(
+    (sum, fret) => sum + fret - lowest,
+    (isOpenChord ? 0 : BARRE_STRAIN) + MUTED_STRING_STRAIN * innerMutedStrings(fromBass),
+  );
 }
