@@ -3,6 +3,8 @@ import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import type { AnyModel } from '../src/backend/model/model';
 import type { ModelSchema } from '../src/backend/model/model_schema';
 import { schemas } from '../src/backend/storage/schemas';
+import { englishTexts } from '../src/l10n/texts';
+import { explainRefusal } from '../src/pages/login/server_errors';
 import { type AccountServer, noAccountServer, startAccountServer } from '../tests/accounts/account_server';
 
 const NEW = { synced: true, deleted: false, created: 0, updated: 0 };
@@ -222,7 +224,8 @@ describe.skipIf(noAccountServer)('account server', () => {
       headers: { Origin: 'https://app.example' },
       body: new URLSearchParams({ identity: 'guessed@example.com', password: 'long enough' }),
     });
-    expect((await refusal.json()).waitMinutes).toBe(5);
+    const error = { status: refusal.status, response: await refusal.json() };
+    expect(explainRefusal(error)?.(englishTexts)).toBe('Too many attempts. Please try again in 5 minutes.');
     expect(refusal.headers.get('access-control-allow-origin'), 'the app at another address').toBe('*');
     expect(await signIn('stranger@example.com', 'long enough')).toBe(200);
 

@@ -20,8 +20,8 @@ routerUse(e => {
   return e.next();
 });
 
-// Refuses requests with an expired sign-in. PocketBase would answer with an empty list, as if the account had no records,
-// and the app would then delete the learner's records on the device.
+// Refuses requests with an expired sign-in. PocketBase would answer with an empty list, as if the account had no
+// records, and the app would then delete the learner's records on the device.
 routerUse(e => {
   const { path } = e.request.url;
   const signsUp = e.request.method === 'POST' && path === '/api/collections/users/records';
