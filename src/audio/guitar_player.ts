@@ -32,7 +32,9 @@ interface Devices {
   readonly loadBank: (path: string) => Promise<ArrayBuffer>;
 }
 
-/** Plays guitar notes. A new request replaces the current sound, and all methods return before the notes are audible. */
+/**
+ * Plays guitar notes. A new request replaces the current sound, and all methods return before the notes are audible.
+ */
 export class GuitarPlayer {
   private static shared?: GuitarPlayer;
 
@@ -66,7 +68,9 @@ export class GuitarPlayer {
     GuitarPlayer.shared?.dropPending();
   }
 
-  /** Releases the shared player, if it exists. Creating one just to release it would delay the next start of the app. */
+  /**
+   * Releases the shared player, if it exists. Creating one just to release it would delay the next start of the app.
+   */
   static release(): void {
     void GuitarPlayer.shared?.release();
   }
@@ -83,7 +87,9 @@ export class GuitarPlayer {
   private chunkCount = 0;
   private queue: ChunkAction[] = [];
 
-  /** Number of `dropPending` calls. Callers that load a sound compare it to see whether their notes are still wanted. */
+  /**
+   * Number of `dropPending` calls. Callers that load a sound compare it to see whether their notes are still wanted.
+   */
   drops = 0;
 
   private synth = new GuitarSynth();

@@ -8,8 +8,8 @@ const drone = { midiKey: 33 };
 const notes = [{ midiKey: 45 }, { midiKey: 47 }, { midiKey: 48 }];
 
 /**
- * Summarises a timeline as text: "4 +47 -45" means that key 47 starts and key 45 ends at chunk 4. "12 to 31" are the first
- * and last chunk of the final fade-out.
+ * Summarises a timeline as text: "4 +47 -45" means that key 47 starts and key 45 ends at chunk 4. "12 to 31" are the
+ * first and last chunk of the final fade-out.
  */
 function outline(actions: readonly ChunkAction[]) {
   const keys = actions

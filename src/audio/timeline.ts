@@ -43,7 +43,10 @@ export function singleNotesTimeline(
   return timeline(actions, options, fade({ startMs: end * CHUNK_MS, lengthMs: options.drone ? 2000 : 1000 }));
 }
 
-/** Plays notes that start `strumDelayMs` apart and keep ringing. With less than a chunk between them, they start together. */
+/**
+ * Plays notes that start `strumDelayMs` apart and keep ringing. With less than a chunk between them, they start
+ * together.
+ */
 export function chordTimeline(
   notes: readonly MidiNote[],
   strumDelayMs: number,
@@ -67,8 +70,8 @@ export function chordTimeline(
 }
 
 /**
- * Adds one note to the current sound and to pending notes that haven't started yet. The rest of a melody is cancelled, the
- * rest of a strummed chord is still played.
+ * Adds one note to the current sound and to pending notes that haven't started yet. The rest of a melody is cancelled,
+ * the rest of a strummed chord is still played.
  */
 export function addedNoteTimeline(
   note: MidiNote,

@@ -11,8 +11,8 @@ import { QuizActivity } from './quiz_activity';
 const march = '24-03-04 24-03-05 24-03-07 24-03-09 24-03-11 24-03-14';
 const marchRests = '24-03-06 24-03-08 24-03-12 24-03-13';
 
-// Daylight saving time starts or ends in Europe on 2024-03-31 and 2024-10-27, in Egypt at midnight on 2024-04-26, and in
-// Chile at midnight on 2024-09-08.
+// Daylight saving time starts or ends in Europe on 2024-03-31 and 2024-10-27, in Egypt at midnight on 2024-04-26, and
+// in Chile at midnight on 2024-09-08.
 // biome-ignore format: a table
 const cases = [
   // history                                     days with practice                    today   current, longest   rest days

@@ -82,8 +82,8 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
   }
 
   /**
-   * Combines two copies of a lesson's progress: all read chapters, a finished recap and the better scores, whichever copy
-   * is newer. Returns undefined for two different lessons.
+   * Combines two copies of a lesson's progress: all read chapters, a finished recap and the better scores, whichever
+   * copy is newer. Returns undefined for two different lessons.
    */
   override merge(other: LessonStatus | undefined): LessonStatus | undefined {
     if (!other) return this.clone();
@@ -100,7 +100,7 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
     });
   }
 
-  /** Chapters read, the recap if it was read, and scores that were beaten since an earlier copy. */
+  /** Returns the progress since an earlier copy: newly read chapters, a newly read recap and improved scores. */
   override changesSince(earlier: LessonStatus): LessonStatus | undefined {
     const { lesson } = this;
     if (!lesson) return this;
@@ -121,8 +121,8 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
   }
 
   /**
-   * Progress from 0 to 1: the mean of the chapters, the recap and each quiz that the lesson has. The chapters don't count
-   * for fast learners, who skip them.
+   * Progress from 0 to 1: the mean of the chapters, the recap and each quiz that the lesson has. The chapters don't
+   * count for fast learners, who skip them.
    */
   progress(chapterIds: readonly string[]): number {
     const parts = [Number(this.recapDone)];

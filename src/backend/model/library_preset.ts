@@ -28,8 +28,8 @@ export class PresetSchema<P extends LibraryPreset<P>> extends ModelSchema<P> {
 }
 
 /**
- * Selection, order and filters of a library page. A preset is built in, saved by the learner under a name, or the page's
- * current state without a name.
+ * Selection, order and filters of a library page. A preset is built in, saved by the learner under a name, or the
+ * page's current state without a name.
  */
 export abstract class LibraryPreset<Self extends LibraryPreset<Self>> extends Model<Self> {
   constructor(

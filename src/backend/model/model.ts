@@ -30,8 +30,8 @@ export abstract class Model<Self extends Model<Self>> {
   }
 
   /**
-   * Converts the record to a database row. With `create`, missing values become the column's default. Without it they are
-   * left out, so that an update doesn't change those columns.
+   * Converts the record to a database row. With `create`, missing values become the column's default. Without it they
+   * are left out, so that an update doesn't change those columns.
    */
   dump(user: string, create: boolean, replaceBoolean = false): Record<string, ModelValue> {
     const row: Record<string, ModelValue> = { user };
@@ -89,14 +89,14 @@ export abstract class Model<Self extends Model<Self>> {
   }
 
   /**
-   * What the learner has added since an earlier copy of this record; `undefined` when that is nothing. Most kinds are
-   * replaced as a whole, so all of the record is new.
+   * Returns a record with only the changes since an earlier copy, or undefined if nothing has changed. The default is
+   * for kinds of records that are always replaced as a whole.
    */
   changesSince(_earlier: Self): Self | undefined {
     return this as unknown as Self;
   }
 
-  /** The copy that this device and the account server are taken to have in common before a first change. */
+  /** Assumed copy on the account server if this record is saved before the server's real copy is known. */
   get before(): Self | undefined {
     return undefined;
   }

@@ -67,8 +67,9 @@ export class ModelSchema<M extends Model<M>> {
   }
 
   /**
-   * Converts a stored row to a record. A damaged row is logged and reported, returns undefined, and stays in the storage.
-   * `replaceBoolean` is for the local database, which stores booleans as numbers: 1 is true, everything else false.
+   * Converts a stored row to a record. A damaged row is logged and reported, returns undefined, and stays in the
+   * storage. `replaceBoolean` is for the local database, which stores booleans as numbers: 1 is true, everything else
+   * false.
    */
   load(row: Readonly<Record<string, unknown>>, state: ModelState, replaceBoolean = false): M | undefined {
     try {

@@ -29,7 +29,9 @@ function preset(
   );
 }
 
-/** The built-in presets of the progression library. Presets with random voicings keep their seed until the app closes. */
+/**
+ * The built-in presets of the progression library. Presets with random voicings keep their seed until the app closes.
+ */
 export const ProgressionPresets = lazyList(() => [
   preset('presetDefault', songs, hidden),
   preset('presetDefaultDiagramsOpen', songs, nearFret(0)),

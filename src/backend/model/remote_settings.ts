@@ -7,8 +7,8 @@ import { type SyncedValues, syncedEntries } from './synced_settings';
 export interface RemoteSettings extends SyncedValues {}
 
 /**
- * Record of the settings that an account synchronises. Each learner has one. To change a setting, save a record made from
- * that setting alone: `new RemoteSettings({ theme })`. All other settings keep their stored values.
+ * Record of the settings that an account synchronises. Each learner has one. To change a setting, save a record made
+ * from that setting alone: `new RemoteSettings({ theme })`. All other settings keep their stored values.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor adds a member for each setting
 export class RemoteSettings extends Model<RemoteSettings> {
@@ -42,8 +42,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Merges setting by setting. The copy that was written later has priority, or this copy if both times are equal. A copy
-   * that was never stored has priority only for the settings that its constructor received.
+   * Merges setting by setting. The copy that was written later has priority, or this copy if both times are equal. A
+   * copy that was never stored has priority only for the settings that its constructor received.
    */
   override merge(other: RemoteSettings | undefined): RemoteSettings {
     if (!other) return this.clone();
@@ -68,7 +68,7 @@ export class RemoteSettings extends Model<RemoteSettings> {
     );
   }
 
-  /** The settings that were changed since an earlier copy. The others have their defaults. */
+  /** Returns the settings that have changed since an earlier copy. All others have their defaults. */
   override changesSince(earlier: RemoteSettings): RemoteSettings | undefined {
     const changed = syncedEntries.filter(([name]) => this[name] !== earlier[name]);
     if (changed.length === 0) return undefined;
@@ -76,7 +76,9 @@ export class RemoteSettings extends Model<RemoteSettings> {
     return Object.assign(settings, { updated: this.updated });
   }
 
-  /** Stand-in for the unknown previous values: differs from this record in every setting that the constructor received. */
+  /**
+   * Stand-in for the unknown previous values: differs from this record in every setting that the constructor received.
+   */
   override get before(): RemoteSettings {
     return new RemoteSettings(
       byName((_, name) => {

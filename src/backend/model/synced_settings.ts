@@ -88,7 +88,9 @@ export function resetSyncedSettings(): void {
     if (!usedBeforeSignIn.includes(setting)) setting.value = merge(setting.init, setting.value);
 }
 
-/** Resets the previous learner's settings at a sign-in. The new learner starts with the defaults and their own record. */
+/**
+ * Resets the previous learner's settings at a sign-in. The new learner starts with the defaults and their own record.
+ */
 export function forgetLastLearner(): void {
   LocalSettings.logoutReset();
   resetSyncedSettings();
