@@ -1,4 +1,4 @@
-/** Puts the theme, the reading direction and the styles around the app. */
+/** Provides the theme, the reading direction and the global styles to the app. */
 
 import './fonts.css';
 import './base.css';
@@ -16,14 +16,14 @@ import { createAppTheme } from './theme';
 import { usualStyles } from './usual_styles';
 
 interface AppThemeProps {
-  /** The name of the theme mode: the setting's member, or "light" and "dark" alone. */
+  /** Selected theme: "light", "dark", or "system" to follow the device's setting. */
   mode: ThemeMode['memberName'];
-  /** A language code such as "fr" or "zh_Hant". */
+  /** Language code, such as "fr" or "zh_Hant". */
   language: string;
   children: ReactNode;
 }
 
-/** While the styles for another reading direction are being loaded, everything stays as it is. */
+/** Applies theme and language to the app. Shows the previous language until the styles for Arabic are loaded. */
 export function AppTheme({ mode, language, children }: AppThemeProps) {
   const systemIsDark = useMediaQuery('(prefers-color-scheme: dark)', { noSsr: true });
   const isDark = mode === 'dark' || (mode === 'system' && systemIsDark);

@@ -1,10 +1,10 @@
-/** The two colour schemes. Components read them as CSS variables: see theme.ts for the variables' names. */
+/** Colours of the light and the dark theme. Components read them from the CSS variables that theme.ts lists. */
 
 export interface ColourScheme {
   readonly primary: string;
-  /** For words on a surface, which have to be darker or lighter than a surface of that colour to be read. */
+  /** Text in the primary colour. For contrast, darker than `primary` in the light theme, lighter in the dark theme. */
   readonly primaryText: string;
-  /** Behind small letters in `onPrimary`. */
+  /** Background for small text in the colour `onPrimary`. Darker than `primary`, for contrast. */
   readonly primaryStrong: string;
   readonly onPrimary: string;
   readonly primaryContainer: string;

@@ -1,4 +1,4 @@
-/** How Material UI's components look here. All colours are the theme's variables, so one set serves both schemes. */
+/** Our styles for Material UI's components. Colours are CSS variables, so the light and the dark theme share the styles. */
 
 import type { ThemeOptions } from '@mui/material/styles';
 import type { TextStyle, TextStyleName } from './text_theme';
@@ -20,16 +20,16 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
     MuiButtonBase: {
       styleOverrides: {
         root: {
-          // A ripple shows at 30 % of its colour; this makes it the primary colour at 10 %.
+          // Material UI draws ripples with an opacity of 30 %. A colour with 33 % opacity makes that 10 % in total.
           '& .MuiTouchRipple-child': { backgroundColor: faded('primary-main', 33) },
-          // For the keyboard alone; inside the edge, where nothing cuts it off.
+          // Marks the focus for keyboard users. The outline is inside the button, so that no container cuts it off.
           '&.Mui-focusVisible': { outline: '2px solid currentColor', outlineOffset: -4 },
         },
       },
     },
     MuiIconButton: {
       styleOverrides: {
-        // A finger hits what is 48 wide and high, however small it looks.
+        // Enlarges the touch area of small buttons to 48 × 48 pixels.
         root: { '&::after': { content: '""', position: 'absolute', inset: 'min(0px, (100% - 48px) / 2)' } },
       },
     },

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { applyLook } from './first_paint';
 
-it('ends with the last of several choices, however late the browser shows each of them', () => {
+it('the page shows the theme chosen last, even if the browser applies an earlier choice late', () => {
   const documentElement = { dataset: { theme: 'light' } };
   const updates: (() => void)[] = [];
   vi.stubGlobal('getComputedStyle', () => ({}));

@@ -1,6 +1,6 @@
 /**
- * The page's colours, language and reading direction, as attributes of the page itself. The script in index.html
- * sets them again from what is kept here before anything is drawn, so that a start never flashes.
+ * Sets theme, language and reading direction as attributes of the `<html>` element, and saves them. At the next start,
+ * a script in index.html restores them before the first paint, so that the page doesn't flash in other colours.
  */
 
 import { directionOf, keepLook } from './kept_look';
@@ -20,13 +20,13 @@ export function applyLook({ mode, isDark, language }: Look): void {
 
   theme = isDark ? 'dark' : 'light';
   if (!page.dataset.theme || page.dataset.theme === theme || !document.startViewTransition) setTheme();
-  // A transition that the next one cuts short fails, with nothing lost.
+  // The promise is rejected if another transition interrupts this one. The theme is still applied.
   else document.startViewTransition(setTheme).ready.catch(() => {});
 }
 
 let theme: 'dark' | 'light';
 
-/** The browser calls this some time after the choice: by then there may have been another one. */
+/** Applies the latest theme. The browser calls this function late, when the learner may have changed the theme again. */
 function setTheme(): void {
   document.documentElement.dataset.theme = theme;
   colourStatusBar();

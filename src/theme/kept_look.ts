@@ -1,16 +1,16 @@
-/** The look of the last visit, which the next start has before the settings are read. */
+/** Theme and language of the last visit, saved so that the next start can apply them before the settings are loaded. */
 
 export interface KeptLook {
   readonly mode?: string;
   readonly lang?: string;
   readonly dir?: string;
-  /** Whether the learner hasn't come past the welcome yet. */
+  /** True until the learner has finished the welcome pages. */
   readonly isNew?: boolean;
 }
 
 export const directionOf = (language: string) => (language === 'ar' ? 'rtl' : 'ltr');
 
-/** None at the first visit, and in a browser that keeps nothing. */
+/** Returns undefined on the first visit, and in browsers that block local storage. */
 export function keptLook(): KeptLook | undefined {
   try {
     return JSON.parse(localStorage.getItem('look') ?? 'null') ?? undefined;
@@ -23,6 +23,6 @@ export function keepLook(change: KeptLook): void {
   try {
     localStorage.setItem('look', JSON.stringify({ ...keptLook(), ...change }));
   } catch {
-    // Without it the next start shows the default colours for a moment.
+    // The browser blocks local storage: the next start shows the default colours for a moment.
   }
 }

@@ -3,7 +3,7 @@ import { ThemeProvider } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { usualStyles } from './usual_styles';
 
-/** Keeps a control of Material UI running as the neck does, in Arabic too. */
+/** Keeps Material UI's controls left to right in Arabic, where fretboards aren't mirrored either. */
 export const LeftToRight = ({ children }: { children: ReactNode }) => (
   <CacheProvider value={usualStyles}>
     <ThemeProvider theme={theme => ({ ...theme, direction: 'ltr' })}>

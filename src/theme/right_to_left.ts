@@ -1,4 +1,4 @@
-/** Mirrors the styles of Material UI's components for Arabic. Loaded only for it. */
+/** Mirrors the styles of Material UI's components for Arabic. Loaded only in that language. */
 
 import createCache from '@emotion/cache';
 import rightToLeft from '@mui/stylis-plugin-rtl';

@@ -1,4 +1,4 @@
-/** The device's status bar has the colour of the header below it, and the page's own where none is in view. */
+/** Gives the device's status bar the colour of the visible header, or of the page if no header is visible. */
 
 import { type RefObject, useEffect } from 'react';
 import { watchInView } from '../platform/in_view';
@@ -6,7 +6,7 @@ import { matchSystemBars } from '../platform/system_bars';
 
 const inView = new Set<Element>();
 
-/** A header says in `--bar` which colour it has. */
+/** Matches the status bar to the header's colour, which the header's style sheet sets as `--bar`. */
 export function useStatusBarColour(header: RefObject<HTMLElement | null>): void {
   useEffect(() => {
     const element = header.current;
@@ -25,7 +25,7 @@ export function useStatusBarColour(header: RefObject<HTMLElement | null>): void 
 }
 
 export function colourStatusBar(): void {
-  // Pages that lie over others come later in the document.
+  // The last header in the document belongs to the topmost page.
   const header = [...document.querySelectorAll('header')].findLast(header => inView.has(header));
   const page = getComputedStyle(document.body).backgroundColor;
   matchSystemBars(header ? getComputedStyle(header).getPropertyValue('--bar') : page, page);

@@ -1,4 +1,4 @@
-/** The text styles: sizes in CSS pixels, line heights as multiples of the size, spacings in pixels. */
+/** Text styles. Sizes and spacings are in CSS pixels, line heights are multiples of the font size. */
 
 const systemFonts = "Accidentals, 'Roboto Variable', system-ui, sans-serif";
 const lato = `Lato, ${systemFonts}`;
@@ -8,15 +8,20 @@ const publicSans = `'Public Sans', ${systemFonts}`;
 const roboto = systemFonts;
 
 /**
- * Typefaces by language. Each has all letters of its languages: one that lacks some would share words with the next.
- * Where the system draws the letters, in one weight on most phones, Latin ones in headings look like those in texts.
+ * Font for each language. A font must contain all letters of the language: otherwise the browser mixes two fonts within
+ * a word.
  */
 interface Fonts {
+  /** Font for all languages that this object doesn't list. */
   readonly usual: string;
   readonly [language: string]: string;
 }
 
-const besideOtherScripts = { ar: publicSans, ja: publicSans, ko: publicSans, zh: publicSans };
+/**
+ * Font for Latin letters in languages whose own letters come from the device's font. The device's font often has only
+ * one weight, so headings look like other texts. Their Latin letters therefore use the same font too.
+ */
+const latinLetterFonts = { ar: publicSans, ja: publicSans, ko: publicSans, zh: publicSans };
 
 interface StyleRow {
   readonly fonts: Fonts;
@@ -27,8 +32,8 @@ interface StyleRow {
   readonly wordSpacing?: number;
 }
 
-const headline: Fonts = { usual: lato, tr: dmSans, ru: roboto, ...besideOtherScripts };
-const heading: Fonts = { usual: dmSans, ru: inter, ...besideOtherScripts };
+const headline: Fonts = { usual: lato, tr: dmSans, ru: roboto, ...latinLetterFonts };
+const heading: Fonts = { usual: dmSans, ru: inter, ...latinLetterFonts };
 const reading: Fonts = { usual: publicSans, ru: roboto };
 
 // biome-ignore format: a table
@@ -61,21 +66,21 @@ export type TextStyle = {
   readonly wordSpacing: string;
 };
 
-/** From this width on, headings have their full size. */
-const LARGE_TEXT_FITS = 300;
+/** Width, in pixels, of the narrowest screen on which headings have their full size. */
+const FULL_HEADING_WIDTH = 300;
 
-/** Screens up to this width get the smaller sizes. */
+/** Width, in pixels, of the widest screen that uses the small font sizes. */
 export const SMALL_SCREEN = 360;
 
-/** Words of a heading that is large already have to fit on a phone, however large the learner wants the text. */
+/** Returns a font size that grows with the browser's text size. Headings grow only as long as their words fit a phone. */
 const fontSize = (size: number) =>
-  size < 20 ? `${size / 16}rem` : `min(${size / 16}rem, ${((size / LARGE_TEXT_FITS) * 100).toFixed(2)}vw)`;
+  size < 20 ? `${size / 16}rem` : `min(${size / 16}rem, ${((size / FULL_HEADING_WIDTH) * 100).toFixed(2)}vw)`;
 
-/** The styles for a screen and a language. Sizes follow the text size that the learner set in the browser. */
+/** Returns the text styles for a screen size and a language. */
 export function textTheme(smallScreen: boolean, language: string): Record<TextStyleName, TextStyle> {
   const code = language.slice(0, 2);
   const marks = code === 'zh' ? "'Chinese Marks', " : '';
-  // Spaces would tear joined letters apart.
+  // Arabic letters are joined, and extra spacing would separate them.
   const spacing = (pixels = 0) => `${code === 'ar' ? 0 : pixels}px`;
   const style = (row: StyleRow): TextStyle => ({
     fontFamily: marks + (row.fonts[code] ?? row.fonts.usual),

@@ -1,22 +1,28 @@
 /**
- * The app's theme. Our own components read it through CSS variables, which change with the colour scheme:
+ * The app's theme. Style sheets read its colours from CSS variables, whose values differ in the light and dark theme:
  *
- *     --mui-palette-surface             behind everything on a page
- *     --mui-palette-surfaceContainer    cards, bars, dialogs, menus
- *     --mui-palette-onSurface           text, icons and lines on either of them
- *     --mui-palette-shadow              shadows
- *     --mui-palette-primary-main        with --mui-palette-primary-contrastText for what lies on it
- *     --mui-palette-primary-dark        for buttons with small letters in that text colour
- *     --mui-palette-primaryContainer
- *     --mui-palette-primaryText         for words in the primary colour; --mui-palette-errorText for words in the other
- *     --mui-palette-secondary-main      with --mui-palette-secondary-contrastText
- *     --mui-palette-correct             the green of right answers: the styles for Arabic turn "right" into "left"
- *     --mui-palette-error-main          with --mui-palette-error-contrastText
+ *     --mui-palette-surface                  page background
+ *     --mui-palette-surfaceContainer         background of cards, bars, dialogs and menus
+ *     --mui-palette-onSurface                text, icons and lines on both backgrounds
+ *     --mui-palette-shadow                   shadows
+ *     --mui-palette-primary-main             background in the primary colour
+ *     --mui-palette-primary-dark             the same for buttons with small text, which needs more contrast
+ *     --mui-palette-primary-contrastText     text on both
+ *     --mui-palette-primaryContainer         pale background in the primary colour
+ *     --mui-palette-primaryText              text in the primary colour
+ *     --mui-palette-secondary-main           background in the secondary colour
+ *     --mui-palette-secondary-contrastText   text on that background
+ *     --mui-palette-correct                  green for correct answers
+ *     --mui-palette-error-main               background in the error colour
+ *     --mui-palette-error-contrastText       text on that background
+ *     --mui-palette-errorText                text in the error colour
  *
- * A colour at 10 % is `color-mix(in srgb, var(--mui-palette-onSurface) 10%, transparent)`.
+ * No variable's name may contain "right" or "left": the plugin that mirrors styles for Arabic would swap the words.
  *
- * Text styles are `<Typography variant="titleLarge">`, or in a style sheet `font: var(--mui-font-titleLarge)` with
- * `letter-spacing: var(--mui-letterSpacing-titleLarge)`, which matters for the three headlines.
+ * For a colour with 10 % opacity, write `color-mix(in srgb, var(--mui-palette-onSurface) 10%, transparent)`.
+ *
+ * For a text style, write `<Typography variant="titleLarge">`, or in a style sheet `font: var(--mui-font-titleLarge)`
+ * and `letter-spacing: var(--mui-letterSpacing-titleLarge)`. Only the three headline styles clearly need the latter.
  */
 
 import vars from 'virtual:theme_variables';
@@ -28,13 +34,13 @@ import { palette, shape, typography } from './theme_options';
 
 export interface ThemeChoice {
   readonly smallScreen: boolean;
-  /** A language code such as "fr" or "zh_Hant". */
+  /** Language code, such as "fr" or "zh_Hant". */
   readonly language: string;
 }
 
 /**
- * The variables are made when the app is built, since making them takes a phone a quarter of a second: see
- * theme_variables.ts.
+ * Creates the theme for Material UI. Its CSS variables come from the build (see theme_variables.ts), because creating
+ * them takes a quarter of a second on a phone.
  */
 export function createAppTheme({ smallScreen, language }: ThemeChoice) {
   const text = textTheme(smallScreen, language);

@@ -1,4 +1,4 @@
-/** What the theme and its variables are both made of. */
+/** Options for `createTheme`, shared by the theme in the app and by the build, which generates its CSS variables. */
 
 import type { TypographyVariantsOptions } from '@mui/material/styles';
 import type { ColourScheme } from './colour_schemes';
@@ -9,7 +9,7 @@ export function palette(scheme: ColourScheme) {
     primary: { main: scheme.primary, dark: scheme.primaryStrong, contrastText: scheme.onPrimary },
     secondary: { main: scheme.secondary, contrastText: scheme.onSecondary },
     error: { main: scheme.error, contrastText: scheme.onError },
-    // For the second of two buttons: dark on light and light on dark.
+    // For the less important of two buttons: dark in the light theme, light in the dark theme.
     tonal: { main: scheme.onSurface, contrastText: scheme.surface },
     background: { default: scheme.surface, paper: scheme.surfaceContainer },
     text: {
@@ -33,7 +33,7 @@ export const shape = { borderRadius: 8 };
 export const typography = (text: Record<TextStyleName, TextStyle>): TypographyVariantsOptions => ({
   fontFamily: text.bodyMedium.fontFamily,
   ...text,
-  // What Material UI's own components ask for.
+  // Text styles that Material UI's own components use.
   h6: text.titleLarge,
   subtitle1: text.titleSmall,
   subtitle2: text.labelLarge,

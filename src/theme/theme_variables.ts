@@ -1,6 +1,6 @@
 /**
- * The theme's variables, as a style sheet and by the names that Material UI's components have for them. Only the build
- * runs this: see scripts/assets/theme_plugin.ts.
+ * Generates the theme's CSS variables, and the object through which Material UI's components refer to them. Runs only
+ * during the build: see scripts/assets/theme_plugin.ts.
  */
 
 import { createTheme } from '@mui/material/styles';
@@ -29,12 +29,13 @@ function fullTheme(smallScreen: boolean, language: string) {
 const sheetsOf = (smallScreen: boolean, language: string): [string, Rules][] =>
   fullTheme(smallScreen, language).generateStyleSheets().flatMap(Object.entries);
 
-/** What doesn't depend on the colour scheme. */
-function rulesOf(smallScreen: boolean, language: string): Rules {
+/** Returns the CSS variables that are the same in the light and the dark theme, such as fonts. */
+function commonRules(smallScreen: boolean, language: string): Rules {
   const common = sheetsOf(smallScreen, language).filter(([selector]) => selector === ':root');
   return Object.assign({}, ...common.map(([, rules]) => rules));
 }
 
+/** Returns the rules whose values differ from those in `from`. */
 const difference = (rules: Rules, from: Rules): Rules =>
   Object.fromEntries(Object.entries(rules).filter(([name, value]) => from[name] !== value));
 
@@ -45,19 +46,19 @@ function write(selector: string, rules: Rules): string {
   return lines.length ? `${selector}{${lines.join(';')}}` : '';
 }
 
-/** By the names in the theme: `vars.palette.primary.main` is "var(--mui-palette-primary-main)". */
+/** Returns the theme's variables as a tree: `palette.primary.main` is "var(--mui-palette-primary-main)". */
 export const themeVariables = () => fullTheme(false, 'en').generateThemeVars();
 
-/** Colours change with the page's `data-theme`, typefaces with its language, and sizes with the screen's. */
+/** Returns a style sheet with colours for each theme, fonts for each language and font sizes for each screen width. */
 export function themeStyles(languages: Iterable<string>): string {
   const typefaces = (smallScreen: boolean) => {
-    const usual = rulesOf(smallScreen, 'en');
+    const usual = commonRules(smallScreen, 'en');
     const ofOthers = [...languages].map(language =>
-      write(`:root:lang(${language})`, difference(rulesOf(smallScreen, language), usual)),
+      write(`:root:lang(${language})`, difference(commonRules(smallScreen, language), usual)),
     );
     return ofOthers.join('');
   };
-  const smaller = difference(rulesOf(true, 'en'), rulesOf(false, 'en'));
+  const smaller = difference(commonRules(true, 'en'), commonRules(false, 'en'));
   return [
     ...sheetsOf(false, 'en').map(([selector, rules]) => write(selector, rules)),
     typefaces(false),

@@ -1,4 +1,4 @@
 import createCache from '@emotion/cache';
 
-/** In front of all other styles, so that our components' own style sheets win over Material UI's. */
+/** Inserts Material UI's styles before all other styles, so that our own style sheets override them. */
 export const usualStyles = createCache({ key: 'css', prepend: true });
