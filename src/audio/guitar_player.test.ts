@@ -197,8 +197,7 @@ describe('choosing a guitar sound', () => {
         for (const type of types) void previewGuitarSound(type, player);
       });
     const heard = await choose(GuitarSynthType.muted, GuitarSynthType.electricJazz);
-    // One chunk is too short for an exact pitch, but enough to rule out the other preview's first note, 2 semitones
-    // lower.
+    // The first note must belong to the preview of the last choice. The first choice's preview starts 2 semitones lower.
     expect(Math.abs(centsFrom(chunkOf(heard, 0), 50))).toBeLessThan(50);
     expect(isSame(heard, await choose(GuitarSynthType.electricJazz))).toBe(true);
   });

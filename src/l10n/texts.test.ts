@@ -20,7 +20,7 @@ it('loads the texts of lessons and quizzes on request', async () => {
   );
 });
 
-it('writes names in lower case inside a sentence, and with a capital alone or at the start of a sentence', () => {
+it('capitalises a name at the start of a sentence or on its own, but not inside a sentence', () => {
   const dorian = nameOf('enumDiatonicScaleDorian');
   const minor = nameOf('enumDiatonicScaleMinor');
   expect([englishTexts.enumDiatonicScaleDorian, englishTexts.enumDiatonicScaleMinor]).toEqual([
@@ -42,12 +42,12 @@ describe('another language', () => {
     [{ language: 'zh', country: 'TW' }, 'zh', '学习'],
     [{ language: 'zh', script: 'Hans' }, 'zh_Hans', '学习'],
     [{ language: 'zh', script: 'Hant' }, 'zh_Hant', '學習'],
-  ])('for the locale %o has the texts of "%s"', async (locale, localeName, learn) => {
+  ])('loads for the locale %o the texts of "%s"', async (locale, localeName, learn) => {
     const texts = await lookupAppLocalizations(locale);
     expect([texts.localeName, texts.appBarLearn]).toEqual([localeName, learn]);
   });
 
-  it('uses English texts and English plural forms where a translation is missing', () => {
+  it('replaces missing translations by English texts with English plural forms', () => {
     const texts = createTexts('ru', { yes: 'Да' });
     expect([texts.yes, texts.no, texts.pageActivityRecordIs(21)]).toEqual([
       'Да',
@@ -56,7 +56,7 @@ describe('another language', () => {
     ]);
   });
 
-  it('cannot be loaded if the app does not support it', async () => {
+  it('refuses to load the texts of an unsupported language', async () => {
     expect(isSupported({ language: 'zh', script: 'Hant', country: 'TW' })).toBe(true);
     expect(isSupported({ language: 'la' })).toBe(false);
     await expect(lookupAppLocalizations({ language: 'la', country: 'VA' })).rejects.toThrow(

@@ -7,10 +7,13 @@ test.each([
   { items: 'abc', right: 'b', count: 4, offered: 'abc' },
   { items: 'abc', right: undefined, count: 3, offered: 'abc' },
   { items: 'abcd', right: 'b', count: 4, offered: 'ab', ignored: 'bcd' },
-])('offers $offered of $items', ({ items, right, count, offered, ignored = '' }) => {
-  const choices = randomChoices([...items], right, count, seededRandomInteger(0), {
-    ignore: item => ignored.includes(item),
-  });
-  expect(choices.map(([item]) => item).sort()).toEqual([...offered]);
-  expect(choices.find(([, correct]) => correct)?.[0]).toBe(right);
-});
+])(
+  'randomChoices offers "$offered" from the items "$items", $count at most',
+  ({ items, right, count, offered, ignored = '' }) => {
+    const choices = randomChoices([...items], right, count, seededRandomInteger(0), {
+      ignore: item => ignored.includes(item),
+    });
+    expect(choices.map(([item]) => item).sort()).toEqual([...offered]);
+    expect(choices.find(([, correct]) => correct)?.[0]).toBe(right);
+  },
+);

@@ -4,15 +4,15 @@ import { QuizDifficulty } from './quiz_difficulty';
 
 const { easy, hard } = QuizDifficulty;
 
-/** How many answers a question offers at most. */
+/** Maximum number of answers, which depends on the difficulty: 2, 4 or 6. */
 export const twoFourSix = (difficulty: QuizDifficulty) =>
   difficulty === easy ? 2 : difficulty === hard ? 6 : 4;
 export const twoUnlessHard = (difficulty: QuizDifficulty) => (difficulty === hard ? 4 : 2);
 export const twoIfEasy = (difficulty: QuizDifficulty) => (difficulty === easy ? 2 : 4);
 
 /**
- * So many of the items in random order, each with whether it is the right one. The right one is always among them;
- * there is none when it is left out.
+ * Returns up to `count` of the items in random order, and marks the right answer with `true`. The right answer is always
+ * included, unless `right` is undefined.
  */
 export function randomChoices<T>(
   items: Iterable<T>,

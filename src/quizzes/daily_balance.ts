@@ -1,7 +1,7 @@
 import { NamedEnumeration } from '../l10n/named_enumeration';
 import { enumerate } from '../utils/enumeration';
 
-/** How the daily challenge shifts the difficulty that the learner's scores suggest. */
+/** Setting that makes the daily challenge easier or harder than the learner's scores suggest. */
 export class DailyBalance extends NamedEnumeration {
   static readonly easier = new DailyBalance('enumDailyBalanceEasier');
   static readonly balanced = new DailyBalance('enumDailyBalanceBalanced');

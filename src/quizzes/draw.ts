@@ -1,4 +1,4 @@
-/** What questions draw. All draws of a question come from one generator, so that one seed gives one question. */
+/** Random choices for questions. Each question uses a single seeded generator, so that a seed always gives the same question. */
 
 import type { ChordInterval } from '../theory/notes/chord_interval';
 import { simplestKeyName } from '../theory/notes/key_name';
@@ -11,24 +11,24 @@ interface ChordOrScale {
   readonly intervals: Iterable<ChordInterval>;
 }
 
-/** Questions made with draws that follow from their seed. */
+/** Makes a `QuestionMaker` from a function that receives a seeded random generator instead of the seed. */
 export const drawn =
   (make: (draw: RandomInteger, difficulty: QuizDifficulty) => QuizQuestion): QuestionMaker =>
   (seed, difficulty) =>
     make(seededRandomInteger(seed), difficulty);
 
-/** Questions of several kinds, each kind as likely as the others. */
+/** Combines several question makers. Each question comes from one of them, chosen at random. */
 export const oneOf = (...makers: QuestionMaker[]): QuestionMaker =>
   drawn((draw, difficulty) => pick(makers, draw)(draw(2 ** 32), difficulty));
 
 export const coin = (draw: RandomInteger): boolean => draw(2) === 0;
 
 export const pick = <T>(items: readonly T[], draw: RandomInteger): T => {
-  if (items.length === 0) throw new RangeError('There is nothing to draw from');
+  if (items.length === 0) throw new RangeError('Cannot pick from an empty list');
   return items[draw(items.length)] as T;
 };
 
-/** Writes black keys as flats or leaves them sharps. */
+/** Returns a function that names black keys: as flats (B♭) or as sharps (A♯). */
 export const spelling =
   (flats: boolean) =>
   (note: MusicNote): MusicNote =>

@@ -14,15 +14,18 @@ it.each([
   [30, incremental, [10, 10, 10]],
   [20, incremental, [7, 7, 6]],
   [20, normal, [0, 20, 0]],
-])('%i questions, %s', (count, difficulty, expected) => {
-  const difficulties = quizSlots(pickFrom(2), count, difficulty).map(slot => slot.difficulty);
-  expect([easy, normal, hard].map(one => difficulties.filter(other => other === one).length)).toEqual(
-    expected,
-  );
-  expect(difficulties).toEqual(difficulties.toSorted((a, b) => a.index - b.index));
-});
+])(
+  'a quiz of %i questions with difficulty %s has the right number of easy, normal and hard ones',
+  (count, difficulty, expected) => {
+    const difficulties = quizSlots(pickFrom(2), count, difficulty).map(slot => slot.difficulty);
+    expect([easy, normal, hard].map(one => difficulties.filter(other => other === one).length)).toEqual(
+      expected,
+    );
+    expect(difficulties).toEqual(difficulties.toSorted((a, b) => a.index - b.index));
+  },
+);
 
-it('follows from its seed and never asks the same twice in a row', () => {
+it('drawQuestions returns the same quiz for the same seed, without two equal questions in a row', () => {
   const hashes = (seed: number, kinds = 3) =>
     drawQuestions(quizSlots(pickFrom(kinds), 100, easy), seed).map(question => question.randomHash);
   const seed = Date.UTC(2026, 0, 1);

@@ -1,19 +1,19 @@
-/** Draws the questions of a whole quiz, all from one seed. */
+/** Generates all questions of a quiz from one seed. */
 
 import { seededRandomInteger } from '../utils/random';
 import type { QuestionMaker, QuizQuestion } from './question';
 import { QuizDifficulty } from './quiz_difficulty';
 
-/** Says what kind of question stands at one place of a quiz. */
+/** Question maker and difficulty for one question of a quiz. */
 export interface QuestionSlot {
   readonly make: QuestionMaker;
   readonly difficulty: QuizDifficulty;
 }
 
-/** A maker that knows a single question can't do better than repeat it. */
-const MOST_TRIES = 100;
+/** Maximum number of attempts to get a different question. Some makers only have a single question. */
+const MAX_ATTEMPTS = 100;
 
-/** One question for each slot. None is like the one right before it. */
+/** Generates one question for each slot. Two questions in a row are never equal, if the maker has more than one. */
 export function drawQuestions(slots: readonly QuestionSlot[], seed: number): QuizQuestion[] {
   const draw = seededRandomInteger(seed);
   const questions: QuizQuestion[] = [];
@@ -21,13 +21,13 @@ export function drawQuestions(slots: readonly QuestionSlot[], seed: number): Qui
     const next = () => make(draw(2 ** 32), difficulty);
     const before = questions.at(-1)?.randomHash;
     let question = next();
-    for (let tries = 1; question.randomHash === before && tries < MOST_TRIES; tries++) question = next();
+    for (let tries = 1; question.randomHash === before && tries < MAX_ATTEMPTS; tries++) question = next();
     questions.push(question);
   }
   return questions;
 }
 
-/** Questions of one kind. An incremental quiz has a third of easy ones, then normal ones, then hard ones. */
+/** Plans a quiz with a single question maker. An incremental quiz has one third each of easy, normal and hard questions. */
 export const quizSlots = (make: QuestionMaker, count: number, difficulty: QuizDifficulty): QuestionSlot[] =>
   Array.from({ length: count }, (_, index) => ({
     make,

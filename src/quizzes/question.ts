@@ -1,4 +1,4 @@
-/** A question is a value made from a seed and a difficulty. The page draws it: pages/quizzes. */
+/** Quiz questions as plain data. The components in pages/quizzes draw them. */
 
 import { type Box, box } from '../blocks/block';
 import type { DiagramBlock } from '../blocks/diagram_blocks';
@@ -10,38 +10,38 @@ import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { MusicNote } from '../theory/notes/music_note';
 import type { QuizDifficulty } from './quiz_difficulty';
 
-/** The same seed of 32 bits and difficulty give the same question. */
+/** Generates a question. The same 32-bit seed and difficulty always give the same question. */
 export type QuestionMaker = (seed: number, difficulty: QuizDifficulty) => QuizQuestion;
 
 export interface QuizQuestion {
   questionText: QuizQuestionText;
-  /** What the question is about. */
+  /** Diagram, formula or sound to which the question refers. */
   example: QuizExample;
-  /** In the order in which they are offered. */
+  /** Answers in display order. */
   choices: readonly QuizQuestionChoice[];
-  /** Tells a question apart from the one before it. */
+  /** Equal for equal questions, so that a quiz can avoid the same question twice in a row. */
   randomHash: string | number;
 }
 
 export interface QuizQuestionText {
   text: Text;
-  /** What stands for `<question/>` in the text: a dot of the diagram or a box of a formula. */
+  /** Symbol that replaces `<question/>` in the text: a dot as in the diagram, or a box as in the formula. */
   mark?: 'dot' | 'openDot' | 'box';
   subtitle?: Text;
 }
 
-/** An answer. Its text runs in the direction of its first letter, so signs such as "♭3" run from left to right. */
+/** Possible answer to a question. */
 export interface QuizQuestionChoice {
   text: Text;
   correct: boolean;
   /**
-   * What the explanation shows for this answer. What is highlighted in it has the colour of right or wrong answers.
-   * Absent: the question's own example explains the right answer, and nothing a wrong one.
+   * Explanation of this answer. Its highlighted notes are green for a right answer and red for a wrong one. Without it, the
+   * right answer is explained by the question's own example, and a wrong answer has no explanation.
    */
   example?: QuizExample;
 }
 
-/** A question about a sound is one by ear, one about a diagram is visual, all others ask for theory. */
+/** Subject of a question: sounds for audio quizzes, diagrams for visual quizzes, and all others for theory quizzes. */
 export type QuizExample =
   | DiagramBlock
   | Formula
@@ -53,47 +53,50 @@ export type QuizExample =
   | QuizMelody
   | IntervalDrone;
 
-/** Formulas right under each other, to compare them. */
+/** Formulas below each other, for comparison. */
 export interface QuizRows extends Box {
   blocks: readonly (Formula | NoteBoxes)[];
 }
 
-/** A few words or signs, as large as there is room for. */
+/** Short text or symbol, drawn as large as possible. */
 export interface QuizWords {
   kind: 'words';
   text: Text;
 }
 
-/** A large question mark, where there is nothing to show before the answer. */
+/** Large question mark, for questions without an example. */
 export interface QuestionMark {
   kind: 'questionMark';
 }
 
-/** Notes behind a button. */
+/** Play button with a sequence of notes. */
 export interface QuizSound {
   kind: 'sound';
   midiKeys: readonly number[];
-  /** Whether each note rings on when the next one sounds. */
+  /** True: notes keep ringing, as in a chord. False: each note ends when the next one starts. */
   chord: boolean;
-  /** From one note to the next. */
+  /** Time between the starts of two notes. */
   milliseconds: number;
-  /** Sounds below the notes. */
+  /** Long bass note below the others. */
   drone?: MusicNote;
 }
 
-/** Notes of a scale over a drone, as boxes that lie as high as the notes. The one that is asked for is hidden. */
+/**
+ * Melody over a drone, drawn as boxes whose height shows the pitch. The question asks for the interval of one note, whose
+ * label is hidden.
+ */
 export interface QuizMelody {
   kind: 'melody';
   key: MusicNote;
   melody: readonly QuizChordInterval[];
   askedIndex: number;
-  /** From one note to the next. */
+  /** Time between the starts of two notes. */
   milliseconds: number;
 }
 
 export interface QuizChordInterval {
   interval: ChordInterval;
-  /** How many octaves higher it lies. */
+  /** Number of octaves added to the interval. */
   octave: number;
 }
 
@@ -101,7 +104,7 @@ export const rows = (...blocks: QuizRows['blocks']): QuizRows => ({ ...box({ gap
 
 export const words = (text: Text): QuizWords => ({ kind: 'words', text });
 
-/** Notes one after another; as a chord, they are strummed. */
+/** Makes a play button for a sequence of notes, or for a strummed chord. */
 export const sound = (
   midiKeys: readonly number[],
   {

@@ -86,4 +86,7 @@ const generators: Record<string, QuestionMaker> = {
   ]),
 };
 
-test.each(Object.entries(generators))('%s asks fairly', (_, make) => expectFairQuestions(make, 1000));
+test.each(Object.entries(generators))(
+  'all questions of %s have exactly one right answer and valid examples',
+  (_, make) => expectFairQuestions(make, 1000),
+);

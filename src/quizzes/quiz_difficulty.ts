@@ -1,7 +1,7 @@
 import { NamedEnumeration } from '../l10n/named_enumeration';
 import { enumerate } from '../utils/enumeration';
 
-/** How hard the questions of a quiz are; an incremental quiz begins easy and ends hard. */
+/** Difficulty of a quiz. An incremental quiz starts with easy questions and ends with hard ones. */
 export class QuizDifficulty extends NamedEnumeration {
   static readonly incremental = new QuizDifficulty('enumIncremental');
   static readonly easy = new QuizDifficulty('enumEasy');

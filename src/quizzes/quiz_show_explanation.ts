@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../utils/enumeration';
 
-/** After which answers a quiz stops to explain. */
+/** Setting that decides after which answers a quiz shows an explanation. */
 export class QuizShowExplanation extends Enumeration {
   static readonly never = new QuizShowExplanation();
   static readonly onError = new QuizShowExplanation();

@@ -1,7 +1,7 @@
 import { NamedEnumeration } from '../l10n/named_enumeration';
 import { enumerate } from '../utils/enumeration';
 
-/** The kinds of quiz that a lesson offers. */
+/** Types of quizzes that a lesson can have. */
 export class QuizType extends NamedEnumeration {
   static readonly theory = new QuizType('enumTheory');
   static readonly visual = new QuizType('enumVisual');

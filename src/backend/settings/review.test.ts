@@ -13,13 +13,13 @@ test.each([
   [3, 364.99, false],
   [3, 365, true],
 ])(
-  'after %i review requests, the last one %d days ago, a new request is allowed: %s',
+  'after %i requests for a store review, the last one %d days ago, the app may ask again: %s',
   (requests, days, expected) => {
     expect(shouldAskReview(requests, 0, days * DAY)).toBe(expected);
   },
 );
 
-test('failed review requests do not count, and each successful one delays the next', async () => {
+test('the app asks for a store review again after a longer time, and failed requests are repeated', async () => {
   const requestReview = vi.fn(async () => {});
   const store = { requestReview, openListing: async () => {}, isReviewAvailable: vi.fn(async () => false) };
   let now = Date.UTC(2026, 0, 1);

@@ -183,7 +183,7 @@ function chordLegend(
   return lines.length > 0 ? lines.join('\n') : undefined;
 }
 
-/** Returns a page title such as "Major - Drop 2", or only the row's title if it already implies the section's. */
+/** Joins the titles of a section and a row: "Major - Drop 2". Returns the row's title if it makes the section clear. */
 function pageTitle({ chordSort }: ChordPreset, section: string, row: string | undefined): string {
   if (row === undefined) return section;
   const { primaryLevel, secondaryLevel } = chordSort;

@@ -122,7 +122,7 @@ function shapeLegend<Group extends SortableEnum, Item extends Shape>(
   return lines.length > 0 ? lines.join('\n') : undefined;
 }
 
-/** Returns a page title such as "CAGED - Major", or only the row's title if it already implies the section's. */
+/** Joins the titles of a section and a row: "CAGED - Major". Returns the row's title if it makes the section clear. */
 function pageTitle(
   { sort, levels }: Pick<ShapeList<SortableEnum, Shape>, 'sort' | 'levels'>,
   section: string,

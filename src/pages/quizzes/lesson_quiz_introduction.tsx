@@ -136,13 +136,13 @@ const Rule = ({ icon, children }: { icon: ReactNode; children: ReactNode }) => (
 );
 
 interface ChoiceProps<T> {
-  /** Whether the rule can't be changed, as in a challenge. */
+  /** True if the learner can't change this quiz setting, because a challenge has fixed rules. */
   fixed: boolean;
   title: string;
   description?: string;
   setting: ValueNotifier<T>;
   values: ReadonlyMap<T, SettingSelectValue>;
-  /** The current value of the rule. */
+  /** Current value of the quiz setting. */
   children: ReactNode;
 }
 

@@ -14,7 +14,7 @@ const { easy, hard } = QuizDifficulty;
 const { first, middle, last, all } = DiagramRootHighlight;
 const { oneOctave, twoOctaves, caged: cagedPositions } = positions;
 
-/** Asks which type an arpeggio on the neck has; on hard, which arpeggio it is. One root is marked. */
+/** Shows an arpeggio on the fretboard and asks for its type. Hard questions also ask for its root. */
 export const arpeggioChoices = (
   types: readonly SubChordType[],
   { caged = true }: { caged?: boolean } = {},

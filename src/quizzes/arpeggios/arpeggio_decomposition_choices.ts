@@ -12,7 +12,7 @@ import { QuizDifficulty } from '../quiz_difficulty';
 
 const { easy, hard } = QuizDifficulty;
 
-/** Asks which smaller arpeggio is a part of a larger one. */
+/** Asks which smaller arpeggio is part of a larger one: Cmaj7 contains Emin. */
 export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): QuestionMaker => {
   const nested = types.flatMap(nestedIn);
   const largeTypes = [...new Set(nested.map(({ type }) => type))];
@@ -27,7 +27,7 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
     const nameKey = randomKeyNames(draw);
     const shownKey = nameKey(key, large);
     const notes = Array.from(large.intervals, interval => interval.note(key));
-    /** What lies within the large arpeggio is no wrong answer, wherever it comes from. */
+    /** True if at least one note isn't in the large arpeggio. Otherwise the answer would be right, too. */
     const isWrong = ({ intervals }: Nested, onKey: MusicNote) =>
       intervals.some(interval => !notes.includes(interval.note(onKey)));
     const answersOn = (onKey: MusicNote, all: readonly Nested[]) =>
@@ -68,7 +68,7 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
   });
 };
 
-/** The arpeggio that the tones of a larger one form from this tone upwards. */
+/** Smaller arpeggio within an arpeggio of the given type. It starts on the type's tone number `tone`. */
 interface Nested {
   type: SubChordType;
   tone: number;
@@ -86,7 +86,7 @@ const nestedIn = (type: SubChordType): Nested[] =>
 
 interface NestedOnKey {
   small: Nested;
-  /** The root of the larger arpeggio. */
+  /** Root of the larger arpeggio. */
   rootKey: MusicNote;
 }
 

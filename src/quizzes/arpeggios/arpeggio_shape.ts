@@ -9,15 +9,18 @@ import type { FretLists } from '../../theory/neck/frets';
 import { NotesGenerator } from '../../theory/neck/notes_generator';
 import type { MusicNote } from '../../theory/notes/music_note';
 
-/** Where questions show and play arpeggios. */
+/** Positions on the fretboard in which quizzes show and play arpeggios. */
 export const positions = {
   oneOctave: OneOctaveArpeggioPosition.values,
-  // From higher strings, two octaves don't fit.
+  // Two octaves only fit if the arpeggio starts on one of the two lowest strings.
   twoOctaves: TwoOctavesArpeggioPosition.values.slice(0, 2),
   caged: CAGEDArpeggioPosition.values,
 } satisfies Record<string, readonly ArpeggioPositionType[]>;
 
-/** An arpeggio at a place on the neck, and how many frets show it. Where it has no room, it starts from a lower string. */
+/**
+ * Returns the frets of an arpeggio in a position, and the number of frets that a diagram needs for it. If the arpeggio
+ * doesn't fit in that position, it starts on a lower string.
+ */
 export function arpeggioShape(
   type: SubChordType,
   key: MusicNote,
@@ -31,5 +34,5 @@ export function arpeggioShape(
     const frets = NotesGenerator.generateOctavesArpeggio(string, type.intervals, key, oneOctave);
     if (frets) return { frets, length: isWide ? 7 : 5 };
   }
-  throw new RangeError(`The neck has no room for ${type.ext} in ${key}`);
+  throw new RangeError(`The arpeggio ${type.ext} in ${key} doesn't fit on the fretboard`);
 }

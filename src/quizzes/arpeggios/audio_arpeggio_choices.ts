@@ -12,7 +12,7 @@ import { arpeggioShape, positions } from './arpeggio_shape';
 
 const { easy, hard } = QuizDifficulty;
 
-/** Asks by ear which type an arpeggio has. */
+/** Plays an arpeggio and asks for its type. */
 export const audioArpeggioChoices = (
   types: readonly SubChordType[],
   { caged = true }: { caged?: boolean } = {},
@@ -28,7 +28,7 @@ export const audioArpeggioChoices = (
 
     const upwards = keysOf(answer).map((_, index) => index);
     const order = isHard ? shuffled(upwards, draw) : coin(draw) ? upwards.toReversed() : upwards;
-    /** Shorter and longer arpeggios follow the same line, as close as they can. */
+    /** Plays the notes of any arpeggio type in the same order. Types with fewer notes repeat some of them. */
     const play = (type: SubChordType) => {
       const keys = keysOf(type);
       const place = (index: number) =>

@@ -19,7 +19,7 @@ const { easy, normal, hard } = QuizDifficulty;
 
 const sum = (keys: readonly number[]) => keys.reduce((sum, key) => sum + key, 0);
 
-/** Asks by ear which type a chord has. */
+/** Plays a chord and asks for its type. */
 export const audioChordChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {
   const types = new Set(voicings.map(({ subChordType }) => subChordType));
   return drawn((draw, difficulty) => {
@@ -43,7 +43,7 @@ export const audioChordChoices = (voicings: readonly TypedChordVoicing[]): Quest
   });
 };
 
-/** Asks by ear which type and inversion a chord has. Easy questions ask for the type. */
+/** Plays a chord and asks for its type and inversion. Easy questions only ask for the type. */
 export const audioChordInversionChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {
   const types = new Set(voicings.map(({ subChordType }) => subChordType));
   const inversions = new Set(voicings.map(({ inversion }) => inversion));
@@ -65,7 +65,7 @@ export const audioChordInversionChoices = (voicings: readonly TypedChordVoicing[
       },
       example: sound(midiKeys, { chord: true }),
       choices: typeChoices.flatMap(([type, isRightType]) => {
-        // All inversions of an augmented chord sound alike.
+        // All inversions of an augmented chord sound the same, so the answer doesn't name one.
         const isAugmented = type === AlteredChordType.aug;
         return inversionChoices
           .filter(([, isRightInversion]) => isRightInversion || !isAugmented)
@@ -84,7 +84,10 @@ export const audioChordInversionChoices = (voicings: readonly TypedChordVoicing[
   });
 };
 
-/** Asks by ear for the type of chords in root position, then in any, and on hard for the inversion too. */
+/**
+ * Plays a chord and asks for its type. Easy questions only use chords in root position, and hard questions also ask for
+ * the inversion.
+ */
 export const audioChordHybridChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {
   const rootPositions = audioChordChoices(
     voicings.filter(({ inversion }) => inversion === ChordInversion.root),

@@ -1,4 +1,4 @@
-/** Which chords a question offers as answers, in random order. */
+/** Functions that choose the answers to a question about chords. */
 
 import type { Text } from '../../blocks/text_blocks';
 import type { ChordInversion } from '../../theory/chords/chord_inversion';
@@ -16,7 +16,10 @@ interface ChordOnKey {
   key: MusicNote;
 }
 
-/** Types on the key of the right answer. On hard, half of them are on another key. */
+/**
+ * Offers chords of several types, all with the root of the right answer. For hard questions, half of the answers have
+ * another root.
+ */
 export function chordAnswers(
   types: Iterable<SubChordType>,
   right: ChordOnKey,
@@ -48,7 +51,7 @@ interface InvertedChord {
   inversion: ChordInversion;
 }
 
-/** The right type and another one, each in the right inversion and in others. */
+/** Offers two chord types, one of them right, each in the right inversion and in one or two others. */
 export function invertedChordAnswers(
   types: Iterable<SubChordType>,
   inversions: Iterable<ChordInversion>,
@@ -74,7 +77,7 @@ export function invertedChordAnswers(
   return shuffled(answers, draw);
 }
 
-/** "Major", and "1st inversion" below. */
+/** Text of an answer on two lines: "Major" and "1st inversion". */
 export const typeAndInversion =
   (type: SubChordType, inversion: ChordInversion): Text =>
   texts =>

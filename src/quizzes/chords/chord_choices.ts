@@ -10,7 +10,7 @@ import { nearestVoicing } from './nearest_voicing';
 
 const { hard } = QuizDifficulty;
 
-/** Asks which type a chord on the neck has; on hard, which chord it is. */
+/** Shows a chord on the fretboard and asks for its type. Hard questions also ask for its root. */
 export const chordChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {
   const types = new Set(voicings.map(({ subChordType }) => subChordType));
   return drawn((draw, difficulty) => {

@@ -8,7 +8,10 @@ import { coin, drawn, pick, randomSharedKey } from '../draw';
 import type { QuestionMaker, QuizQuestionChoice } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 
-/** Asks which type a formula has, or which chord it is. Types that are shown but not offered are "Other". */
+/**
+ * Shows the formula of a chord and asks for its type or its full name. The right answer is "Other" if the shown type isn't
+ * one of the `offered` types.
+ */
 export const chordFormulaChoices = (
   shown: readonly SubChordType[],
   offered: readonly SubChordType[] = shown,
@@ -25,7 +28,7 @@ export const chordFormulaChoices = (
     const count = twoFourSix(difficulty);
     const hasOther = !isOffered || offered.length < count || (offered.length < shown.length && coin(draw));
 
-    // Types that reach as high as the answer are harder to tell from it.
+    // Types with the same highest degree come first, because they are harder to tell from the right answer.
     const others = shuffled(offered, draw).filter(type => type !== answer);
     const isSimilar = (type: SubChordType) => topDegree(type) === topDegree(answer);
     const types = [

@@ -13,7 +13,10 @@ import { nearestVoicing } from './nearest_voicing';
 
 const { easy, hard } = QuizDifficulty;
 
-/** Asks which type and inversion a chord on the neck has; on hard, which chord it is. Easy questions ask for the type. */
+/**
+ * Shows a chord on the fretboard and asks for its type and inversion. Easy questions only ask for the type, and hard
+ * questions for the full name, such as "C/E".
+ */
 export const chordInversionChoices = (
   voicings: readonly TypedChordVoicing[],
   { sameBass = true }: { sameBass?: boolean } = {},
@@ -67,7 +70,10 @@ export const chordInversionChoices = (
   return (seed, difficulty) => (difficulty === easy ? askForType : askForInversion)(seed, difficulty);
 };
 
-/** Asks for the type of chords in root position, then of inverted ones, and on hard for the chord. */
+/**
+ * Shows a chord on the fretboard and asks for its type. Easy questions use chords in root position, normal ones inverted
+ * chords. Hard questions ask for the full name, such as "C/E".
+ */
 export const chordHybridChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {
   const isRoot = ({ inversion }: TypedChordVoicing) => inversion === ChordInversion.root;
   const rootPositions = chordChoices(voicings.filter(isRoot));

@@ -13,12 +13,12 @@ import { chordFormulaChoices } from './chord_formula_choices';
 const { easy, hard } = QuizDifficulty;
 const inversions = [ChordInversion.root, ChordInversion.first, ChordInversion.second];
 
-/** Asks which inversion a triad's formula shows, and unless it is easy, of which type. */
+/** Shows the formula of a triad and asks for its inversion. Normal and hard questions also ask for its type. */
 export const chordInversionFormulaChoices = (types: readonly SubChordType[]): QuestionMaker =>
   drawn((draw, difficulty) => {
     const right = { type: pick(types, draw), inversion: pick(inversions, draw) };
     const isEasy = difficulty === easy;
-    // The tones of an augmented chord are evenly spaced: only a marked root tells its inversions apart.
+    // The tones of an augmented chord are evenly spaced, so only the marked root shows the inversion.
     const hidesRoot = difficulty === hard && right.type !== AlteredChordType.aug;
     const formula = (type: SubChordType, inversion: ChordInversion) =>
       chordFormula(type, {
@@ -51,7 +51,7 @@ export const chordInversionFormulaChoices = (types: readonly SubChordType[]): Qu
     };
   });
 
-/** Easy questions ask for the type of a triad, all others for its inversion too. */
+/** Shows the formula of a triad and asks for its type. Normal and hard questions also ask for its inversion. */
 export const triadFormulaChoices = (types: readonly SubChordType[]): QuestionMaker => {
   const askForType = chordFormulaChoices(types);
   const askForInversion = chordInversionFormulaChoices(types);

@@ -1,4 +1,4 @@
-/** The voicings that the quizzes of a lesson draw from, all in A. */
+/** Chord voicings from which the quizzes choose their questions, all written in A. */
 
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import {
@@ -21,7 +21,7 @@ import { to1D } from '../../theory/neck/frets';
 
 const { root, first, second, third } = ChordInversion;
 
-/** The voicings at these places, as far as the chord has them. */
+/** Returns the chord's voicings in the given positions: "CAG" are three CAGED shapes. Missing ones are skipped. */
 function typed(
   type: SubChordType,
   inversion: ChordInversion,
@@ -34,7 +34,7 @@ function typed(
   });
 }
 
-/** The CAGED shapes, or those of some letters: "AE". */
+/** Returns the CAGED shapes of the chord types. `positions` limits them: "AE" gives the A and E shapes. */
 export const quizCAGEDVoicings = (types: readonly SubChordType[], positions = 'CAGED') =>
   types.flatMap(type => typed(type, root, cagedVoicings(type), positions));
 

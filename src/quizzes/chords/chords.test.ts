@@ -18,15 +18,18 @@ test.each([
   { target: 'x x 7 9 10 9', sameBass: true, nearest: 'x x 7 9 10 8' },
   { target: 'x 12 11 9 10 9', sameBass: true, nearest: 'x 0 2 2 1 0' },
   { target: 'x 12 11 9 10 9', sameBass: false, nearest: 'x x 7 9 10 8' },
-])('compares $target with $nearest', ({ target, sameBass, nearest }) => {
-  const minors = ['5 7 7 5 5 5', 'x 0 2 2 1 0', 'x x 7 9 10 8', '9 7 7 9 x x'].map(frets =>
-    voicing(min, frets),
-  );
-  const found = nearestVoicing(minors, voicing(maj, target), { type: min, sameBass });
-  expect(found.frets).toEqual(readFrets(nearest));
-});
+])(
+  'nearestVoicing compares the major chord $target with the minor chord $nearest',
+  ({ target, sameBass, nearest }) => {
+    const minors = ['5 7 7 5 5 5', 'x 0 2 2 1 0', 'x x 7 9 10 8', '9 7 7 9 x x'].map(frets =>
+      voicing(min, frets),
+    );
+    const found = nearestVoicing(minors, voicing(maj, target), { type: min, sameBass });
+    expect(found.frets).toEqual(readFrets(nearest));
+  },
+);
 
-test('a type that is not offered is "Other", which comes last', () => {
+test('chord formula questions end with the answer "Other", which is right if the shown type is not offered', () => {
   const make = chordFormulaChoices([maj, min, MiscChordType.sus2], [maj, min]);
   for (let seed = 0; seed < 50; seed++) {
     const { randomHash, choices } = make(seed, QuizDifficulty.normal);

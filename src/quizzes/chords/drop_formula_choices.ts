@@ -13,7 +13,7 @@ const { easy, hard } = QuizDifficulty;
 const { root } = ChordInterval;
 const inversions = ChordInversion.values.slice(0, 4);
 
-/** Asks which inversion of a drop voicing a formula shows, most of its tones unnamed. */
+/** Shows the formula of a drop voicing and asks for its inversion. Normal and hard questions label only one tone. */
 export const dropFormulaChoices = (types: readonly SubChordType[], drop: 2 | 3): QuestionMaker =>
   drawn((draw, difficulty) => {
     const type = pick(types, draw);

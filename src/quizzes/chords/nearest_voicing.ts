@@ -4,13 +4,16 @@ import type { ChordVoicing, TypedChordVoicing } from '../../theory/chords/chord_
 
 interface Wanted {
   type: SubChordType;
-  /** Any, when left out. */
+  /** Undefined for any inversion. */
   inversion?: ChordInversion;
-  /** Whether the bass note should lie on the same string, which then matters most. */
+  /** Prefers voicings whose bass note is on the same string, even if they are further away. */
   sameBass?: boolean;
 }
 
-/** The voicing to compare another one with: itself if it is of the wanted kind, else the one that lies nearest, in A. */
+/**
+ * Finds a voicing of the wanted type and inversion to explain an answer next to `target`: the nearest one on the fretboard,
+ * or `target` itself if it matches.
+ */
 export function nearestVoicing(
   voicings: readonly TypedChordVoicing[],
   target: TypedChordVoicing,

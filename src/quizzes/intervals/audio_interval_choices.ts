@@ -11,11 +11,11 @@ import { type IntervalPlace, intervalDiagram, intervalMidiNotes } from './played
 const { easy } = QuizDifficulty;
 
 interface Options {
-  /** Whether the interval lies below the root. */
+  /** True if the interval is played below the root. */
   inverted?: boolean;
 }
 
-/** Asks by ear which interval is played, over a drone or as two notes. */
+/** Plays an interval, either over a drone or as two notes, and asks for its name. */
 export const audioIntervalChoices = (
   intervals: readonly ChordInterval[],
   options: Options = {},

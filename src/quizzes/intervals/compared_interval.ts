@@ -2,7 +2,7 @@ import type { FretLists } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
-import { lowered } from './interval_voicing';
+import { inLowestOctave } from './interval_voicing';
 
 interface Place {
   string: number;
@@ -11,20 +11,20 @@ interface Place {
 
 interface Directions {
   rootOnTop: boolean;
-  /** Whether the interval may lie below the root. */
+  /** Allows notes below the root. */
   downwards: boolean;
 }
 
 /**
- * An interval to compare with another one that is shown on the neck in A: its note, wherever that lies near both of
- * the notes that are shown, beside the same root. Nothing when it lies near them nowhere.
+ * Finds the note of another interval near an interval that is shown on the fretboard in A, so that a learner can compare
+ * them. Returns the root and all such notes that are close to both shown notes, or undefined if there are none.
  */
 export function comparedInterval(
   interval: ChordInterval,
   shown: FretLists,
   { rootOnTop, downwards }: Directions,
 ): FretLists | undefined {
-  // An octave higher, no note that is looked at lies below the nut.
+  // Moved up an octave, so that no searched fret is negative.
   const places = shown.flatMap((frets, string) =>
     (frets ?? []).map((fret): Place => ({ string, fret: fret + 12 })),
   );
@@ -34,7 +34,7 @@ export function comparedInterval(
   const fretOn = (string: number): number => {
     const lowest = root.fret - 6;
     const fret = lowest + modulo(interval.note(MusicNote.a).fret(string) - lowest, 12);
-    // Here the nearest octave would be the root itself.
+    // On these two strings, the nearest octave of the root is the root itself.
     const isRoot = interval.realIndex === 0 && (string === root.string || string === root.string + 1);
     return isRoot ? fret + 12 : fret;
   };
@@ -53,5 +53,5 @@ export function comparedInterval(
   const frets = shown.map((_, string) =>
     all.filter(place => place.string === string).map(({ fret }) => fret),
   );
-  return lowered(frets.map(onString => (onString.length > 0 ? onString : null)));
+  return inLowestOctave(frets.map(onString => (onString.length > 0 ? onString : null)));
 }

@@ -13,7 +13,7 @@ import { type IntervalVoicing, neckLength, randomShift } from './interval_voicin
 
 const { root, octave } = ChordInterval;
 
-/** Asks which interval two notes on the neck form. */
+/** Shows two notes on the fretboard and asks for the interval between them. */
 export const intervalChoices = (voicings: readonly IntervalVoicing[]): QuestionMaker => {
   const intervals = new Set(voicings.map(({ interval }) => interval));
   const downwards = voicings.some(({ rootOnTop }) => rootOnTop);

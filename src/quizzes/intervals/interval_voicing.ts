@@ -8,33 +8,33 @@ import {
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { RandomInteger } from '../../utils/random';
 
-/** Two notes on the neck, in A, that show an interval. */
+/** Interval as two notes on the fretboard. The root is A. */
 export interface IntervalVoicing {
   interval: ChordInterval;
   frets: FretLists;
-  /** Whether the root is the higher note. */
+  /** True if the root is the higher note. */
   rootOnTop: boolean;
 }
 
-/** Written as guitarists do: "5 7 x x x x", with two notes of a string as "5,9". */
+/** Makes voicings from frets in guitar notation: "5 7 x x x x", or "5,9 x x x x x" for two notes on one string. */
 export const intervalVoicings = (
   interval: ChordInterval,
   shapes: readonly string[],
   { rootOnTop = false }: { rootOnTop?: boolean } = {},
 ): IntervalVoicing[] => shapes.map(shape => ({ interval, frets: readShape(shape), rootOnTop }));
 
-/** The shape on any strings that have room for it, as low on the neck as it can be. */
+/** Moves a shape to random strings, in the lowest possible octave. */
 export function randomShift({ frets }: IntervalVoicing, draw: RandomInteger): FretLists {
   const freeStrings = frets.length - 1 - frets.findLastIndex(string => string !== null);
   const moved = moveUpStrings(frets, draw(freeStrings + 1)) ?? frets;
-  return lowered(moved);
+  return inLowestOctave(moved);
 }
 
-/** The same notes as many octaves lower as the neck allows. */
-export function lowered(frets: FretLists): FretLists {
+/** Moves notes down by as many octaves as the fretboard allows. */
+export function inLowestOctave(frets: FretLists): FretLists {
   const octaves = Math.floor(lowestFretOf(frets) / 12);
   return frets.map(string => string?.map(fret => fret - 12 * octaves) ?? null);
 }
 
-/** How much of the neck shows all notes, five frets at least. */
+/** Returns the number of frets that a diagram needs to show all notes, at least 5. */
 export const neckLength = (frets: FretLists) => Math.max(highestFretOf(frets) - lowestFretOf(frets) + 1, 5);

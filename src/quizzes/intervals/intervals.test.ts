@@ -14,7 +14,7 @@ test.each([
   ['5 7 x x x x', 3, 'x x x 2 5 x'],
   ['5 7 x x x x', 4, 'x x x x 10 12'],
   ['14 12 x x x x', 0, '2 0 x x x x'],
-])('moves %s up %i strings and as low as it can lie', (shape, strings, moved) => {
+])('randomShift moves the shape %s up by %i strings, in the lowest octave', (shape, strings, moved) => {
   const [voicing] = intervalVoicings(p5, [shape]);
   expect(voicing && randomShift(voicing, () => strings)).toEqual(readShape(moved));
 });
@@ -24,7 +24,7 @@ test.each([
   ['a third an octave wider', min3, { key: a, string: 0, octave: 1 }, [45, 60]],
   ['an octave below', octave, { key: e, string: 5, inverted: true }, [64, 52]],
   ['a third below, an octave wider', min3, { key: a, string: 5, octave: 1, inverted: true }, [69, 48]],
-])('plays %s', (_, interval, place, keys) =>
+])('intervalMidiNotes returns the right keys for %s', (_, interval, place, keys) =>
   expect(intervalMidiNotes(interval, { octave: 0, inverted: false, ...place })).toEqual(keys),
 );
 
@@ -33,19 +33,19 @@ test.each([
   ['an octave', octave, { string: 0 }, '5 x 7 x x x'],
   ['a third below', maj3, { string: 5, inverted: true }, 'x x x 6 x 5'],
   ['a root without a string above', p5, { string: 5 }, 'x x x x x 5'],
-])('shows %s', (_, interval, place, shape) =>
+])('intervalDiagram shows %s near the root', (_, interval, place, shape) =>
   expect(intervalDiagram(interval, { key: a, octave: 0, inverted: false, ...place }).frets).toEqual(
     readShape(shape),
   ),
 );
 
 test.each([
-  ['a third beside a fifth', min3, '5 7 x x x x', false, '5,8 3 10 x x x'],
-  ['a fifth beside an octave', p5, '5 x 7 x x x', false, '5 7 2 9 x x'],
-  ['an octave that would be the root again', octave, '5 4 x x x x', false, '5 x 7 x x x'],
-  ['a seventh beside a second below', maj7, '7 x 7 x x x', true, '4 11 7 x x x'],
-  ['a fifth out of reach', p5, 'x x x x x 5,8', false, undefined],
-])('compares %s', (_, interval, shown, rootOnTop, shape) =>
+  ['a third near a shown fifth', min3, '5 7 x x x x', false, '5,8 3 10 x x x'],
+  ['a fifth near a shown octave', p5, '5 x 7 x x x', false, '5 7 2 9 x x'],
+  ['an octave, but not the root itself', octave, '5 4 x x x x', false, '5 x 7 x x x'],
+  ['a seventh near a shown second below the root', maj7, '7 x 7 x x x', true, '4 11 7 x x x'],
+  ['nothing if the fifth is out of reach', p5, 'x x x x x 5,8', false, undefined],
+])('comparedInterval finds %s', (_, interval, shown, rootOnTop, shape) =>
   expect(comparedInterval(interval, readShape(shown), { rootOnTop, downwards: rootOnTop })).toEqual(
     shape && readShape(shape),
   ),

@@ -1,4 +1,4 @@
-/** An interval as two notes played on the neck. */
+/** MIDI keys and diagram for an interval that is played as two notes. */
 
 import { type DiagramBlock, diagram } from '../../blocks/diagram_blocks';
 import { openStrings } from '../../theory/neck/frets';
@@ -10,15 +10,15 @@ import { neckLength } from './interval_voicing';
 
 export interface IntervalPlace {
   key: MusicNote;
-  /** Where the root is played, at its lowest fret. */
+  /** String of the root, which is played at its lowest fret. */
   string: number;
-  /** How many octaves wider the interval is than it need be. */
+  /** Number of octaves added to the interval. */
   octave: number;
-  /** Whether the interval lies below the root. */
+  /** True if the interval is played below the root. */
   inverted: boolean;
 }
 
-/** The root and the note. An octave is heard as one, never as the root again. */
+/** Returns the MIDI keys of the root and of the interval's note. For the interval "root", the note is an octave away. */
 export function intervalMidiNotes(
   { realIndex }: ChordInterval,
   { key, string, octave, inverted }: IntervalPlace,
@@ -27,7 +27,10 @@ export function intervalMidiNotes(
   return [root, inverted ? root + realIndex - 12 * (octave + 1) : root + (realIndex || 12) + 12 * octave];
 }
 
-/** The note is shown on the string that lets it lie nearest to the root, on the note's side of the root. */
+/**
+ * Draws the interval with its second note as near to the root as possible. The note is on a higher string, or on a lower
+ * string for inverted intervals.
+ */
 export function intervalDiagram(interval: ChordInterval, place: IntervalPlace): DiagramBlock {
   const [, note] = intervalMidiNotes(interval, place);
   const { key, string: rootString, inverted } = place;

@@ -11,7 +11,7 @@ import { scaleTitle } from './mode_names';
 const { easy, hard } = QuizDifficulty;
 const { root } = ChordInterval;
 
-/** Asks by ear which interval one note of a short melody is. */
+/** Plays a short melody and asks for the interval of one of its notes. */
 export const audioMelodyChoices = (
   scale: SubScaleType,
   { isMode = false }: { isMode?: boolean } = {},
@@ -30,7 +30,7 @@ export const audioMelodyChoices = (
       askedIndex,
       milliseconds: difficulty === easy ? 400 : difficulty === hard ? 300 : 350,
     };
-    /** A neighbour of the asked note is heard and shown, so it would be no real alternative. */
+    /** Intervals before and after the hidden note. Learners see and hear them, so they would be obviously wrong answers. */
     const neighbours = [melody[askedIndex - 1]?.interval, melody[askedIndex + 1]?.interval];
     const isMiddle = neighbours.every(Boolean);
     const candidates =

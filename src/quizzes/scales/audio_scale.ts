@@ -9,10 +9,10 @@ import { QuizDifficulty } from '../quiz_difficulty';
 import { modeFullName } from './mode_names';
 
 const { easy, hard } = QuizDifficulty;
-/** Lower starts leave no room for notes an octave below. */
+/** Lowest MIDI key at which a scale can start if some of its notes are played an octave lower. */
 const lowestHardStart = 52;
 
-/** Asks by ear which scale is played over a drone. */
+/** Plays a scale over a drone and asks for its name. */
 export const audioScaleChoices = (
   scales: readonly SubScaleType[],
   { isMode = false }: { isMode?: boolean } = {},

@@ -7,9 +7,9 @@ const { root } = ChordInterval;
 
 interface MelodyRules {
   length: number;
-  /** Whether the same interval may follow itself. */
+  /** Allows the same interval twice in a row. */
   repeats: boolean;
-  /** Whether the melody moves through three octaves. Otherwise only roots may lie an octave higher. */
+  /** True: the melody uses three octaves. False: it stays within one octave, and only roots can be an octave higher. */
   wide: boolean;
 }
 
@@ -28,7 +28,10 @@ export function buildMelody(
   return melody;
 }
 
-/** About the octave of the last note. Where that makes a leap that is hard to sing, the nearest one. */
+/**
+ * Chooses the octave of the next note at random, near the last note. If the distance would be an octave or more, the
+ * nearest octave is used, so that the melody can be sung.
+ */
 function octaveAfter(last: QuizChordInterval, next: ChordInterval, draw: RandomInteger): number {
   const leap = (octave: number) => Math.abs(semitones({ interval: next, octave }) - semitones(last));
   const octave = withinRange(next, last.octave + draw(3) - 1);
@@ -37,7 +40,7 @@ function octaveAfter(last: QuizChordInterval, next: ChordInterval, draw: RandomI
   return octaves.reduce((nearest, other) => (leap(other) < leap(nearest) ? other : nearest), octave);
 }
 
-/** The nearest octave that the guitar has in every key. */
+/** Limits the octave to those that a guitar can play in every key. */
 export const withinRange = (interval: ChordInterval, octave: number): number =>
   Math.min(Math.max(octave, 0), interval.isCompound ? 1 : 2);
 

@@ -3,20 +3,20 @@ import { type Name, nameOf, standingAlone } from '../../l10n/name';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale, type SubScaleType } from '../../theory/scales/scale_type';
 
-/** What a scale is called as a mode of the major scale. */
+/** Returns the mode name of a scale: the major scale is "Ionian", the minor scale "Aeolian". */
 export function modeName(scale: SubScaleType): Name {
   if (scale === DiatonicScale.major) return nameOf('enumDiatonicScaleIonian');
   if (scale === DiatonicScale.minor) return nameOf('enumDiatonicScaleAeolian');
   return scale;
 }
 
-/** The same, standing alone. */
+/** Returns the mode name of a scale with a capital letter. */
 export const modeTitle =
   (scale: SubScaleType): Text =>
   texts =>
     standingAlone(modeName(scale), texts);
 
-/** The same, and where the scale usually goes by another name, that one below. */
+/** Returns the mode name of a scale, with the usual name below if there is one: "Aeolian" and "minor scale". */
 export const modeFullName =
   (scale: SubScaleType, key?: MusicNote): Text =>
   texts => {
@@ -27,7 +27,7 @@ export const modeFullName =
       : texts.pageLessonQuizModeAndScale(mode, scale);
   };
 
-/** "Minor scale" or "Dorian mode": beside intervals, "Minor" alone would be taken for one of them. */
+/** Returns "Minor scale" or "Dorian mode". "Minor" alone could be mistaken for an interval. */
 export const scaleTitle =
   (scale: SubScaleType, isMode: boolean): Text =>
   texts =>

@@ -6,7 +6,10 @@ import { randomChoices, twoIfEasy } from '../choices';
 import { coin, drawn, pick, randomSharedKey } from '../draw';
 import type { QuestionMaker, QuizQuestionChoice } from '../question';
 
-/** Asks which scale a formula shows. Any pentatonic scale may be shown; those that aren't offered are "Other". */
+/**
+ * Shows the formula of a pentatonic scale and asks for its name. The right answer is "Other" if the scale isn't one of
+ * the given `scales`.
+ */
 export const scaleFormulaChoices = (scales: readonly SubScaleType[]): QuestionMaker =>
   drawn((draw, difficulty) => {
     const isAmongChoices = coin(draw);

@@ -12,11 +12,11 @@ import { type QuestionMaker, words } from '../question';
 const { root, octave, aug4, unknown } = ChordInterval;
 
 interface Options {
-  /** Whether the texts call the scale a mode. */
+  /** Uses "mode" instead of "scale" in the question. */
   isMode?: boolean;
 }
 
-/** Asks which interval belongs to a scale, or which one doesn't. */
+/** Asks which interval is part of a scale, or which one isn't. */
 export const scaleIntervalChoices = (scale: SubScaleType, { isMode = false }: Options = {}): QuestionMaker =>
   drawn((draw, difficulty) => {
     const inside = [...scale.intervals].filter(interval => interval !== root);
@@ -42,7 +42,7 @@ export const scaleIntervalChoices = (scale: SubScaleType, { isMode = false }: Op
     };
   });
 
-/** Asks which interval of a scale comes next after another, or right before it. */
+/** Asks which interval of a scale comes directly before or after a given interval. */
 export const scaleIntervalOrderChoices = (
   scale: SubScaleType,
   { isMode = false }: Options = {},
@@ -58,7 +58,7 @@ export const scaleIntervalOrderChoices = (
     const wrong = [...intervals, ...intervalsOutside(scale)].filter(
       interval => interval !== answer && interval !== asked,
     );
-    // Wrong answers lie on the side that is asked about. Others come in where those are too few.
+    // Prefers wrong answers on the same side as the right one: higher intervals if the question asks for the next one.
     const near = shuffled(wrong.filter(isOnItsSide), draw);
     const far = shuffled(
       wrong.filter(interval => !isOnItsSide(interval)),
@@ -83,7 +83,10 @@ export const scaleIntervalOrderChoices = (
     };
   });
 
-/** The intervals that no tone of the scale sounds like: those within an octave, unless the scale reaches further. */
+/**
+ * Returns the intervals that aren't part of the scale, compared by sound. Intervals above the octave are included only if
+ * the scale has some, too.
+ */
 function intervalsOutside({ intervals }: SubScaleType): ChordInterval[] {
   const sounds = new Set(Array.from(intervals, ({ realIndex }) => realIndex));
   const isCompound = [...intervals].some(({ realIndexOctave }) => realIndexOctave >= 12);
@@ -95,7 +98,7 @@ function intervalsOutside({ intervals }: SubScaleType): ChordInterval[] {
   );
 }
 
-/** The scale spelled in A, with the tones of an answer. */
+/** Draws the formula of a scale in A, with right intervals in green and wrong ones in red. */
 const marked = (
   scale: SubScaleType,
   right: readonly ChordInterval[],

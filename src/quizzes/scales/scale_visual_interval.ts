@@ -15,14 +15,14 @@ import { scaleTitle } from './mode_names';
 const { easy, normal, hard } = QuizDifficulty;
 const { root } = ChordInterval;
 
-/** Asks on the neck which interval of a scale is marked, or which one is missing. */
+/** Shows a scale on the fretboard and asks which interval is marked, or which one is missing. */
 export const scaleVisualIntervalChoices = (
   scale: SubScaleType,
   { isMode = false, isSymmetric = false }: { isMode?: boolean; isSymmetric?: boolean } = {},
 ): QuestionMaker =>
   drawn((draw, difficulty) => {
     const intervals = [...scale.intervals];
-    // Without a named tone, every tone of a symmetric scale looks like its neighbours.
+    // In a symmetric scale, a marked note can't be identified unless another note has a label.
     const isMissing = coin(draw) || (isSymmetric && difficulty === hard);
     const candidates = difficulty === easy ? intervals.filter(interval => interval !== root) : intervals;
     const asked = pick(candidates, draw);
@@ -55,7 +55,7 @@ export const scaleVisualIntervalChoices = (
         : {
             text: texts => texts.pageLessonQuizWhichIntervalVisual,
             mark: 'dot',
-            // A daily challenge draws from many scales, and a shape without its root may fit two of them.
+            // Names the scale, because a shape without its root can belong to several scales in the daily challenge.
             subtitle: scaleTitle(scale, isMode),
           },
       example,

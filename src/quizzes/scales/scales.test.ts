@@ -12,7 +12,7 @@ const seeds = Array.from({ length: 200 }, (_, seed) => seed);
 const { minorPentatonic } = PentatonicScale;
 const symbols = [...minorPentatonic.intervals].map(({ symbol }) => symbol);
 
-test('the interval before the root is the last one of the scale', () => {
+test('questions about neighbouring intervals treat the last interval of a scale as the one before the root', () => {
   const make = scaleIntervalOrderChoices(minorPentatonic);
   const steps = seeds.map(seed => {
     const { example, choices } = make(seed, easy);
@@ -25,7 +25,7 @@ test('the interval before the root is the last one of the scale', () => {
   expect(new Set(steps.map(String))).toEqual(new Set(neighbours.map(String)));
 });
 
-test('the root is no easy question, and symmetric scales without a named tone are asked for a missing one', () => {
+test('easy scale questions never ask for the root, and hard ones on symmetric scales ask for the missing interval', () => {
   const make = scaleVisualIntervalChoices(minorPentatonic, { isSymmetric: true });
   expect(seeds.flatMap(seed => make(seed, easy).choices).map(({ text }) => text)).not.toContain('R');
   expect(seeds.filter(seed => make(seed, hard).questionText.mark)).toEqual([]);
@@ -35,15 +35,18 @@ test.each([
   { wide: false, repeats: false },
   { wide: true, repeats: false },
   { wide: true, repeats: true },
-])('melodies can be sung: %o', ({ wide, repeats }) => {
-  const pool = [...DiatonicScale.major.intervals];
-  const melody = buildMelody(pool, { length: 500, repeats, wide }, seededRandomInteger(1));
-  const steps = melody.slice(1).map((note, index) => [melody[index] ?? note, note] as const);
-  expect(steps.some(([last, next]) => last.interval === next.interval)).toBe(repeats);
-  const height = ({ interval, octave }: (typeof melody)[number]) => interval.realIndexOctave + 12 * octave;
-  if (wide) expect(steps.filter(([last, next]) => Math.abs(height(next) - height(last)) > 11)).toEqual([]);
-  else
-    expect(new Set(melody.filter(({ octave }) => octave > 0).map(({ interval }) => interval))).toEqual(
-      new Set([ChordInterval.root]),
-    );
-});
+])(
+  'melodies have no leaps of an octave or more, and repeat intervals only if allowed: %o',
+  ({ wide, repeats }) => {
+    const pool = [...DiatonicScale.major.intervals];
+    const melody = buildMelody(pool, { length: 500, repeats, wide }, seededRandomInteger(1));
+    const steps = melody.slice(1).map((note, index) => [melody[index] ?? note, note] as const);
+    expect(steps.some(([last, next]) => last.interval === next.interval)).toBe(repeats);
+    const height = ({ interval, octave }: (typeof melody)[number]) => interval.realIndexOctave + 12 * octave;
+    if (wide) expect(steps.filter(([last, next]) => Math.abs(height(next) - height(last)) > 11)).toEqual([]);
+    else
+      expect(new Set(melody.filter(({ octave }) => octave > 0).map(({ interval }) => interval))).toEqual(
+        new Set([ChordInterval.root]),
+      );
+  },
+);

@@ -10,9 +10,9 @@ import styles from './error_boundary.module.css';
 import { PageIdContext } from './page_handle';
 
 interface ErrorBoundaryProps {
-  /** A new value tries again what failed; to take it away doesn't. */
+  /** When this value changes after an error, the children are drawn again. Changing it to undefined has no effect. */
   attempt?: unknown;
-  /** Shown in place of what failed. */
+  /** Shown instead of the children after an error. */
   fallback?: ReactNode;
   children: ReactNode;
 }
@@ -23,7 +23,7 @@ interface ErrorBoundaryState {
   error?: unknown;
 }
 
-/** Keeps a page, or a part of one, that fails from taking the others with it. */
+/** Catches errors in its children, so that the rest of the app keeps working. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   override state: ErrorBoundaryState = { attempt: this.props.attempt, failed: false };
 
@@ -53,7 +53,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
   }
 }
 
-/** How browsers say that a file didn't come. */
+/** Matches the error messages of all browsers for a file that couldn't be downloaded. */
 const notFetched = /fetch|import|load|network/i;
 
 function FailedPage({ error, onRetry }: { error: unknown; onRetry: () => void }) {

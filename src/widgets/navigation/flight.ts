@@ -34,7 +34,7 @@ export class Flight {
   readonly passengers: readonly Passenger[];
   private readonly stage = document.createElement('div');
 
-  /** Returns undefined if the two pages have no visible picture in common. Call this while neither page is moving. */
+  /** Starts the flight of a picture that both pages show. Returns undefined if there is no such picture. */
   static between(below: HTMLElement, page: HTMLElement): Flight | undefined {
     if (prefersReducedMotion()) return undefined;
     const all = [...tags];

@@ -140,7 +140,7 @@ describe('the page stack', () => {
 });
 
 describe("the browser's history", () => {
-  it('closes dialogs and pages one by one when going back, until none is open', () => {
+  it('closes dialogs and pages one by one when the learner goes back in the browser', () => {
     const { history, open, shown } = setUp();
     void open('page');
     void open('dialog', 'dialog');
@@ -153,7 +153,7 @@ describe("the browser's history", () => {
     expect(seen).toEqual([['page'], []]);
   });
 
-  it('matches the open pages, even if pages close and open before the history has caught up', () => {
+  it('keeps one history entry for each open page, even if pages close and open in quick succession', () => {
     const { history, open, closeTop, shown } = setUp();
     void open('a');
     void open('b');
@@ -164,7 +164,7 @@ describe("the browser's history", () => {
     expect([history.index, shown()]).toEqual([1, ['c']]);
   });
 
-  it('keeps its entry for a page that a back guard keeps open', () => {
+  it('keeps the history entry of a page that a back guard prevents from closing', () => {
     const { history, stack, open } = setUp();
     void open('quiz');
     stack.setGuard(stack.entries.get()[0]?.id ?? 0, () => void open('question', 'dialog'));
@@ -173,7 +173,7 @@ describe("the browser's history", () => {
     expect([history.index, stack.entries.get().length]).toEqual([2, 2]);
   });
 
-  it('returns to its first entry after a reload, which closes all pages', () => {
+  it('goes back to the first history entry after a reload, which closes all pages', () => {
     const history = new FakeHistory();
     history.pushState({ depth: 1 });
     history.pushState({ depth: 2 });

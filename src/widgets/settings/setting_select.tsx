@@ -17,7 +17,7 @@ export interface SettingSelectValue {
   /** Shorter text for the setting's row, where `label` is too long. */
   readonly summary?: string;
   readonly icon?: ReactNode;
-  /** Text before the label, such as a flag. The setting's row shows it too. */
+  /** Text before the label, such as the emoji flag of a language. */
   readonly leadingText?: string;
   /** Called when the learner selects the value, instead of changing the setting. */
   readonly onSelect?: () => void;

@@ -66,7 +66,7 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
   const shown = top < length ? Math.max(top, 11) : length;
 
   const spells = (tone: ChordInterval, box: ChordInterval) => tone === box || tone === box.alias;
-  /** True if a note of the chord is played in this box. Inversions play their lowest notes an octave higher. */
+  /** True if a chord tone belongs in this box of the formula. An inversion moves tones below its bass up an octave. */
   const isPlayedIn = (tone: ChordInterval, box: ChordInterval) =>
     spells(tone, box) || (tone.realIndexOctave < bass && tone.realIndex === box.realIndex);
   const lit = isQuizExplanation ? tones : tones.slice(decompositionIndex);

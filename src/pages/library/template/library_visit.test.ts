@@ -36,7 +36,7 @@ test('a startup preset saved on the device is selected without waiting for the a
   await expect.poll(() => visit.preset.value.equals(mine)).toBe(true);
 });
 
-test('a startup preset that loads late replaces neither a new selection nor that of the last visit', async () => {
+test('a startup preset that loads late does not replace what the learner has selected', async () => {
   presets.startup.value = 'Mine';
   const changed = new LibraryVisit(chordLibrary);
   const returned = new LibraryVisit(chordLibrary, sevenths);

@@ -10,25 +10,26 @@ export interface Size {
   readonly height: number;
 }
 
+/** Position of a guided tour's bubble on the screen. */
 export interface BubblePlace {
   readonly left: number;
   readonly top: number;
-  /** Maximum width of the bubble at this place. */
+  /** Maximum width of the tour's bubble in this position. */
   readonly room: number;
-  /** Side of the target on which the bubble is placed. `over` if the bubble covers a part of the target. */
+  /** Side of the explained element on which the tour's bubble is placed. `over` if the bubble covers the element. */
   readonly side: 'below' | 'above' | 'right' | 'left' | 'over';
-  /** Distance of the arrow from the bubble's left or top edge. */
+  /** Distance from the left or top edge of the tour's bubble to its arrow. */
   readonly arrow: number;
-  /** Area of the target that the bubble hides, plus the area of the bubble outside the screen, in square pixels. */
+  /** Area of the explained element that the tour's bubble hides, plus the bubble's area outside the screen, in pixels². */
   readonly covered: number;
 }
 
 const gap = 24;
-/** Minimum distance between bubble and target on small screens. */
+/** Minimum distance between a tour's bubble and the explained element on small screens. */
 const minGap = 12;
-/** Minimum distance between the arrow and the bubble's rounded corners. */
+/** Minimum distance from the rounded corners of a tour's bubble to its arrow. */
 const cornerSize = 44;
-/** Minimum width of a bubble, for readable text. */
+/** Minimum width of a tour's bubble, for readable text. */
 const minWidth = 180;
 
 const clamp = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));

@@ -7,7 +7,7 @@ export interface ShowcaseOptions {
   /** Highlights a rounded rectangle instead of an ellipse. */
   rectangle?: boolean;
   extraBottomPadding?: boolean;
-  /** Height on the screen to which the page scrolls the target: 0 is the top, 1 the bottom. */
+  /** Height on the screen to which the page scrolls the explained element: 0 is the top, 1 the bottom. */
   targetAlignment?: number;
 }
 
@@ -19,7 +19,7 @@ interface DefaultShowcaseProps extends ShowcaseOptions {
   children: ReactNode;
 }
 
-/** Marks an element as the target of a tour step, and shows the step's bubble when its turn comes. */
+/** Marks the element that a step of the guided tour explains, and shows the explanation when its turn comes. */
 export function DefaultShowcase({ step, children, ...explanation }: DefaultShowcaseProps) {
   const target = useRef<HTMLSpanElement>(null);
   const tour = useTour();

@@ -23,9 +23,9 @@ interface ShowcaseBubbleProps extends ShowcaseOptions {
   onLeave: () => void;
 }
 
-/** Width of the bright border around the target, in pixels. */
+/** Width of the bright border around the explained element, in pixels. */
 const halo = 8;
-/** Alternative positions of the target, for cases where the bubble would cover it at `targetAlignment`. */
+/** Heights to which the page can scroll the explained element if the bubble would cover it at `targetAlignment`. */
 const nearBottom = 0.95;
 const nearTop = 0.05;
 
@@ -75,7 +75,7 @@ export function ShowcaseBubble({
     const place = (box: Box | undefined) => {
       if (!screen.current || !hole.current || !bubble.current) return;
       screen.current.classList.toggle(styles.searching as string, !box);
-      // The target is being looked for again, for example after a rotation, so measured text sizes may be outdated.
+      // The page is scrolling to the element again, for example after a rotation. The bubble may have another size now.
       if (!box) return sizes.clear();
       const { style } = hole.current;
       style.translate = `${box.left - halo}px ${box.top - halo}px`;

@@ -20,7 +20,7 @@ export interface LibraryListSection {
   readonly rows: readonly LibraryRow[];
 }
 
-/** Section that consists of a note without a heading. */
+/** Section with a short message instead of rows, and without a heading. */
 interface LibraryNoteSection {
   readonly id: string;
   readonly note: ReactNode;
