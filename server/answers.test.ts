@@ -71,6 +71,13 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(statuses.sort()).toEqual([...Array(10).fill(400), 429]);
   });
 
+  it('the Date header is readable for an app that is served from another address', async () => {
+    const { headers } = await fetch(`${server.address}api/health`, {
+      headers: { Origin: 'https://app.example' },
+    });
+    expect(headers.get('access-control-expose-headers')).toContain('Date');
+  });
+
   it('the app recognises that passwords cannot be reset without a mail server', async () => {
     const users = new PocketBase(server.address).collection('users');
     const error = await users.requestPasswordReset('learner@example.com').catch(error => error);

@@ -227,6 +227,16 @@ test('what was saved without an account moves into it, where its own settings st
   });
 });
 
+test('a device that goes offline right after a sign-in has the presets of the account', async () => {
+  const other = await install(tablet);
+  await other.save(tablet.preset('Mine', 1));
+  await quiet();
+  const client = await install(phone);
+  await quiet();
+  server.trouble = () => 'lostBefore';
+  expect(await client.findAll(phone.ProgressionPreset.modelSchema)).toMatchObject([{ name: 'Mine' }]);
+});
+
 test('what the server says after a sign-out is for nobody', async () => {
   const other = await install(tablet);
   await other.save(scored(tablet, 50));
