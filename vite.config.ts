@@ -83,6 +83,7 @@ export default defineConfig({
           groups: [
             { name: 'libraries', tags: ['$initial'], test: /node_modules/, priority: 2 },
             { name: 'start', tags: ['$initial'], priority: 1 },
+            { name: 'home', test: /home_page\.tsx$/ },
             { name: 'controls', test: /node_modules\/@mui\//, minShareCount: 2 },
             {
               name: 'lesson_parts',

@@ -3,7 +3,7 @@
  * The app's style sheet and code, which the bundler names in the page's head, come after it.
  */
 import { readFileSync } from 'node:fs';
-import { build, type Plugin } from 'vite';
+import { build, type Plugin, type Rolldown } from 'vite';
 import { folderOf, supportedLanguages } from '../../src/l10n/locale.ts';
 import type { Welcome } from '../../src/pages/start/first_picture/show.ts';
 import { withModules } from '../build/module_server.ts';
@@ -59,6 +59,18 @@ function textsOf(language: string, files: readonly string[]): string | undefined
   return files.find(file => name.test(file));
 }
 
+/** Returns the files of the home page's code and styles, without those that every start loads. */
+function homePageFiles(bundle: Rolldown.OutputBundle, common: readonly string[]): string[] {
+  const chunks = Object.values(bundle).filter(file => file.type === 'chunk');
+  const entry = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith('/home_page.tsx'));
+  if (!entry) throw new Error('The home page has no file of its own');
+  const needed = chunks.filter(({ fileName }) => [entry.fileName, ...entry.imports].includes(fileName));
+  return needed
+    .flatMap(({ fileName, viteMetadata }) => [fileName, ...(viteMetadata?.importedCss ?? [])])
+    .map(file => `./${file}`)
+    .filter(file => !common.includes(file));
+}
+
 export function firstPicture(): Plugin {
   return {
     name: 'first_picture',
@@ -71,16 +83,17 @@ export function firstPicture(): Plugin {
         const sheet = bundle[sheetName];
         if (sheet?.type !== 'asset') throw new Error("The page doesn't name the app's style sheet");
         const script = /\s*<script type="module"[^>]*src="([^"]+)"><\/script>/g;
-        const files = Array.from(page.matchAll(script), ([, file]) => file);
+        const files = Array.from(page.matchAll(script), ([, file = '']) => file);
 
+        const home = homePageFiles(bundle, [...files, `./${sheetName}`]);
         const texts = supportedLanguages.map(language => [language, textsOf(language, Object.keys(bundle))]);
         const welcome = { ...(await makePictures(`${sheet.source}`)), texts: Object.fromEntries(texts) };
         const data = JSON.stringify(welcome).replaceAll('<', '\\u003c');
         const program = `  <script>
       ${await writeProgram()}
       const code = ${JSON.stringify(files)};
-      // Who knows the app has nothing to read meanwhile.
-      if (!welcome.isExpected()) welcome.fetchCode(code);
+      // Learners who know the app go straight to the home page.
+      if (!welcome.isExpected()) welcome.fetchCode([...code, ...${JSON.stringify(home)}]);
     </script>
   </head>`;
         const ending = `

@@ -5,8 +5,9 @@ import './base.css';
 import 'virtual:theme_variables.css';
 import type { EmotionCache } from '@emotion/cache';
 import { CacheProvider } from '@emotion/react';
-import { ThemeProvider } from '@mui/material/styles';
 import useMediaQuery from '@mui/material/useMediaQuery';
+// Not Material UI's own provider, which brings 6 kB of code for creating the variables in the browser.
+import { ThemeProvider } from '@mui/system';
 import { type ReactNode, Suspense, use, useDeferredValue, useLayoutEffect, useMemo } from 'react';
 import type { ThemeMode } from '../backend/settings/theme_mode';
 import { applyLook } from './first_paint';

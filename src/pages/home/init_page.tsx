@@ -1,5 +1,5 @@
 import { useStore } from '@nanostores/react';
-import { startTransition, useEffect, useState } from 'react';
+import { Suspense, startTransition, useEffect, useState } from 'react';
 import { BackendType } from '../../backend/backend_type';
 import { accountClient, hasAccounts } from '../../backend/client/account';
 import { type AccountClient, isAccountClient } from '../../backend/client/account_client';
@@ -10,13 +10,19 @@ import { settingsNotifier } from '../../backend/state/notifiers';
 import { reportError } from '../../platform/error_reports';
 import { whenIdle } from '../../platform/idle';
 import { LOG } from '../../platform/logger';
+import { ErrorBoundary } from '../../widgets/navigation/error_boundary';
 import { whenSettled } from '../../widgets/navigation/navigator';
+import { PageWaiting } from '../../widgets/navigation/page_waiting';
 import { type Cover, closeWelcome, cover } from '../start/covers';
 import { endFirstPicture } from '../start/first_picture/hand_over';
+import { HomePage } from '../start/next_pages';
 import { startStep } from '../start/start_rules';
-import { HomePage } from './home_page';
 
-const home = <HomePage />;
+const home = (
+  <Suspense fallback={<PageWaiting />}>
+    <HomePage />
+  </Suspense>
+);
 
 /** How long the setup may take to come before the home page shows without it, in milliseconds. */
 const PATIENCE = 1000;
@@ -91,7 +97,8 @@ export function InitPage() {
     };
   }, [backend, client, showedOnboarding, setupDone, settingsLoaded, isOfferingTransfer, toDelete, toReset]);
 
-  return showsHome && home;
+  // The end of the setup loads the home page again if its code couldn't be loaded behind the setup.
+  return <ErrorBoundary attempt={setupDone}>{showsHome && home}</ErrorBoundary>;
 }
 
 async function restoreClient(backend: BackendType): Promise<void> {

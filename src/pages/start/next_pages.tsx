@@ -1,6 +1,9 @@
-/** What follows the welcome, which fetches it ahead: so it stands in the moment in which it is wanted. */
+/** The pages after the welcome. The welcome loads their code in advance, so that each opens without delay. */
 import type { ReactElement } from 'react';
 import { loadOnce } from '../../utils/load_once';
+import { lazyView } from '../../widgets/navigation/lazy_view';
+
+export const HomePage = lazyView(() => import('../home/home_page').then(it => it.HomePage));
 
 export const loadLoginPage = loadOnce<void, ReactElement>(() =>
   import('../login/login_page').then(({ LoginPage }) => <LoginPage />),

@@ -15,7 +15,7 @@ import {
   ProgressIllustration,
   WelcomeIllustration,
 } from './illustrations';
-import { loadLoginPage, loadSetupWizard } from './next_pages';
+import { HomePage, loadLoginPage, loadSetupWizard } from './next_pages';
 import styles from './onboarding.module.css';
 import { StartPages } from './start_pages';
 
@@ -48,14 +48,16 @@ const pages = [
   },
 ] as const;
 
+/** Loads what the learner needs after the welcome, in that order. */
 async function preloadNext(language: string) {
   loadLessonTypefaces(language);
-  if (!hasAccounts) await loadSetupWizard();
-  else {
+  if (hasAccounts) {
     await loadLoginPage();
     const { loadProviders } = await import('../login/use_providers');
     await loadProviders();
   }
+  await loadSetupWizard();
+  await HomePage.preload();
 }
 
 /** The first that anybody sees of the app. */

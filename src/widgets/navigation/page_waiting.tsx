@@ -1,11 +1,13 @@
 import CircularProgress from '@mui/material/CircularProgress';
+import { use } from 'react';
 import { BackButton } from './back_button';
+import { PageIdContext } from './page_handle';
 import styles from './page_waiting.module.css';
 
-/** Placeholder with a back button, for pages whose code or texts take long to load. */
+/** Placeholder for a page whose code or texts are still loading. Any page but the home page has a back button. */
 export const PageWaiting = () => (
   <div className={styles.waiting}>
-    <BackButton />
+    {use(PageIdContext) !== undefined && <BackButton />}
     <CircularProgress color="inherit" className={styles.sign} />
   </div>
 );

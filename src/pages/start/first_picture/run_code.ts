@@ -3,15 +3,11 @@
 /** Time between two attempts to load a file, in milliseconds. */
 const RETRY_MS = 4000;
 
-/** Starts to download code that runs soon. */
+/** Starts to download scripts and style sheets that the app needs soon. */
 export function fetchCode(files: readonly string[]): void {
   for (const href of files) {
-    const link = Object.assign(document.createElement('link'), {
-      rel: 'modulepreload',
-      crossOrigin: '',
-      href,
-    });
-    document.head.append(link);
+    const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' };
+    document.head.append(Object.assign(document.createElement('link'), { ...kind, crossOrigin: '', href }));
   }
 }
 
