@@ -1,6 +1,6 @@
 /**
- * Puts the welcome into index.html, as the app itself draws it first: a newcomer reads while the app is being fetched.
- * The app's style sheet and code, which the bundler names in the page's head, come after it.
+ * Puts the first welcome page into index.html, drawn by the app's own components, so that newcomers can read while the
+ * app is loading. Moves the app's style sheet and scripts from the head to the end of the page, behind the welcome.
  */
 import { readFileSync } from 'node:fs';
 import { build, type Plugin, type Rolldown } from 'vite';
@@ -11,7 +11,7 @@ import { namedTypefaces, neededStyles } from './needed_styles.ts';
 
 const folder = '/src/pages/start/first_picture';
 
-/** Returns the welcome's markup by language, with the styles that Material UI writes beside its components. */
+/** Returns the welcome's HTML for each language, including the `<style>` elements of Material UI's components. */
 function drawWelcome(): Promise<Record<string, string>> {
   return withModules(async importModule => {
     const { drawWelcome } = (await importModule(
@@ -22,8 +22,8 @@ function drawWelcome(): Promise<Record<string, string>> {
   });
 }
 
-/** What show.ts exports, as an object `welcome`. */
-async function writeProgram(): Promise<string> {
+/** Bundles show.ts into a script that makes its exports available as the global object `welcome`. */
+async function bundleScript(): Promise<string> {
   const built = await build({
     configFile: false,
     logLevel: 'error',
@@ -37,7 +37,7 @@ async function writeProgram(): Promise<string> {
   return output[0].code;
 }
 
-/** The pictures with the styles that all of them need. */
+/** Returns the welcome's HTML for each language, and one style sheet for all of them. */
 async function makePictures(sheet: string): Promise<Omit<Welcome, 'texts'>> {
   const componentStyles = new Set<string>();
   const pictures = await drawWelcome();
@@ -48,12 +48,12 @@ async function makePictures(sheet: string): Promise<Omit<Welcome, 'texts'>> {
     });
   }
   const styles = neededStyles([...componentStyles, sheet].join(''), Object.values(pictures).join(''));
-  // The style sheet names files from its own folder.
+  // Paths in the style sheet are relative to its folder, assets/. Here they must be relative to the page.
   const typefaces = namedTypefaces(sheet, readFileSync('index.html', 'utf8'));
   return { styles: typefaces.replace(/url\((["']?)(\.\/)?/g, 'url($1./assets/') + styles, pictures };
 }
 
-/** The file with a language's texts, which English doesn't have. */
+/** Returns the script with the language's texts. Undefined for English, whose texts are part of the main script. */
 function textsOf(language: string, files: readonly string[]): string | undefined {
   const name = new RegExp(`/texts_${folderOf(language)}-[\\w-]{8}\\.js$`);
   return files.find(file => name.test(file));
@@ -90,7 +90,7 @@ export function firstPicture(): Plugin {
         const welcome = { ...(await makePictures(`${sheet.source}`)), texts: Object.fromEntries(texts) };
         const data = JSON.stringify(welcome).replaceAll('<', '\\u003c');
         const program = `  <script>
-      ${await writeProgram()}
+      ${await bundleScript()}
       const code = ${JSON.stringify(files)};
       // Learners who know the app go straight to the home page.
       if (!welcome.isExpected()) welcome.fetchCode([...code, ...${JSON.stringify(home)}]);

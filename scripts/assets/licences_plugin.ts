@@ -1,4 +1,4 @@
-/** Puts the licence of everything that ships with the app beside it, as one text. */
+/** Writes the licences of the app and of all packages in it to licences.txt, which the settings page shows. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
 import { type Licence, writeLicences } from '../../src/pages/settings/licence_file.ts';

@@ -1,11 +1,11 @@
-/** How loud a sound seems, in decibels: the loudest 0.4 seconds, weighted as ears hear (ITU-R BS.1770). */
+/** Returns the perceived loudness (ITU-R BS.1770) of the loudest 0.4 seconds of a sound, in decibels. */
 export function loudness(samples: ArrayLike<number>, sampleRate: number): number {
-  const heard = filter(filter(Array.from(samples), shelf(sampleRate)), highPass(sampleRate));
+  const weighted = filter(filter(Array.from(samples), highShelf(sampleRate)), highPass(sampleRate));
   const window = Math.round(0.4 * sampleRate);
   let energy = 0;
   let loudest = 0;
-  heard.forEach((sample, index) => {
-    energy += sample ** 2 - (heard[index - window] ?? 0) ** 2;
+  weighted.forEach((sample, index) => {
+    energy += sample ** 2 - (weighted[index - window] ?? 0) ** 2;
     loudest = Math.max(loudest, energy);
   });
   return 10 * Math.log10(loudest / window) - 0.691;
@@ -23,8 +23,8 @@ function filter(samples: readonly number[], [b0, b1, b2, a1, a2]: Filter): numbe
   });
 }
 
-/** The head lifts what is above 1,500 Hz by 4 dB. */
-function shelf(sampleRate: number): Filter {
+/** Returns a filter that raises frequencies above 1,500 Hz by 4 dB, to imitate the effect of the listener's head. */
+function highShelf(sampleRate: number): Filter {
   const k = Math.tan((Math.PI * 1_681.97) / sampleRate);
   const high = 10 ** (4 / 20);
   const band = high ** 0.4996667741545416;

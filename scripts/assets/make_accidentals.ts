@@ -1,16 +1,15 @@
 /**
- * Draws the app's accidentals as a typeface of their own: ♭ ♮ ♯ 𝄫 𝄪. The app's other typefaces have none, and what a
- * device puts in their place is too light, too wide or below the line, depending on the device. Run by hand after a
- * change here: its output is kept with the theme.
+ * Creates a font with the accidentals ♭ ♮ ♯ 𝄫 𝄪, which the app's other fonts lack. The devices' own fonts draw these
+ * signs too thin, too wide or too low. After changing this file, run it by hand and commit src/theme/accidentals.otf.
  */
 import { writeFileSync } from 'node:fs';
 import opentype, { type Path } from 'opentype.js';
 
 const { Font, Glyph } = opentype;
 
-/** In thousandths of the text's size. Upright strokes are thinner than those that lie. */
-const UPRIGHT = 70;
-const LYING = 90;
+/** Stroke widths in thousandths of the font size. */
+const VERTICAL_STROKE = 70;
+const HORIZONTAL_STROKE = 90;
 
 type Point = readonly [x: number, y: number];
 
@@ -23,20 +22,20 @@ function polygon(path: Path, ...points: Point[]): void {
 }
 
 const stem = (path: Path, x: number, bottom: number, top: number) =>
-  polygon(path, [x, bottom], [x + UPRIGHT, bottom], [x + UPRIGHT, top], [x, top]);
+  polygon(path, [x, bottom], [x + VERTICAL_STROKE, bottom], [x + VERTICAL_STROKE, top], [x, top]);
 
-/** A bar that rises to the right. */
+/** Draws a thick horizontal stroke that rises to the right. */
 const bar = (path: Path, left: number, right: number, bottom: number, rise: number) =>
   polygon(
     path,
     [left, bottom],
     [right, bottom + rise],
-    [right, bottom + rise + LYING],
-    [left, bottom + LYING],
+    [right, bottom + rise + HORIZONTAL_STROKE],
+    [left, bottom + HORIZONTAL_STROKE],
   );
 
 function flat(path: Path, x: number): void {
-  const inner = x + UPRIGHT;
+  const inner = x + VERTICAL_STROKE;
   path.moveTo(x, -16);
   path.curveTo(x + 150, 88, x + 282, 196, x + 282, 330);
   path.curveTo(x + 282, 410, x + 236, 452, x + 176, 452);
@@ -55,8 +54,8 @@ function flat(path: Path, x: number): void {
 function natural(path: Path): void {
   stem(path, 48, 152, 800);
   stem(path, 248, -90, 560);
-  bar(path, 48, 248 + UPRIGHT, 136, 52);
-  bar(path, 48, 248 + UPRIGHT, 424, 52);
+  bar(path, 48, 248 + VERTICAL_STROKE, 136, 52);
+  bar(path, 48, 248 + VERTICAL_STROKE, 424, 52);
 }
 
 function sharp(path: Path): void {
@@ -68,7 +67,7 @@ function sharp(path: Path): void {
 
 function doubleSharp(path: Path): void {
   const [left, right, bottom, top] = [40, 420, 170, 550];
-  const half = LYING / Math.SQRT2;
+  const half = HORIZONTAL_STROKE / Math.SQRT2;
   polygon(path, [left, bottom + half], [left + half, bottom], [right, top - half], [right - half, top]);
   polygon(path, [left + half, top], [left, top - half], [right - half, bottom], [right, bottom + half]);
   for (const x of [left, right - 120]) {

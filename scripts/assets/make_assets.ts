@@ -1,4 +1,4 @@
-/** Runs every program that makes assets; each skips its work when its output is up to date. */
+/** Generates the guitar banks and the quiz sounds. Skips files that are up to date. */
 import { execFileSync } from 'node:child_process';
 
 for (const maker of ['soundfonts', 'sounds']) {

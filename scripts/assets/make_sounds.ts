@@ -1,8 +1,7 @@
 /**
- * Plays the quiz sounds with a small synthesiser of its own and writes them as MP3. All are in G and equally loud,
- * so that only the tune speaks: an answer resolves upwards or steps down softly, and the better a score, the further
- * its tune climbs: a shrug, a try that falls back, a question, the octave, the whole chord, a fanfare. None mocks.
- * Does nothing when the sounds are newer than this program.
+ * Synthesises the quiz sounds and writes them as MP3 files. All sounds are in G major and equally loud, and differ only
+ * in their melody. It rises for a right answer and falls softly for a wrong one. For a quiz's result, it climbs higher
+ * the better the score is. Does nothing if the files are newer than this program.
  */
 
 import { existsSync, mkdirSync, statSync, writeFileSync } from 'node:fs';
@@ -13,30 +12,31 @@ import { SoundEffect } from '../../src/audio/sound_effect';
 import { loudness } from './loudness';
 
 const SAMPLE_RATE = 44_100;
+/** Loudness of all sounds, in decibels relative to full scale. */
 const LOUDNESS = -17;
 const BITS_PER_SECOND = 96_000;
-/** In samples. Players know the decoder's own. */
+/** Silence that the encoder adds before the sound, in samples. */
 const ENCODER_DELAY = 576;
 
 interface Note {
-  /** In seconds. */
+  /** Start of the note, in seconds. */
   readonly at: number;
-  /** "G4 B4" for several at once. */
+  /** One pitch, or several pitches that sound together: "G4 B4". */
   readonly pitches: string;
   readonly voice: Voice;
   readonly level?: number;
-  /** Stops what rings from before, as a hand does that changes the chord. */
+  /** Stops earlier notes that still sound, as a hand does when it changes the chord. */
   readonly damps?: boolean;
 }
 
 interface Voice {
-  /** How long a note takes to reach its full level, in seconds. */
+  /** Time until a note reaches its full level, in seconds. */
   readonly attack: number;
-  /** Each with its level and how long it takes to fade to a third, in seconds at G5. */
+  /** Overtones. `fade` is the time in seconds until the overtone of a G5 has faded to about a third of its level. */
   readonly partials: readonly { readonly ratio: number; readonly level: number; readonly fade: number }[];
 }
 
-/** A finger that touches the ringing string leaves its purest tones; the last partials are the pick. */
+/** Sound of a harmonic: a clear, bell-like tone. The two highest partials imitate the click of the pick. */
 const harmonic: Voice = {
   attack: 0.002,
   partials: [
@@ -49,7 +49,7 @@ const harmonic: Voice = {
   ],
 };
 
-/** The flesh of the thumb on a nylon string. */
+/** Soft sound of a thumb on a nylon string. */
 const thumb: Voice = {
   attack: 0.014,
   partials: [
@@ -59,11 +59,11 @@ const thumb: Voice = {
   ],
 };
 
-/** One note after another, `step` seconds apart. */
+/** Plays single notes one after another, `step` seconds apart. */
 const run = (start: number, step: number, pitches: string, voice: Voice, level = 1): Note[] =>
   pitches.split(' ').map((pitch, index) => ({ at: start + index * step, pitches: pitch, voice, level }));
 
-/** A new chord with its notes a little apart, as a hand strums. */
+/** Strums a chord: its notes start a few milliseconds apart. Earlier notes stop. */
 const strum = (start: number, pitches: string, level: number, voice = harmonic): Note[] =>
   run(start, 0.014, pitches, voice, level).map((note, index) => ({ ...note, damps: index === 0 }));
 
@@ -137,7 +137,7 @@ function frequencyOf(pitch: string): number {
 
 function addTone(samples: Float64Array, frequency: number, note: Note, end: number): void {
   const { at, voice, level = 1 } = note;
-  // High strings ring shorter.
+  // High notes fade sooner than low notes.
   const ring = Math.sqrt(784 / frequency);
   const first = Math.round(at * SAMPLE_RATE);
   for (let index = first; index < samples.length; index++) {
@@ -152,9 +152,9 @@ function addTone(samples: Float64Array, frequency: number, note: Note, end: numb
   }
 }
 
-/** A small wooden room: echoes that come back ever softer and darker. */
-function inRoom(samples: Float64Array): Float64Array {
-  const heard = samples.slice();
+/** Adds the reverb of a small room: short echoes, each softer and duller than the previous echo. */
+function addReverb(samples: Float64Array): Float64Array {
+  const wet = samples.slice();
   for (const milliseconds of [23.3, 29.7, 35.3, 41.1]) {
     const delay = Math.round((milliseconds * SAMPLE_RATE) / 1000);
     const echo = new Float64Array(samples.length);
@@ -162,20 +162,20 @@ function inRoom(samples: Float64Array): Float64Array {
     for (let index = delay; index < samples.length; index++) {
       dark += 0.45 * ((samples[index - delay] ?? 0) + 0.7 * (echo[index - delay] ?? 0) - dark);
       echo[index] = dark;
-      heard[index] = (heard[index] ?? 0) + 0.06 * dark;
+      wet[index] = (wet[index] ?? 0) + 0.06 * dark;
     }
   }
-  return heard;
+  return wet;
 }
 
 function play({ seconds, notes }: Jingle): Int16Array {
   const dry = new Float64Array(Math.round(seconds * SAMPLE_RATE));
   for (const note of notes) {
-    // The strings of one strum, a moment apart, don't damp each other.
+    // Notes of the same strum start up to 50 ms apart, and must not stop each other.
     const end = notes.find(({ at, damps }) => damps && at > note.at + 0.05)?.at ?? seconds;
     for (const pitch of note.pitches.split(' ')) addTone(dry, frequencyOf(pitch), note, end);
   }
-  const samples = inRoom(dry);
+  const samples = addReverb(dry);
   const gain = 10 ** ((LOUDNESS - loudness(samples, SAMPLE_RATE)) / 20);
   const fadeOut = 0.15 * SAMPLE_RATE;
   return Int16Array.from(samples, (sample, index) => {
@@ -185,7 +185,7 @@ function play({ seconds, notes }: Jingle): Int16Array {
 
 function encode(samples: Int16Array): Buffer {
   const encoder = new Mp3Encoder(1, SAMPLE_RATE, BITS_PER_SECOND / 1000);
-  // The encoder hands out signed bytes, whatever its types say.
+  // The encoder returns signed bytes, although its types declare unsigned ones.
   const sound = Buffer.concat(
     [encoder.encodeBuffer(samples), encoder.flush()].map(part => Buffer.from(part)),
   );
@@ -193,14 +193,14 @@ function encode(samples: Int16Array): Buffer {
 }
 
 /**
- * An empty first frame that tells players how much silence the encoder put before the sound. Without it every sound
- * would come 25 ms late.
+ * Returns an MP3 frame that tells players how much silence the encoder has added, so that they skip this silence.
+ * Otherwise every sound would start 25 ms late.
  */
 function infoFrame(sound: Buffer): Buffer {
   const length = (144 * BITS_PER_SECOND) / SAMPLE_RATE;
   const frame = Buffer.alloc(Math.floor(length));
   sound.copy(frame, 0, 0, 4);
-  // Unlike the frame whose header this is, it isn't padded by a byte.
+  // The header is a copy from a frame with a padding byte. This frame has no padding.
   frame.writeUInt8(frame.readUInt8(2) & ~2, 2);
   frame.write('Info', 21);
   frame.writeUInt32BE(1, 25);

@@ -1,6 +1,6 @@
-/** Finds what a piece of the app's markup needs of its style sheets, for what has to stand before they are there. */
+/** Selects the CSS rules that a piece of HTML needs, so that a page can show it before the style sheets are loaded. */
 
-/** Rules and blocks of a minified style sheet, each with what stands in its braces. */
+/** Splits a minified style sheet into its top-level rules: `a{b{c}}` has the head `a` and the body `b{c}`. */
 function* blocks(css: string): Generator<[head: string, body: string]> {
   let depth = 0;
   let start = 0;
@@ -14,10 +14,10 @@ function* blocks(css: string): Generator<[head: string, body: string]> {
   }
 }
 
-/** Commas in brackets part nothing. */
+/** Splits "a, b" into its selectors. Commas in brackets, as in `:is(a, b)`, don't separate selectors. */
 const selectorsOf = (head: string) => head.match(/([^,(]|\(([^()]|\([^()]*\))*\))+/g) ?? [];
 
-/** The rules whose classes all occur in the markup. Nothing moves yet, and typefaces are named elsewhere. */
+/** Returns the rules whose classes all occur in `words`. Leaves out `@font-face` and `@keyframes`. */
 function matchingRules(css: string, words: ReadonlySet<string>): string {
   const matches = (selector: string) =>
     !/::?(-webkit|-moz|view-transition)/.test(selector) &&
@@ -34,19 +34,19 @@ function matchingRules(css: string, words: ReadonlySet<string>): string {
     .join('');
 }
 
-/** The style sheet without the variables that nothing in it uses. */
-function withoutIdleVariables(css: string): string {
+/** Removes the definitions of variables that the style sheet never uses. */
+function removeUnusedVariables(css: string): string {
   const used = new Set([...css.matchAll(/var\((--[\w-]+)/g)].map(([, name]) => name));
   const rest = css.replace(/(--[\w-]+):[^;{}]*;?/g, (line, name) => (used.has(name) ? line : ''));
-  return rest === css ? css : withoutIdleVariables(rest);
+  return rest === css ? css : removeUnusedVariables(rest);
 }
 
 export function neededStyles(css: string, markup: string): string {
   const words = new Set(markup.match(/[\w-]+/g));
-  return withoutIdleVariables(matchingRules(css, words)).replace(/[^{}]*\{;*\}/g, '');
+  return removeUnusedVariables(matchingRules(css, words)).replace(/[^{}]*\{;*\}/g, '');
 }
 
-/** The typefaces whose files a page names itself. There they don't have the hash of their content yet. */
+/** Returns the `@font-face` rules for the font files that the page preloads. In `css`, file names end with a hash. */
 export function namedTypefaces(css: string, page: string): string {
   const names = Array.from(page.matchAll(/([\w-]+)\.woff2/g), ([, name]) => `/${name}-`);
   return [...blocks(css)]

@@ -1,4 +1,4 @@
-/** Our styles for Material UI's components. Colours are CSS variables, so the light and the dark theme share the styles. */
+/** Our styles for Material UI's components. Colours are CSS variables, so both themes share the styles. */
 
 import type { ThemeOptions } from '@mui/material/styles';
 import type { TextStyle, TextStyleName } from './text_theme';

@@ -20,7 +20,7 @@ export function loadLessonTypefaces(language: string): void {
   void load(`${headlineLarge.fontWeight} 1em ${mainFont(headlineLarge)}`);
 }
 
-/** Loads the fonts for the language's special letters, such as ğ in Turkish, so that they are also available offline. */
+/** Loads the fonts for a language's special letters, such as ğ in Turkish, so that they are available offline. */
 export function loadLetters(language: string, sample: string): Promise<unknown> {
   const letters = new Set(sample.match(/(?![\0-\xff])\p{L}/gu));
   if (letters.size === 0) return Promise.resolve();

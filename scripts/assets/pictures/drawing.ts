@@ -1,24 +1,25 @@
-/** What drawings are made of: points, and lines through them as path data. */
+/** Helpers for SVG drawings: points, and lines through points. */
 
 export type Point = readonly [x: number, y: number];
 
+/** Moves a point by a vector, `times` times. */
 export const plus = ([x, y]: Point, [dx, dy]: Point, times = 1): Point => [x + dx * times, y + dy * times];
 
 export const distance = (from: Point, to: Point) => Math.hypot(to[0] - from[0], to[1] - from[1]);
 
-/** The step of length 1 from one point towards another. */
+/** Returns the vector of length 1 that points from `from` to `to`. */
 export const towards = (from: Point, to: Point): Point =>
   plus([0, 0], plus(to, from, -1), 1 / distance(from, to));
 
-/** The same step turned to the left of its way. */
+/** Rotates a vector by 90 degrees to the left. */
 export const leftOf = ([x, y]: Point): Point => [y, -x];
 
-/** A point as it is written in path data. */
+/** Formats a point for an SVG path: "12.5 40". */
 export const at = (point: Point) => point.map(value => +value.toFixed(1)).join(' ');
 
 export const polygon = (points: readonly Point[]) => `M${points.map(at).join('L')}Z`;
 
-/** A closed line that runs through all points without a corner. */
+/** Returns the SVG path of a smooth, closed curve through all points. */
 export function roundThrough(points: readonly Point[]): string {
   const point = (index: number) => points.at(index % points.length) as Point;
   const curves = points.map((from, index) => {
@@ -30,7 +31,7 @@ export function roundThrough(points: readonly Point[]): string {
   return `M${at(point(0))}${curves.join('')}Z`;
 }
 
-/** The thinner a string, the thinner its line. */
+/** Draws a guitar string. Lines become thinner from string 0, the low E, to string 5. */
 export const stringLine = (path: string, string: number) =>
   `<path d="${path}" stroke-width="${(2.2 - string * 0.25).toFixed(2)}"/>`;
 

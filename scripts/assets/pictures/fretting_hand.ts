@@ -1,7 +1,7 @@
 /**
- * A hand that holds a chord, seen from the front: it reaches in from the side of the thin strings. Each note that it
- * presses is a light dot on the finger that presses it. Frets are as far apart as in a diagram of the same height, so
- * that the two can stand beside each other.
+ * Draws a hand that presses a chord, seen from the front. The hand reaches in from the right, the side of the thin
+ * strings. A light dot on a finger marks each pressed note. Frets have the same distance as in a chord diagram of the
+ * same height, because lessons show the two side by side.
  */
 
 import { type ChordFrets, readFrets } from '../../../src/theory/neck/frets';
@@ -20,12 +20,12 @@ import {
 
 const size = { width: 256, height: 240 };
 const fretHeight = 40;
-/** Where the nut lies, or the fret below the chord. */
+/** Vertical position of the nut or, for chords further up the neck, of the fret before the chord. */
 const top = fretHeight;
 const stringX = (string: number) => 20 + string * 19;
 const [neckLeft, neckRight] = [stringX(0) - 8, stringX(5) + 8];
 
-/** The four fingers from the index: half their width, and their knuckles as seen from the middle of the hand. */
+/** Half the width of each finger, from index to little finger, and its knuckle's position relative to the hand. */
 const fingers: readonly { width: number; knuckle: Point }[] = [
   { width: 12, knuckle: [0, -36] },
   { width: 12.5, knuckle: [-4, -12] },
@@ -35,18 +35,18 @@ const fingers: readonly { width: number; knuckle: Point }[] = [
 
 interface Fingertip {
   place: Point;
-  /** What it presses. One that presses several strings lies flat. */
+  /** Positions of the notes that the finger presses. For several strings, the finger is flat (a barre). */
   notes: readonly Point[];
 }
 
-/** The chord's frets, and under each the finger that presses it, the index being 1. */
+/** Draws the hand for a chord such as "x 3 2 0 1 0". `fingering` has the finger for each string: "x 3 2 x 1 x". */
 export function frettingHand(chord: string, fingering: string): string {
   const frets = readFrets(chord);
   const isOpen = frets.includes(0);
   const tips = placeFingertips(frets, readFrets(fingering), isOpen ? 1 : lowestFret(frets));
   const hand = placeHand(tips);
   const knuckles = fingers.map(({ knuckle }) => plus(hand, knuckle));
-  // Each finger lies over the one before it, and the back of the hand joins them.
+  // Drawn in this order, each finger partly covers the previous finger.
   const drawn = knuckles.map((knuckle, index) => finger(index, knuckle, tips[index]));
   return svg(size, [neck(isOpen), ...drawn, backOfHand(hand, knuckles)]);
 }
@@ -64,11 +64,11 @@ function placeFingertips(frets: ChordFrets, fingering: ChordFrets, firstFret: nu
     if (!lowest) return undefined;
     const middle = top + (lowest.row + 0.5) * fretHeight;
     if (notes.length > 1) {
-      // The tip also touches the string beside, to keep it silent.
+      // The fingertip also touches the next thicker string, to mute it.
       const x = stringX(Math.max(lowest.string - 0.5, 0));
       return { place: [x, middle], notes: notes.map(({ string }) => [stringX(string), middle]) };
     }
-    // Fingers at one fret make room for each other.
+    // Fingers at the same fret are moved apart, so that they don't cover each other.
     const beside = pressed.filter(([other, more]) => other?.row === lowest.row && !more);
     const place: Point = [
       stringX(lowest.string),
@@ -78,7 +78,7 @@ function placeFingertips(frets: ChordFrets, fingering: ChordFrets, firstFret: nu
   });
 }
 
-/** The middle of the hand: as high as lets its fingers reach straight, above all one that lies flat. */
+/** Returns the position of the hand, at the height that keeps the fingers as horizontal as possible. */
 function placeHand(tips: readonly (Fingertip | undefined)[]): Point {
   const heights = tips.flatMap((tip, index) =>
     tip ? { isFlat: tip.notes.length > 1, y: tip.place[1] - (fingers[index]?.knuckle[1] ?? 0) } : [],
@@ -90,7 +90,7 @@ function placeHand(tips: readonly (Fingertip | undefined)[]): Point {
 
 function finger(index: number, knuckle: Point, tip: Fingertip | undefined): string {
   const { width = 0 } = fingers[index] ?? {};
-  // One that isn't needed is bent beside the neck.
+  // Fingers that press no string are bent next to the neck.
   const end = tip?.place ?? [neckRight + 9, knuckle[1] + 3 * (index - 1.5)];
   const length = distance(knuckle, end);
   const isLong = length > 60;
@@ -102,7 +102,7 @@ function finger(index: number, knuckle: Point, tip: Fingertip | undefined): stri
   const along = (part: number) => towards(spine(part - 0.02), spine(part + 0.02));
   const edge = (part: number, widths: number) => plus(spine(part), leftOf(along(part)), widths * width);
 
-  // From the knuckle to the tip: how far along, and how wide. Joints are wider than what is between them.
+  // Relative width of the finger at several positions, from 0 at the knuckle to 1 at the tip. Joints are wider.
   const shape: readonly (readonly [part: number, widths: number])[] = isLong
     ? [
         [0, 1],
@@ -139,7 +139,7 @@ function finger(index: number, knuckle: Point, tip: Fingertip | undefined): stri
   ].join('');
 }
 
-/** Down to the sleeve. Its thick outline makes it as round as the fingers that it joins. */
+/** Draws the back of the hand and the sleeve. A thick outline rounds its corners, so that it matches the fingers. */
 function backOfHand(hand: Point, knuckles: readonly Point[]): string {
   const [index, middle, ring, little] = knuckles as [Point, Point, Point, Point];
   const arm = towards([0, 0], [1, 0.85]);
