@@ -3,12 +3,12 @@ import { lazyView, Optional } from '../navigation/lazy_view';
 
 const ButtonNameView = lazyView(() => import('./button_name_view').then(it => it.ButtonNameView));
 
-/** How long a mouse or a finger stays on a button until it says its name. */
-const WAIT_MS = 500;
-/** How long the name can be read after the finger has left. */
+/** Time that a mouse or a finger has to stay on a button until the button's name appears. */
+const SHOW_DELAY_MS = 500;
+/** Time for which the button's name stays visible after the finger is lifted. */
 const READING_MS = 1500;
 
-/** Names the button that a mouse or a finger stays on, if it shows nothing but an icon. */
+/** Shows the name of an icon button while a mouse or a finger rests on the button. */
 export function ButtonNames() {
   const [button, setButton] = useState<Element>();
   useEffect(() => listenForLingering(setButton), []);
@@ -39,7 +39,7 @@ function listenForLingering(show: (button: Element | undefined) => void): () => 
     'pointerover',
     ({ target, pointerType }) => {
       const button = iconButtonAt(target);
-      change(button, button && button !== shown ? WAIT_MS : 0, pointerType === 'touch');
+      change(button, button && button !== shown ? SHOW_DELAY_MS : 0, pointerType === 'touch');
     },
     early,
   );
@@ -47,7 +47,7 @@ function listenForLingering(show: (button: Element | undefined) => void): () => 
   window.addEventListener(
     'click',
     event => {
-      // A finger that stayed to read the name doesn't mean to press.
+      // The learner held the button to read its name, so the button must not be pressed.
       if (isHeld && shown?.contains(event.target as Node)) event.stopPropagation();
       else change(undefined, 0);
     },

@@ -1,4 +1,4 @@
-/** The buttons that change how diagrams look, everywhere at once: each shows its setting and writes the next value. */
+/** Buttons for the display settings of diagrams. Each shows the current value, and a tap selects the next value. */
 
 import CropLandscape from '@mui/icons-material/CropLandscape';
 import CropPortrait from '@mui/icons-material/CropPortrait';
@@ -25,15 +25,15 @@ import { FilledIconButton, OutlinedIconButton } from './filled_icon_button';
 interface Look<T> {
   icon: ReactNode;
   outlined?: boolean;
-  /** What a tap sets. */
+  /** Value that a tap selects. */
   next: T;
   label: (texts: AppLocalizations) => string;
-  /** Whether what the label says is the case. Absent: unless the button is outlined. */
+  /** True if the setting named by `label` is on. Defaults to true for buttons without an outline. */
   pressed?: boolean;
 }
 
 interface ToggleProps {
-  /** When false, the button shows the setting and does nothing. */
+  /** False: the button shows the setting but can't be pressed. */
   enabled?: boolean;
 }
 

@@ -4,7 +4,7 @@ import type { MidiNote } from '../../audio/midi_note';
 import { RippleController, RippleIconButton } from '../animation/ripple_icon_button';
 
 interface DroneButtonProps {
-  /** Hands notes to the guitar player; those made with `note` send out a ring when they are heard. */
+  /** Plays the notes. Notes made with the `note` function start the button's ripple animation when they are audible. */
   play: (note: (midiKey: number) => MidiNote) => void;
   label: string;
   autoTriggerDelay?: number;

@@ -1,4 +1,4 @@
-/** Round buttons that hold an icon and stand out from the page: filled, tonal for a second choice, outlined. */
+/** Round icon buttons in three styles, from the most to the least noticeable: filled, tonal and outlined. */
 
 import IconButton, { type IconButtonProps } from '@mui/material/IconButton';
 import clsx from 'clsx';
@@ -6,9 +6,9 @@ import type { CSSProperties } from 'react';
 import styles from './filled_icon_button.module.css';
 
 export interface FilledIconButtonProps extends Omit<IconButtonProps, 'color'> {
-  /** In place of the theme's colour for the fill, or for icon and outline of the outlined one. */
+  /** Background colour, or the colour of icon and outline for an outlined button. Defaults to a theme colour. */
   color?: string;
-  /** In place of the theme's colour for the icon. */
+  /** Colour of the icon. Defaults to a theme colour. */
   foregroundColor?: string;
 }
 

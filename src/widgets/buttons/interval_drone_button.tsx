@@ -8,12 +8,12 @@ interface IntervalDroneButtonProps extends Omit<IntervalDrone, 'kind'> {
   autoTriggerDelay?: number;
 }
 
-/** Plays an interval over a drone. */
+/** Button that plays an interval over a drone, a long bass note. */
 export function IntervalDroneButton(props: IntervalDroneButtonProps) {
   const { interval, octaveShift, rootKey, autoTriggerDelay, inverted } = props;
   return (
     <DroneButton
-      // The interval's name would give a question's answer away.
+      // Doesn't name the interval, because quizzes ask for it.
       label={useTexts().play}
       autoTriggerDelay={autoTriggerDelay}
       play={note => {

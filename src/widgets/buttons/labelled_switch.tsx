@@ -10,7 +10,7 @@ interface LabelledSwitchProps {
   onLabel: ReactNode;
 }
 
-/** A switch between two captions; a tap on a caption chooses its side. */
+/** Switch with a caption on each side. A tap on a caption selects its side. */
 export function LabelledSwitch({ value, onChanged, enabled = true, offLabel, onLabel }: LabelledSwitchProps) {
   const caption = (side: boolean, label: ReactNode) => (
     <button

@@ -7,9 +7,9 @@ import styles from './round_button.module.css';
 interface RoundButtonProps {
   text: ReactNode;
   onPressed?: () => void;
-  /** Submits the form that it stands in. */
+  /** Submits the form that contains the button. */
   submits?: boolean;
-  /** The height, unless the text needs more; also the corner radius when none is given. */
+  /** Minimum height in pixels, also used as the corner radius if `radius` is undefined. */
   size?: number;
   radius?: number;
   outlined?: boolean;
@@ -17,14 +17,14 @@ interface RoundButtonProps {
   trailingIcon?: ReactNode;
   backgroundColor?: string;
   foregroundColor?: string;
-  /** Of the ripple. */
+  /** Colour of the ripple effect when the button is pressed. */
   overlayColor?: string;
   textStyle?: CSSProperties;
-  /** Milliseconds that must lie between two presses that count. */
+  /** Time in milliseconds during which further presses are ignored. */
   debounce?: number;
 }
 
-/** A pill-shaped button with a text. */
+/** Text button with round ends. */
 export function RoundButton({
   text,
   onPressed,

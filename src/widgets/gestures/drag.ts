@@ -1,38 +1,39 @@
 /**
- * Recognises drags, whatever they are for and whether a finger, a mouse or a pen makes them. The innermost element
- * under the pointer that takes a drag gets it; all others are left alone, and so are taps and scrolling.
+ * Recognises drags with a finger, a mouse or a pen. The innermost element under the pointer that has a handler for the drag
+ * receives it. Taps and scrolling work as usual.
  */
 
 import { type RefObject, useEffect } from 'react';
 
 export interface DragStart {
-  /** Where the pointer went down. */
+  /** Horizontal position at which the pointer was pressed. */
   readonly x: number;
   readonly y: number;
   readonly target: Element;
   readonly isTouch: boolean;
-  /** The first movement along the axis, positive to the right and downwards, like all that follow. */
+  /** Distance of the first movement along the axis, positive to the right or downwards. */
   readonly distance: number;
 }
 
 export interface DragHandler {
   readonly axis: 'x' | 'y';
-  /** False leaves the drag to what lies around the element. */
+  /** Called when a drag starts. Return false to leave the drag to an outer element. */
   start(drag: DragStart): unknown;
   move?(distance: number): void;
-  /** The velocity is in pixels a second: 0 when the pointer rested, or when something else took over. */
+  /** Called when the pointer is lifted. The velocity is in pixels per second, or 0 if the pointer rested or was cancelled. */
   end?(velocity: number): void;
 }
 
-/** From here on a press is a drag; browsers start to scroll at about the same distance. */
+/** Distance in pixels after which a press becomes a drag. Browsers start to scroll at about the same distance. */
 const SLOP = 10;
-/** The stretch of time that the velocity is taken from, and how long a pointer may rest before it counts as still. */
+/** Time before the end of a drag over which its velocity is measured, in milliseconds. */
 const VELOCITY_TIME = 100;
+/** Time without movement after which the pointer counts as resting, in milliseconds. */
 const REST_TIME = 50;
 
 const handlers = new WeakMap<Element, DragHandler>();
 
-/** Lets an element be dragged. What a finger drags sideways also needs `touch-action: pan-y`. */
+/** Registers a drag handler for an element. For sideways drags with a finger, use `useSidewaysDrag`. */
 export function handleDrags(element: Element, handler: DragHandler | undefined): void {
   if (handler) handlers.set(element, handler);
   else handlers.delete(element);
@@ -44,7 +45,7 @@ export function useDrag(element: RefObject<Element | null>, handler: DragHandler
   });
 }
 
-/** Lets a small element, such as a row or a card, be dragged sideways by fingers too. */
+/** Registers a handler for sideways drags on a small element, such as a row or a card. Also works with fingers. */
 export function useSidewaysDrag(
   element: RefObject<HTMLElement | null>,
   handler: Omit<DragHandler, 'axis'> | undefined,
@@ -60,7 +61,7 @@ interface Sample {
   readonly time: number;
 }
 
-/** Pixels a second over the last movements before the pointer was lifted. */
+/** Returns the velocity at the end of a drag, in pixels per second. */
 export function velocityOf(samples: readonly Sample[], liftedAt: number): number {
   const last = samples.at(-1);
   if (!last || liftedAt - last.time > REST_TIME) return 0;
@@ -71,11 +72,11 @@ export function velocityOf(samples: readonly Sample[], liftedAt: number): number
 interface Press extends Omit<DragStart, 'distance'> {
   readonly pointer: number;
   readonly samples: Sample[];
-  taker?: Taker;
+  dragged?: Dragged;
 }
 
-/** What is dragged, which may be gone before the pointer is lifted. */
-interface Taker {
+/** Element that receives the current drag. It may be removed from the page before the drag ends. */
+interface Dragged {
   readonly element: Element;
   readonly handler: DragHandler;
 }
@@ -84,7 +85,7 @@ let press: Press | undefined;
 
 function move(x: number, y: number, time: number): void {
   if (!press) return;
-  const { taker: current, samples } = press;
+  const { dragged: current, samples } = press;
   if (current) {
     const { element, handler } = current;
     const place = handler.axis === 'x' ? x : y;
@@ -96,15 +97,15 @@ function move(x: number, y: number, time: number): void {
   const along = y - press.y;
   if (Math.max(Math.abs(across), Math.abs(along)) < SLOP) return;
   const axis = Math.abs(across) > Math.abs(along) ? 'x' : 'y';
-  const taker = takerOf({ ...press, distance: axis === 'x' ? across : along }, axis);
-  if (!taker) press = undefined;
+  const dragged = findDragged({ ...press, distance: axis === 'x' ? across : along }, axis);
+  if (!dragged) press = undefined;
   else {
-    press.taker = taker;
+    press.dragged = dragged;
     samples.push({ place: axis === 'x' ? x : y, time });
   }
 }
 
-function takerOf(drag: DragStart, axis: DragHandler['axis']): Taker | undefined {
+function findDragged(drag: DragStart, axis: DragHandler['axis']): Dragged | undefined {
   for (let element: Element | null = drag.target; element; element = element.parentElement) {
     const handler = handlers.get(element);
     if (handler?.axis === axis && handler.start(drag) !== false) return { element, handler };
@@ -113,7 +114,7 @@ function takerOf(drag: DragStart, axis: DragHandler['axis']): Taker | undefined 
   return undefined;
 }
 
-/** Whether an element that isn't one of ours, such as a slider, follows sideways drags. */
+/** True if an element without a drag handler reacts to sideways drags itself, such as a slider. */
 function dragsByItself(element: Element): boolean {
   const { touchAction, overflowX } = getComputedStyle(element);
   if (/none|pan-y/.test(touchAction) && !touchAction.includes('pan-x')) return true;
@@ -123,18 +124,18 @@ function dragsByItself(element: Element): boolean {
 function end(time: number, isCancelled = false): void {
   const ended = press;
   press = undefined;
-  if (!ended?.taker) return;
+  if (!ended?.dragged) return;
   swallowClick();
-  const { element, handler } = ended.taker;
+  const { element, handler } = ended.dragged;
   if (element.isConnected) handler.end?.(isCancelled ? 0 : velocityOf(ended.samples, time));
 }
 
-/** Two presses that are closer to each other were meant for the same thing. */
+/** Distance in pixels below which two clicks count as clicks on the same place. */
 const SAME_PLACE = 48;
 
 /**
- * A mouse clicks at the end of a drag too; what was dragged must not be pressed as well. The click of a finger comes
- * a moment after it was lifted. With the press before it, only a click at the same place is swallowed.
+ * Ignores the next click if it comes within the given number of milliseconds. Needed after a drag, because the mouse also
+ * sends a click for it. With `before`, only a click near that earlier click is ignored.
  */
 export function swallowClick(within = 0, before?: Pick<MouseEvent, 'clientX' | 'clientY'>): void {
   const swallow = (event: MouseEvent) => {
@@ -145,7 +146,7 @@ export function swallowClick(within = 0, before?: Pick<MouseEvent, 'clientX' | '
   setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), within);
 }
 
-/** Watches all pointers until the returned function is called. */
+/** Starts to recognise drags in the whole window. Returns a function that stops it. */
 export function recogniseDrags(): () => void {
   const watching = new AbortController();
   const listen = (type: 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel', react: typeof lift) =>
@@ -155,7 +156,7 @@ export function recogniseDrags(): () => void {
   };
 
   listen('pointerdown', event => {
-    // A second finger ends the drag of the first.
+    // A second finger on the screen ends the drag of the first one.
     end(event.timeStamp, true);
     if (event.button === 0 && event.isPrimary)
       press = {
@@ -169,7 +170,7 @@ export function recogniseDrags(): () => void {
   });
   listen('pointermove', event => {
     if (event.pointerId !== press?.pointer) return;
-    // The mouse may have been let go outside the window.
+    // The mouse button may have been released outside the window.
     if (event.buttons === 0) end(event.timeStamp, true);
     else move(event.clientX, event.clientY, event.timeStamp);
   });
@@ -187,7 +188,7 @@ export function dragBeforeScrolling(element: HTMLElement): void {
   const claim = (event: TouchEvent) => {
     const [touch] = event.touches;
     if (touch) move(touch.clientX, touch.clientY, event.timeStamp);
-    if (press?.taker) event.preventDefault();
+    if (press?.dragged) event.preventDefault();
   };
   element.addEventListener('touchmove', claim, { passive: false });
 }

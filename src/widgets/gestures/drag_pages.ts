@@ -2,17 +2,17 @@ import type { RefObject } from 'react';
 import { withoutSnapping } from '../animation/animate_scroll';
 import { useDrag } from './drag';
 
-/** How far a throw carries towards the next page, in seconds at its speed. */
-const THROW = 0.15;
+/** Time in seconds for which a released page continues at its speed. Decides which page it reaches. */
+const FLICK_TIME = 0.15;
 
-/** The page at which a view of snapping pages comes to rest when it is let go: one of the two in view. */
+/** Returns the index of the page that is shown after the learner releases a view between two pages. */
 export function pageAfter(offset: number, size: number, velocity: number): number {
   const page = offset / size;
-  const thrown = Math.round(page - (velocity * THROW) / size);
-  return Math.max(Math.floor(page), Math.min(thrown, Math.ceil(page)));
+  const flicked = Math.round(page - (velocity * FLICK_TIME) / size);
+  return Math.max(Math.floor(page), Math.min(flicked, Math.ceil(page)));
 }
 
-/** Lets a mouse and a pen turn pages that lie side by side. A finger scrolls them by itself. */
+/** Lets a mouse or a pen drag a view with several pages side by side. Fingers can already scroll it. */
 export function usePageDrag(view: RefObject<HTMLElement | null>, goTo: (page: number) => void): void {
   useDrag(view, {
     axis: 'x',
@@ -26,7 +26,7 @@ export function usePageDrag(view: RefObject<HTMLElement | null>, goTo: (page: nu
     },
     end(velocity) {
       if (!view.current) return;
-      // Where scrolling begins at the right, offsets count below zero.
+      // Scroll offsets are negative in right-to-left languages.
       const { scrollLeft, clientWidth } = view.current;
       const side = Math.sign(scrollLeft);
       goTo(pageAfter(side * scrollLeft, clientWidth, side * velocity));

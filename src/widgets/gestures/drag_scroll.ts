@@ -2,11 +2,12 @@ import { animateScroll, withoutSnapping } from '../animation/animate_scroll';
 import { handleDrags } from './drag';
 import { pageAfter } from './drag_pages';
 
-/** How fast a view that was thrown comes to rest: what is left of its speed after a millisecond. */
+/** Factor by which a coasting view slows down every millisecond. */
 const FRICTION = 0.996;
-const SLOWEST = 0.02;
+/** Speed in pixels per millisecond below which a coasting view stops. */
+const MIN_SPEED = 0.02;
 
-/** Lets a mouse and a pen drag scrolling views as a finger does. Nothing shows scroll bars here. */
+/** Lets a mouse or a pen scroll by dragging, like a finger. Needed because the app hides all scroll bars. */
 export function scrollByDragging(root: HTMLElement): () => void {
   let view: HTMLElement | undefined;
   let snaps = false;
@@ -22,7 +23,7 @@ export function scrollByDragging(root: HTMLElement): () => void {
       last = now;
       view.scrollTop += speed * time;
       speed *= FRICTION ** time;
-      if (Math.abs(speed) > SLOWEST) coasting = requestAnimationFrame(step);
+      if (Math.abs(speed) > MIN_SPEED) coasting = requestAnimationFrame(step);
     };
     coasting = requestAnimationFrame(step);
   };
@@ -52,7 +53,7 @@ export function scrollByDragging(root: HTMLElement): () => void {
   };
 }
 
-/** The innermost view around an element that scrolls up and down, unless something handles drags itself. */
+/** Returns the innermost view around an element that scrolls vertically. Undefined if the element handles touches itself. */
 function scrollingView(element: Element, root: Element): HTMLElement | undefined {
   for (let view: Element | null = element; view && view !== root; view = view.parentElement) {
     const { overflowY, touchAction } = getComputedStyle(view);

@@ -4,11 +4,11 @@ import { scrollersAround } from '../layout/scrollers_around';
 const LINE = 40;
 const SCROLL_MS = 150;
 
-/** What uses the same keys itself. */
+/** Elements that handle arrow keys and other scrolling keys themselves. */
 const ownKeys = 'input, textarea, select, [role=slider], [role=menu], [role=listbox], [role=dialog]';
 const pressed = 'button, a, [role=button]';
 
-/** How far each key scrolls a view. */
+/** Distance in pixels that each key scrolls a view. */
 const ways: Readonly<Record<string, (view: Element, back: boolean) => number>> = {
   ArrowDown: () => LINE,
   ArrowUp: () => -LINE,
@@ -19,12 +19,12 @@ const ways: Readonly<Record<string, (view: Element, back: boolean) => number>> =
   Home: view => -view.scrollHeight,
 };
 
-/** Whether a view shows one page of many, and comes to rest on no other place. */
+/** True if a view snaps to pages, so that keys must not scroll it by small steps. */
 const isPaged = (view: Element) => getComputedStyle(view).scrollSnapType !== 'none';
 
 /**
- * Lets the keys that scroll do so while the focus is on a bar or on the page as a whole: the browser only scrolls what
- * holds it.
+ * Lets arrow keys, Page Up, Page Down and similar keys scroll the page. Browsers only do this if the focus is inside the
+ * scrolling view, not if it is on a bar or on the whole page.
  */
 export function scrollByKeys(): () => void {
   const scroll = (event: KeyboardEvent) => {
