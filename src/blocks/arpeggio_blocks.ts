@@ -1,4 +1,4 @@
-/** Diagrams and formulas of arpeggios: the five CAGED positions, octave shapes, and arpeggios within an arpeggio. */
+/** Functions that create diagrams and formulas of arpeggios. */
 
 import { AnyChordType } from '../theory/chords/any_chord_type';
 import type { SubChordType } from '../theory/chords/chord_type';
@@ -15,7 +15,7 @@ import { cagedPositions, stringPositions } from './position_blocks';
 
 const { a } = MusicNote;
 
-/** Draws an arpeggio, either from written frets such as "5,8 7 7 5,7" or in a CAGED position. */
+/** Diagram of an arpeggio, either from frets such as "x 3 2,5 5 x x" or in a CAGED position. */
 export const arpeggio = (
   type: SubChordType,
   shape: string | CAGEDPosition,
@@ -28,7 +28,7 @@ export const arpeggio = (
   return chord(type, frets, { showOpenStrings: false, length: 5, ...options });
 };
 
-/** Draws an arpeggio in its five CAGED positions, with a slider for the key below. */
+/** Diagrams of an arpeggio in the five CAGED positions, and a slider for the key. */
 export const arpeggioPositions = ({ intervals }: SubChordType, key: MusicNote): Box => {
   const shape = (position: CAGEDPosition) => NotesGenerator.generateCAGED(position, intervals, a);
   const shapes = {
@@ -41,10 +41,7 @@ export const arpeggioPositions = ({ intervals }: SubChordType, key: MusicNote): 
   return cagedPositions(shapes, { intervals, key, below: [keySlider({ spelledFor: { intervals } })] });
 };
 
-/**
- * Draws one or two octaves of an arpeggio, once from each low string that leaves enough strings above, with a slider for
- * the key below.
- */
+/** Diagrams of one or two octaves of an arpeggio, and a slider for the key. Each diagram starts on another string. */
 export const arpeggioOctaves = (type: SubChordType, key: MusicNote, octaves: 1 | 2): Box => {
   const isNarrow = octaves === 1 || type.isExtended;
   const shape = (string: number) =>
@@ -53,10 +50,7 @@ export const arpeggioOctaves = (type: SubChordType, key: MusicNote, octaves: 1 |
   return stringPositions(shapes, { type, key, isArpeggio: true, length: isNarrow ? 5 : 7 });
 };
 
-/**
- * Shows an arpeggio as a row of note names. With `tone`, shows the smaller arpeggio that starts on that tone: Cmaj7 from
- * its third is Emin.
- */
+/** Formula of an arpeggio with note names. `tone` selects a smaller arpeggio: for C major 7, tone 1 shows E minor. */
 export const spelled = (type: SubChordType, tone = 0): ChordFormula =>
   chordFormula(type, {
     decompositionIndex: tone,
@@ -66,7 +60,9 @@ export const spelled = (type: SubChordType, tone = 0): ChordFormula =>
     useRootInLabel: true,
   });
 
-/** Indices of the chord's tones on which a smaller chord with a name starts: 1 for the Emin within Cmaj7. */
+/**
+ * Returns the indexes of the notes on which a smaller chord starts: [1] for C major 7, because E, G and B are E minor.
+ */
 export const nestedTones = (type: SubChordType): number[] =>
   [...type.intervals].flatMap((_, tone) => {
     const nested = nestedType(type, tone);

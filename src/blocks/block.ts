@@ -1,4 +1,4 @@
-/** Building blocks of lessons and questions, as plain data. The components in pages/lessons/blocks draw them. */
+/** Data types of the blocks in lessons and questions. The components in pages/lessons/blocks draw the blocks. */
 
 import type { DiagramHint } from '../theory/neck/diagram_hint';
 import type { DiagramRootHighlight } from '../theory/neck/diagram_root_highlight';
@@ -37,42 +37,43 @@ export type Block =
   | SideBySide
   | Live;
 
-/** Stacks blocks vertically, with an optional maximum width, padding and gap. */
+/** Column of blocks, with an optional maximum width, padding and gap. */
 export interface Box {
   kind: 'box';
   blocks: readonly Block[];
-  /** Maximum width in pixels: small 480, medium 600, large 720. */
+  /** Maximum width of the column: 480 pixels (small), 600 pixels (medium) or 720 pixels (large). */
   size?: 'small' | 'medium' | 'large';
-  /** Share of the available width, from 0 to 1. */
+  /** Width of the column relative to the available space, from 0 to 1. */
   width?: number;
-  /** Space above and below the box, in pixels. */
+  /** Space above and below the column, in pixels. */
   padding?: number;
   gap?: number;
-  /** Makes the blocks invisible but keeps the space that they take. */
+  /** True to make the blocks invisible. They still take up space on the page. */
   hidden?: boolean;
 }
 
 export interface SideBySide {
   kind: 'sideBySide';
   blocks: readonly Block[];
-  /** Relative width of each block. By default all blocks are equally wide. */
+  /** Relative widths of the blocks. By default, all blocks have the same width. */
   shares?: readonly number[];
   gap?: number;
   forceLTR?: boolean;
-  /** Centres the blocks at their own width instead of filling the row. */
+  /** True to centre the blocks in the row. Otherwise, they share the full width of the row. */
   compact?: boolean;
 }
 
-/** Choices that all chapters of an opened lesson share: the key, and how many strings the shapes are moved up. */
+/** Key and string that the learner has selected. All chapters of an open lesson share them. */
 export interface Shared {
   key: MusicNote;
+  /** Number of strings by which the shapes in diagrams are moved up. */
   string: number;
 }
 
-/** Initial key and string, for lessons that don't set their own. */
+/** Default key and string, for lessons that don't define their own. */
 export const sharedAtStart: Shared = { key: MusicNote.a, string: 0 };
 
-/** The learner's current display settings for diagrams. */
+/** Learner's diagram settings, and the text direction of the learner's language. */
 export interface Display {
   hint: DiagramHint;
   rootHighlight: DiagramRootHighlight;
@@ -81,7 +82,7 @@ export interface Display {
   rightToLeft: boolean;
 }
 
-/** Blocks that are computed again when the learner changes the shared key, the string or a display setting. */
+/** Blocks that depend on the selected key or the learner's settings. The app creates them again after each change. */
 export interface Live {
   kind: 'live';
   blocks: (shared: Shared, display: Display) => readonly Block[];

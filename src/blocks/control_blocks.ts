@@ -1,63 +1,60 @@
 /**
- * Controls inside lessons, such as sliders and switches. Each control shows the current value of one named choice and
- * changes it.
+ * Controls in lessons, such as sliders and switches. Each control shows and changes one of the learner's choices, such
+ * as the key.
  */
 
 import type { SubChordType } from '../theory/chords/chord_type';
 import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { Text } from './text_blocks';
 
-/** Slider that selects the lesson's key. */
+/** Slider that selects the key of the diagrams, formulas and sounds on a page. */
 export interface KeySlider {
   kind: 'keySlider';
-  /** Chord type to show after the note: with `min` the slider says "Amin" instead of "A". */
+  /** Chord type to add to the label of the slider: "Amin" instead of "A". */
   type?: SubChordType;
-  /**
-   * Notes that decide whether a black key gets its sharp or its flat name: B♭ for a major chord, G♯ for a minor one.
-   * Absent: those of `type` or, without a type, of the major scale.
-   */
+  /** Chord or scale that decides between key names such as B♭ and A♯. Default: `type`, or else the major scale. */
   spelledFor?: { readonly intervals: Iterable<ChordInterval> };
   naturalsOnly?: boolean;
-  /** When to offer the ♯/♭ switch: only while diagrams show note names, or always. Without a value: never. */
+  /** When to show a switch between ♯ and ♭: always, or only while diagrams show note names. Default: never. */
   accidentals?: 'withNotes' | 'always';
 }
 
-/** Slider that moves a shape to higher strings. */
+/** Slider that moves the shapes in diagrams to higher strings. */
 export interface StringSlider {
   kind: 'stringSlider';
-  /** Number of strings that the shape is currently moved up. */
+  /** Number of strings by which the shapes are currently moved up. */
   string: number;
-  /** Lowest string that the slider offers: 0 is the low E string. */
+  /** Lowest string that the learner can select. 0 is the low E string. */
   rootString: number;
 }
 
 export interface Segments {
   kind: 'segments';
-  /** Name of the choice that the segments change. */
+  /** Name of the choice that the buttons change, such as "type" for the type of a chord. */
   choice: string;
   value: unknown;
-  /** Two controls can share one choice. If the other control has the current value, no segment here is selected. */
+  /** Buttons to select from. If several rows of buttons change the same choice, only one row has a selected button. */
   options: readonly SegmentOption[];
 }
 
 interface SegmentOption {
   value: unknown;
   label: Text;
-  /** Values for other choices that this option sets too. */
+  /** Other choices that a tap on this button changes, with their new values. */
   also?: object;
 }
 
-/** Icon button that switches a choice on and off. */
+/** Icon button that turns an option on or off. */
 export interface IconToggle {
   kind: 'iconToggle';
   choice: string;
   value: boolean;
   icon: 'decompose';
-  /** Accessible name and tooltip of the icon. */
+  /** Tooltip of the button. Screen readers read it too. */
   label: Text;
 }
 
-/** Switch between two labels: "Off-label ⬤── On-label". */
+/** Switch with a label on each side, such as "♯ ⬤── ♭". */
 export interface Switch {
   kind: 'switch';
   choice: string;

@@ -11,83 +11,83 @@ import type { Text } from './text_blocks';
 
 /** Appearance of a fretboard diagram. Missing values come from the learner's settings or from the defaults. */
 export interface DiagramLook {
-  /** Number of fret columns, including the column for open strings. */
+  /** Number of frets that the diagram shows. The column for open strings counts as a fret. */
   length?: number;
-  /** First fret to show. By default the notes decide. */
+  /** First fret that the diagram shows. By default, it is derived from the notes. */
   startFret?: number;
-  /** True, the default: the lowest note is in the first column. False: the highest note is in the last column. */
+  /** True to start the diagram at its lowest note (default). False to derive the first fret from the highest note. */
   startAtLowestFret?: boolean;
   /** First fret of a diagram that has no notes. */
   defaultStartFret?: number;
-  /** True: every column shows its fret number. False: only the first column does. Undefined: no numbers. */
+  /** Fret numbers beside the diagram. True: for every fret. False: only for the first fret. Undefined: none. */
   fretNumbers?: boolean;
-  /** Shows a column for open strings before the first fret, with a cross on each muted string. */
+  /** True to show open strings, and a cross on muted strings, in a column before the first fret. */
   showOpenStrings?: boolean;
-  /** Intervals whose dots have the highlight colour. */
+  /** Intervals whose dots are highlighted with a different colour. */
   highlightedIntervals?: ReadonlySet<ChordInterval>;
   vertical?: boolean;
   rootHighlight?: DiagramRootHighlight;
   hint?: DiagramHint;
-  /** Selects the dots that show their note or interval. All other dots show a question mark. */
+  /** Condition for dots to show their note or interval. All other dots show a question mark. */
   hintCondition?: DiagramHintCondition;
-  /** Limits the question marks to these intervals. Other dots that `hintCondition` hides stay blank. */
+  /** Intervals whose dots can show a question mark. Dots of other intervals stay blank instead. */
   questionIntervals?: ReadonlySet<ChordInterval>;
-  /** Spelling of note names. True: flats (B♭). False: sharps (A♯). Undefined: the spelling that fits the root. */
+  /** Names of notes between natural notes. True: flats (B♭). False: sharps (A♯). Undefined: depends on the key. */
   useFlats?: boolean;
 }
 
-/** Appearance of a diagram, plus its key, its texts and its size. */
+/** Appearance, key, texts and size of a fretboard diagram. */
 export interface DiagramOptions extends DiagramLook {
-  /** Key in which the frets are written. Defaults to A. */
+  /** Key of the chord or scale in the diagram. Default: A. */
   rootKey?: MusicNote;
   /** Text below the diagram. */
   legend?: Text;
-  /** Text above the diagram in its full-page view. */
+  /** Text above the large diagram that opens after a tap. */
   subtitle?: Text;
-  /** Width relative to the available space. A diagram wider than 1 overlaps the margins. */
+  /** Width of the diagram relative to the available space. Diagrams with a width above 1 extend into the margins. */
   widthFactor?: number;
-  /** True if the shape doesn't fit on the fretboard. An icon then replaces the diagram. */
+  /** True if the notes can't be played on these strings. The app then shows an icon instead of the diagram. */
   unreachable?: boolean;
 }
 
-/** Fretboard diagram. A swipe plays its notes, a tap opens its full-page view. */
+/** Fretboard diagram. A swipe plays its notes, and a tap opens a larger diagram. */
 export interface DiagramBlock extends DiagramOptions {
   kind: 'diagram';
   frets: FretLists;
-  /** Intervals of the chord or scale, from which the dots get their labels. */
+  /** Intervals of the chord or scale. They determine the labels of the dots. */
   intervals: ReadonlySet<ChordInterval>;
 }
 
-/** Diagrams side by side. Long horizontal diagrams are stacked instead. */
+/** Row of diagrams. Long horizontal diagrams are placed below one another instead. */
 export interface DiagramRow {
   kind: 'row';
   diagrams: readonly DiagramBlock[];
-  /** Number of diagrams that fill the whole row. With fewer diagrams, space stays free. */
+  /** Number of diagrams for which the row has space. If there are fewer diagrams, they are centred. */
   count: number;
-  /** True: the diagrams divide the full width. False: each diagram is as wide as in a row of three. */
+  /** True to let the diagrams fill the row. Otherwise, each diagram takes up a third of the row. */
   expanded: boolean;
-  /** Keeps the order from left to right, also in Arabic. */
+  /** True to order the diagrams from left to right, even in right-to-left languages. */
   forceLTR: boolean;
-  /** Adds space above and below the row. */
+  /** True to add space above and below the row. */
   padding: boolean;
 }
 
 /** Chord diagram next to a picture of the fretting hand. */
 export interface DiagramAndHand {
   kind: 'hand';
-  /** Name of the picture, such as "cmajor". */
+  /** File name of the picture without extension, such as "cmajor". */
   picture: string;
   diagram: DiagramBlock;
   padding: boolean;
-  /** Draws an arrow from the diagram to the picture. */
+  /** True to show an arrow from the diagram to the picture. */
   arrow: boolean;
 }
 
-/** Symbol in a diagram legend: a part of the fretboard, or dots with the given labels. */
+/** Symbol that a legend explains: a part of the fretboard, or a list of labels for dots, such as "R" and "5". */
 export type DiagramSign =
   'grid' | 'fretNumbers' | 'nut' | 'dot' | 'openString' | 'mutedString' | 'root' | readonly string[];
 
-/** Legend that explains the symbols of diagrams. */
+/** List that explains the symbols in fretboard diagrams. */
 export interface DiagramLegend {
   kind: 'legend';
   lines: readonly { sign: DiagramSign; text: Text }[];
@@ -100,8 +100,8 @@ const fretsOf = (frets: Frets) => (typeof frets === 'string' ? readShape(frets) 
 const noIntervals: ReadonlySet<ChordInterval> = new Set();
 
 /**
- * Makes a diagram from frets in guitar notation, the low E string first: "x 0 2 2 2 0" is an A major chord, and "5,8"
- * puts two notes on one string.
+ * Creates a diagram from the frets on each string, from low E to high E: "x 0 2 2 2 0" is an A major chord. "5,8"
+ * stands for two notes on the same string.
  */
 export const diagram = (
   frets: Frets,
@@ -110,14 +110,11 @@ export const diagram = (
 ): DiagramBlock => ({ kind: 'diagram', length: 5, ...options, frets: fretsOf(frets), intervals });
 
 interface NamedOptions extends DiagramOptions {
-  /** Puts the root into the legend: "A minor" instead of "minor". */
+  /** True to include the root in the legend: "A minor" instead of "Minor". */
   named?: boolean;
 }
 
-/**
- * Makes a chord diagram with the chord's name as its legend. If the legend contains the root, the diagram also shows the
- * first fret's number, unless the nut is visible.
- */
+/** Creates a diagram of a chord, with the name of the chord as its legend. */
 export const chord = (
   type: SubChordType,
   frets: Frets,
@@ -140,7 +137,7 @@ export const chord = (
   };
 };
 
-/** Makes a diagram of a scale, or of a part of it, with the scale's name as its legend. */
+/** Creates a diagram of a scale or a part of a scale, with the name of the scale as its legend. */
 export const scale = (
   type: SubScaleType,
   frets: Frets,

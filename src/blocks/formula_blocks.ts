@@ -7,88 +7,88 @@ import type { MusicNote } from '../theory/notes/music_note';
 import type { SubScaleType } from '../theory/scales/scale_type';
 import type { Text } from './text_blocks';
 
-/** Options that all formulas share. Missing values come from the learner's settings or from the defaults. */
+/** Options for all kinds of formulas. Missing values come from the learner's settings or from defaults. */
 export interface FormulaOptions {
-  /** Key of the note names. Defaults to the lesson's shared key. */
+  /** Key of the note names in the formula. Default: the key that the learner has selected. */
   rootKey?: MusicNote;
   hint?: DiagramHint;
   rootHighlight?: DiagramRootHighlight;
   /** Space above and below the formula, in pixels. */
   padding?: number;
-  /** Replaces the default caption, and may contain inline tags. An empty text removes the caption. */
+  /** Caption that replaces the default caption, such as the name of the scale. An empty text removes the caption. */
   label?: Text;
 }
 
-/** Scale as a row of boxes, one for each semitone. */
+/** Formula of a scale: a row with a box for each semitone. */
 export interface ScaleFormula extends FormulaOptions {
   kind: 'scaleFormula';
   scale: SubScaleType | ReadonlySet<ChordInterval>;
-  /** Scale degree of the first box. Defaults to the root. */
+  /** Interval in the first box. Default: the root. */
   startInterval?: ChordInterval;
-  /** Correct tones of the learner's answer. */
+  /** Notes in the learner's answer that are correct. */
   success?: ReadonlySet<ChordInterval>;
-  /** Wrong tones of the learner's answer. */
+  /** Notes in the learner's answer that are wrong. */
   error?: ReadonlySet<ChordInterval>;
 }
 
-/** Interval as a row of boxes, one for each semitone. For the interval "root" the row shows a whole octave. */
+/** Formula of an interval: a row with a box for each semitone. The formula of the root shows all notes of a key. */
 export interface IntervalFormula extends FormulaOptions {
   kind: 'intervalFormula';
   interval: ChordInterval;
-  /** Number of semitones from the root to the last box. Defaults to 12. */
+  /** Number of semitones from the first to the last box. Default: 12. */
   semitoneRange?: number;
-  /** Measures the interval downwards from the octave, so that the last box is the root. */
+  /** True to count the interval downwards from the root, which is then in the last box. */
   inverted?: boolean;
-  /** Orders the boxes from the highest note to the lowest. */
+  /** True to order the boxes from the highest to the lowest note. */
   reversed?: boolean;
-  /** Shows only the seven major scale degrees. */
+  /** True to show only the notes of the major scale, without the semitones between them. */
   basicView?: boolean;
-  /** Spelling of note names. True: flats (B♭). False: sharps (A♯). Undefined: the spelling that fits the root. */
+  /** Names of notes between natural notes. True: flats (B♭). False: sharps (A♯). Undefined: depends on the key. */
   useFlats?: boolean;
-  /** In a quiz, true if this interval is the right answer. Undefined outside quizzes. */
+  /** True to mark the interval as a correct answer, false to mark it as a wrong answer. */
   correct?: boolean;
 }
 
 interface ChordFormulaOptions extends FormulaOptions {
   useRootInLabel?: boolean;
-  /** True: a swipe plays the notes one after another. False: it plays them together. */
+  /** True if a swipe plays the notes one after another. Otherwise, it plays them together as a chord. */
   isArpeggio?: boolean;
 }
 
-/** Chord as a row of boxes, one for each semitone. */
+/** Formula of a chord: a row with a box for each semitone. */
 export interface ChordFormula extends ChordFormulaOptions {
   kind: 'chordFormula';
-  /** Chord type, or the intervals of a chord without a type. Such a chord needs a `label`. */
+  /** Type of the chord, or the intervals of a chord that has no name. */
   type: SubChordType | ReadonlySet<ChordInterval>;
   inversion?: ChordInversion;
-  /** Label style for the roots. Defaults to `hint`, like the other tones. */
+  /** Text in the boxes of the root: a note name, an interval or nothing. Default: the same as in the other boxes. */
   rootHint?: DiagramHint;
-  /** Uses the chord's symbol ("maj7") instead of its name ("major 7"). */
+  /** True to use the short name of the chord in the caption: "maj7" instead of "Major 7". */
   shortName?: boolean;
-  /** Number of semitones that the row spans. Defaults to the chord's own range. */
+  /** Number of semitones from the first to the last box. Default: depends on the chord. */
   length?: number;
-  /** Index of the tone on which a smaller chord within this chord starts: 1 shows the Emin within Cmaj7. */
+  /** Index of a note, to show only the smaller chord that starts on this note. For C major 7, index 1 shows E minor. */
   decompositionIndex?: number;
-  /** With `decompositionIndex`: also shows the tones below the smaller chord, and names the whole chord. */
+  /** True to explain an answer: shows the whole chord, and highlights the smaller chord within it. */
   isQuizExplanation?: boolean;
 }
 
-/** Several chords, each as a row of boxes. All boxes have the same size. */
+/** Formulas of several chords, one below the other. All boxes have the same size. */
 export interface ChordFormulas extends ChordFormulaOptions {
   kind: 'chordFormulas';
   types: readonly SubChordType[];
   inversions?: readonly ChordInversion[];
 }
 
-/** Order in which a drop voicing stacks the tones of its chord. */
+/** Formula of a drop voicing: its notes in order, from the lowest to the highest. */
 export interface DropFormula {
   kind: 'dropFormula';
   type: SubChordType;
   inversion: ChordInversion;
   drop: 2 | 3;
-  /** Shows the close voicing, before a tone is dropped by an octave. */
+  /** True to show the chord before one of its notes is moved down an octave. */
   undropped?: boolean;
-  /** Intervals whose boxes have a label. Defaults to all intervals. */
+  /** Intervals to show as text in their boxes. Other boxes stay empty. Default: all intervals. */
   shownIntervals?: ReadonlySet<ChordInterval>;
   rootHighlight?: DiagramRootHighlight;
   label?: Text;
@@ -96,7 +96,7 @@ export interface DropFormula {
 
 export type Formula = ScaleFormula | IntervalFormula | ChordFormula | ChordFormulas | DropFormula;
 
-/** Several formulas with little space between them. */
+/** Formulas one below the other, with little space between them. */
 export interface Formulas {
   kind: 'formulas';
   formulas: readonly Formula[];

@@ -1,32 +1,38 @@
 import type { Text } from './text_blocks';
 
-/** Rounded box that shows a note, an interval or a sign. */
+type BoxLook =
+  | 'tone' // ordinary note
+  | 'faint' // ordinary note in a paler colour
+  | 'root' // highlighted if the learner has turned this on
+  | 'octave' // like 'root', but paler
+  | 'marked' // note that a text explains, or correct answer
+  | 'asked' // note that the learner has to name
+  | 'wrong' // wrong answer
+  | 'other' // note that isn't part of the answer
+  | 'sign'; // arrow or equals sign between notes, without a background
+
+/** Rounded box with the name of a note or an interval, or with a sign such as "=". */
 export interface NoteBox {
   text?: Text;
-  /** MIDI key that a tap plays. */
+  /** MIDI key of the note that a tap on the box plays. */
   midiKey?: number;
-  /**
-   * Colour of the box, `tone` by default. `marked` and `asked` are highlighted. `root` is highlighted if the learner's
-   * settings highlight roots, and `octave` is a paler `root`. `faint` is a paler `tone`. In an explained answer, `wrong`
-   * is the learner's mistake and `other` a note that isn't part of the answer. `sign` has no colour, for an arrow or an
-   * equals sign between boxes.
-   */
-  look?: 'tone' | 'faint' | 'root' | 'octave' | 'other' | 'marked' | 'asked' | 'wrong' | 'sign';
+  /** Meaning of the box, which determines its colour. Default: "tone". */
+  look?: BoxLook;
   /** Text below the box. */
   label?: Text;
 }
 
-/** Row of note boxes. A swipe plays the notes in the direction of the swipe. */
+/** Row of boxes with notes. A swipe plays the notes in the direction of the swipe. */
 export interface NoteBoxes {
   kind: 'notes';
   boxes: readonly NoteBox[];
   big?: boolean;
   spacing?: number;
-  /** Breaks the row after 12 boxes, one octave. Rows of more than 13 boxes always do. */
+  /** True to start a new line after 12 boxes (one octave). Rows with more than 13 boxes always do this. */
   compound?: boolean;
   /** Space above and below the row, in pixels. */
   padding?: number;
-  /** Keeps the order from left to right, also in Arabic. */
+  /** True to order the notes from left to right, even in right-to-left languages. */
   forceLTR?: boolean;
 }
 
@@ -39,21 +45,21 @@ export const notes = (
   ...options,
 });
 
-/** Note in a `NoteSteps` row. */
+/** Note in a row that shows the distances between notes. */
 export interface StepNote {
   text: string;
   midiKey: number;
-  /** Draws the note paler. Used at both ends of a row, to show that the notes continue there. */
+  /** True to draw the note in a paler colour, for example at the ends of a row to show that the notes continue. */
   faint?: boolean;
 }
 
-/** Row of notes whose spacing shows their distance in pitch, with the number of whole tones between neighbours. */
+/** Row of notes with the distance between neighbouring notes, such as "1" for a whole step and "½" for a half step. */
 export interface NoteSteps {
   kind: 'steps';
   notes: readonly StepNote[];
-  /** Whether taps and swipes play the notes. */
+  /** True if taps and swipes play the notes. */
   playable: boolean;
-  /** Keeps the order from left to right, also in Arabic. */
+  /** True to order the notes from left to right, even in right-to-left languages. */
   forceLTR: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** Sets of diagrams that show one chord, arpeggio or scale in several positions on the fretboard. */
+/** Functions that create diagrams of a chord, arpeggio or scale in several positions on the fretboard. */
 
 import type { TextKey } from '../l10n/text_key';
 import type { SubChordType } from '../theory/chords/chord_type';
@@ -10,7 +10,7 @@ import { keySlider } from './control_blocks';
 import { chord, type DiagramBlock, diagram, row } from './diagram_blocks';
 import { gap } from './text_blocks';
 
-/** Letter of a CAGED position, named after the open chord with the same shape. */
+/** Letter of a CAGED position. Each position has the name of an open chord with the same shape. */
 export type PositionLetter = 'E' | 'D' | 'C' | 'A' | 'G';
 
 const positionNames: Record<PositionLetter, TextKey> = {
@@ -23,7 +23,7 @@ const positionNames: Record<PositionLetter, TextKey> = {
 
 type Shapes<Letter extends PositionLetter> = Readonly<Partial<Record<Letter, FretLists | undefined>>>;
 
-/** Draws the shapes of the given positions: `letters` "EAD" draws three. Positions without a shape are skipped. */
+/** Returns a diagram for each letter, such as three diagrams for "EAD". Skips letters without a shape. */
 const drawn = <Letter extends PositionLetter>(
   shapes: Shapes<Letter>,
   letters: string,
@@ -37,15 +37,15 @@ const drawn = <Letter extends PositionLetter>(
 export interface CagedPositions {
   intervals: ReadonlySet<ChordInterval>;
   key: MusicNote;
-  /** True for chords, whose diagrams also show open and muted strings. False for scales and arpeggios. */
+  /** True for diagrams of chords, which also show open and muted strings. */
   isChord?: boolean;
-  /** Order of the positions: three in the first row, two in the second. */
+  /** Order of the positions. The first three are in the first row, the others in the second row. */
   order?: `${PositionLetter}${PositionLetter}${PositionLetter}${PositionLetter}${PositionLetter}`;
   /** Blocks below the diagrams, such as a key slider. */
   below?: readonly Block[];
 }
 
-/** Draws one diagram for each CAGED position. The shapes are written in A and moved to `key`. */
+/** Diagrams of a chord or scale in the five CAGED positions. `shapes` are in the key of A. */
 export function cagedPositions(
   shapes: Shapes<PositionLetter>,
   { intervals, key, isChord = false, order = 'EADGC', below = [] }: CagedPositions,
@@ -87,8 +87,8 @@ interface StringPositions {
 }
 
 /**
- * Draws one diagram for each string on which the chord or arpeggio can start, with a slider for the key below. The shapes
- * are written in A and moved to `key`.
+ * Diagrams of a chord or arpeggio, each starting on another string, and a slider for the key. `shapes` are in the key
+ * of A.
  */
 export function stringPositions(
   shapes: Shapes<StringLetter>,

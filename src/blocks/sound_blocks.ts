@@ -3,28 +3,28 @@ import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { MusicNote } from '../theory/notes/music_note';
 import type { SubScaleType } from '../theory/scales/scale_type';
 
-/** Button that plays a scale over a drone, a long bass note. */
+/** Button that plays a scale over a drone (a long bass note). */
 export interface ScaleDrone {
   kind: 'scaleDrone';
   scale: SubScaleType;
 }
 
-/** Button that plays an interval over a drone, a long bass note. Without a `rootKey` each press uses a random key. */
+/** Button that plays an interval over a drone (a long bass note). By default, each tap uses a random key. */
 export interface IntervalDrone {
   kind: 'intervalDrone';
   interval: ChordInterval;
   rootKey?: MusicNote;
-  /** Number of octaves to move the notes up. Random for each press if undefined. */
+  /** Number of octaves by which the note is moved up. By default, each tap uses a random number. */
   octaveShift?: number;
-  /** Puts the drone above the interval's note instead of below it. */
+  /** True to play the drone above the other note of the interval, instead of below. */
   inverted?: boolean;
 }
 
-/** One button for each chord type. It plays the chord's tones one after another over a drone. */
+/** Row of buttons. Each button plays the notes of a chord one after another over a drone (a long bass note). */
 export interface ArpeggioDrones {
   kind: 'arpeggioDrones';
   types: readonly SubChordType[];
-  /** Shows the chord's name below each button. */
+  /** True to show the name of the chord below each button. */
   named: boolean;
 }
 

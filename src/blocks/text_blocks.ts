@@ -1,6 +1,6 @@
 import type { LessonTexts } from '../l10n/lesson_texts';
 
-/** Translated text (`t => t.lessonTitle`), or a plain string that is the same in every language, such as "F♯". */
+/** Translated text (`t => t.lessonTitle`), or a string that is the same in all languages, such as "F♯". */
 export type Text = string | ((texts: LessonTexts) => string);
 
 export interface Paragraph {
@@ -11,18 +11,18 @@ export interface Paragraph {
 export interface BulletList {
   kind: 'bullets';
   items: readonly Text[];
-  /** Adds space between the items, for items of several lines. */
+  /** True to add space between the items, for items that are several lines long. */
   spaced: boolean;
 }
 
-/** Table of words, one row for each name. */
+/** Table with a name and several words in each row. */
 export interface Table {
   kind: 'table';
-  /** Each word of a comma-separated text such as "do, re, mi" has its own column after the name. */
+  /** Rows of the table. The words are separated by commas, such as "do, re, mi", and each word is in its own column. */
   lines: readonly (readonly [name: Text, words: Text])[];
 }
 
-/** Two columns with an equals sign or an arrow between them, such as "R + 3 + 5 → major". */
+/** Lines with an arrow or an equals sign between two columns, such as "R + 3 + 5 → Major". */
 export interface Sums {
   kind: 'sums';
   isEqual: boolean;
@@ -32,7 +32,7 @@ export interface Sums {
 export interface Subtitle {
   kind: 'subtitle';
   text: Text;
-  /** Adds space below the subtitle. A diagram that follows needs none. */
+  /** True to add space below the subtitle. A diagram below the subtitle doesn't need the space. */
   padded: boolean;
 }
 
@@ -51,7 +51,7 @@ export const spacedBullets = (...items: Text[]): BulletList => ({
   spaced: true,
 });
 
-/** Makes a table from rows of a name and its comma-separated words: `['C major', 'C, D, E']`. */
+/** Creates a table. Each row has a name and words that are separated by commas: ['C major', 'C, D, E']. */
 export const table = (...lines: Table['lines']): Table => ({ kind: 'table', lines });
 
 export const sums = (...lines: Sums['lines']): Sums => ({ kind: 'sums', isEqual: false, lines });
