@@ -112,9 +112,9 @@ describe.skipIf(noAccountServer)('synchronisation', { timeout: 30_000 }, () => {
     });
 
     const [first] = await write(scored(1));
-    const over = first?.[1];
-    await write({ ...scored(2), over });
-    const later = await write({ ...scored(3), over }, scored(4), scored(5, Lesson.noteNames));
+    const copy = first?.[1];
+    await write({ ...scored(2), copy });
+    const later = await write({ ...scored(3), copy }, scored(4), scored(5, Lesson.noteNames));
     expect(later.map(([, { record }]) => record?.audioQuizScore)).toEqual([5]);
 
     expect(pause).not.toHaveBeenCalled();

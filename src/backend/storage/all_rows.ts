@@ -1,4 +1,4 @@
-/** Takes everything from one database into another, whatever it is. */
+/** Copies all records from one database into another one. */
 import type { Database, SqlRow } from '../../platform/database/database';
 import { schemas } from './schemas';
 
@@ -11,7 +11,7 @@ export function readAllRows(database: Database): Promise<AllRows> {
   return Promise.all(tables);
 }
 
-/** Leaves out what is there already, and columns that only a later version of the app knows. */
+/** Inserts the rows of another database. Skips rows whose id exists, and columns that this version of the app lacks. */
 export async function writeAllRows(database: Database, tables: AllRows): Promise<void> {
   for (const [table, rows] of tables) {
     const found = await database.query('SELECT name FROM pragma_table_info(?)', [table]);

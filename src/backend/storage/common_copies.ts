@@ -1,38 +1,32 @@
 /**
- * Copies of records as the account server last had them. A row gets one before its first unsent change. So the learner's
- * changes can be told from what both sides had in common, even if another device has reset the account since.
+ * Keeps a copy of each record that has unsent changes, as the account server last had it. The difference is what the
+ * learner has changed on this device. The synchronisation needs it when another device has changed or reset the same
+ * account.
  *
- * The copies are rows of the same tables. Their user is "anna on the server" if the record belongs to "anna".
+ * The copies are rows of the same tables. If the record belongs to the user "anna", the copy belongs to "anna on the
+ * server".
  */
 import type { Database } from '../../platform/database/database';
 import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
-import {
-  findIn,
-  fullRow,
-  insertion,
-  insertionOf,
-  type RowId,
-  type RowValues,
-  sameRecord,
-} from './local_rows';
+import { findIn, fullRow, insertArgs, insertSql, type RowId, type RowValues, sameRecord } from './local_rows';
 import type { ServerCopy } from './pocketbase_storage';
 
 export const ownerOfCommon = (user: string) => `${user} on the server`;
 
-/** Call this before an unsent change. `stored` is the row that changes, if there is one. */
+/** Copies the stored row, if it exists, before `record` changes it. */
 export async function keepCommonCopy<M extends Model<M>>(
   database: Database,
   user: string,
   record: M,
   stored: M | undefined,
 ): Promise<void> {
-  // Records that never change have no earlier copy, and the first unsent change has already kept one.
+  // The first unsent change of a row has made the copy already. Records that never change need no copy.
   if (record.schema.isUnchanging || stored?.synced === false) return;
   await replaceCommonCopy(database, user, record, stored ?? record.before);
 }
 
-/** Changes the copy that a row has, or gets with its first unsent change. */
+/** Applies `change` to the common copy of a row. If the row has no unsent changes, its common copy is created first. */
 export async function changeCommonCopy<M extends Model<M>>(
   database: Database,
   user: string,
@@ -47,7 +41,10 @@ export async function changeCommonCopy<M extends Model<M>>(
   await replaceCommonCopy(database, user, record, change(copy));
 }
 
-/** Updates the copies of rows that were changed again while the account server saved them. */
+/**
+ * Replaces the common copies of rows that the learner has changed again before the server confirmed the previous
+ * change.
+ */
 export async function keepConfirmedCopies<M extends Model<M>>(
   database: Database,
   user: string,
@@ -76,5 +73,5 @@ async function replaceCommonCopy<M extends Model<M>>(
   await database.run(`DELETE FROM ${schema.collection} WHERE ${where}`, args);
   if (!copy) return;
   const values = fullRow(schema, copy.dump(owner, true, true) as RowValues);
-  await database.query(insertion(schema), insertionOf(values, true));
+  await database.query(insertSql(schema), insertArgs(values, true));
 }

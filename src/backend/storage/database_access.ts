@@ -1,15 +1,18 @@
 import type { Database } from '../../platform/database/database';
 import { NoDatabaseError, OpenElsewhereError } from '../../platform/database/database_errors';
 
-/** Brings the one database to everyone who needs it. Who comes before it is open waits, and then has his turn. */
+/**
+ * Gives access to the only database. Operations that start before the database is open wait for it, and then run in
+ * order.
+ */
 export class DatabaseAccess {
   private open?: () => Promise<Database>;
   private next = new Deferred<Database>();
   private readonly uses = new Set<Promise<unknown>>();
-  /** The database, as long as this window has it. */
+  /** `undefined` while the database is closed or used by another window. */
   opened?: Database | undefined;
 
-  /** Opens the database, also anew. While another window has it, everyone goes on waiting. */
+  /** Opens the database for the first time or again. If another window is using it, operations keep waiting. */
   async init(open: () => Promise<Database>): Promise<void> {
     this.open = open;
     if (this.next.state !== 'pending') this.next = new Deferred();
@@ -23,7 +26,7 @@ export class DatabaseAccess {
     }
   }
 
-  /** Tries again to open the database if that failed. Who then uses it learns whether it helped. */
+  /** Opens the database again if the last attempt failed. `use` then throws if this attempt fails too. */
   async retry(): Promise<void> {
     if (this.next.state === 'rejected' && this.open) await this.init(this.open).catch(() => {});
   }
@@ -39,7 +42,7 @@ export class DatabaseAccess {
     }
   }
 
-  /** Makes everyone wait for the next `init`, and is done when nobody uses the database any more. */
+  /** Makes new operations wait for the next `init`. Resolves when all running operations have finished. */
   async release(): Promise<void> {
     this.next = new Deferred();
     this.opened = undefined;
@@ -47,7 +50,7 @@ export class DatabaseAccess {
   }
 }
 
-/** A promise that others settle. */
+/** Promise with public `resolve` and `reject` functions. */
 class Deferred<T> {
   state: 'pending' | 'resolved' | 'rejected' = 'pending';
   resolve!: (value: T) => void;
@@ -65,7 +68,7 @@ class Deferred<T> {
   });
 
   constructor() {
-    // Maybe nobody ever asks.
+    // Prevents an "unhandled rejection" error if no operation is waiting.
     this.promise.catch(() => {});
   }
 }

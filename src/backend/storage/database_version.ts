@@ -1,4 +1,4 @@
-/** Brings the records' database to the version that this app works with. */
+/** Creates or upgrades the tables of the database. */
 import type { Database } from '../../platform/database/database';
 import { NewerDatabaseError } from '../../platform/database/database_errors';
 import { reportError } from '../../platform/error_reports';
@@ -14,19 +14,19 @@ import { schemas } from './schemas';
 export const DATABASE_VERSION = 9;
 
 /**
- * What a version changed beside adding tables and columns. Those that a database lacks are added at every start, without
- * a step here and a new version.
+ * SQL that upgrades a database to each version. Missing tables and columns need no entry and no new version: they are
+ * added at every start.
  */
 const steps: ReadonlyMap<number, string> = new Map([
   [3, RemoteSettings.modelSchema.removeSqlColumn('quiz_confirmation')],
 ]);
 
-/** The version of a new database that still lacks the rows of the one before it. */
+/** Version number of a new database into which the old rows have not been copied yet. */
 const UNFILLED = -1;
 
 /**
- * Returns whether the database is a new one. That begins with the rows that are given, or with what can be read of a
- * damaged one.
+ * Creates missing tables and upgrades old ones. A new database is filled with `rows`, or with the readable rows of a
+ * damaged database. Returns true if the database is new.
  */
 export async function prepareDatabase(database: Database, rows?: AllRows): Promise<boolean> {
   const version = Number((await database.query('PRAGMA user_version'))[0]?.user_version);
@@ -48,13 +48,16 @@ export async function prepareDatabase(database: Database, rows?: AllRows): Promi
 
 const setVersion = (version: number) => `PRAGMA user_version = ${version}`;
 
-/** Finds one record among thousands. The last of the identifying columns tells them apart best. */
+/**
+ * Returns the SQL that creates an index for finding single records. It contains the last identifying column, because
+ * that one differs most between records.
+ */
 function indexOf({ collection, uniqueKeys = [] }: ModelSchema<AnyModel>): string {
   const columns = ['user', ...uniqueKeys.slice(-1).map(({ name }) => name)];
   return `CREATE INDEX IF NOT EXISTS ${collection}_identity ON ${collection} (${columns.join(', ')})`;
 }
 
-/** Makes every change or none. */
+/** Upgrades the database in one transaction. */
 async function upgrade(database: Database, from: number, to: number): Promise<void> {
   const changes = await missingParts(database);
   if (from > 0) for (const [version, step] of steps) if (version > from) changes.push(step);
@@ -71,7 +74,7 @@ async function upgrade(database: Database, from: number, to: number): Promise<vo
   }
 }
 
-/** What adds the tables and columns that a database lacks. Rows from before a column read as its default. */
+/** Returns the SQL that adds missing tables and columns. Existing rows get the default value of a new column. */
 async function missingParts(database: Database): Promise<string[]> {
   const columns = await database.query(
     `SELECT tables.name AS "table", columns.name AS "column"

@@ -1,4 +1,4 @@
-/** Makes sure, once there is something to lose, that the browser keeps it or the learner knows that it may not. */
+/** Asks the browser to keep this app's data when it needs space. If the browser refuses, the learner is informed. */
 import { atom } from 'nanostores';
 import { LOG } from '../../platform/logger';
 import { askForPersistence, markSaved } from '../../platform/storage_persistence';
@@ -6,10 +6,13 @@ import { LocalSettings } from '../settings/local_settings';
 
 let hasAsked = false;
 
-/** Whether the learner is still to be told that the browser may clear what is saved. There is no hurry. */
+/** True while the learner has to be informed that the browser may delete the saved data. This isn't urgent. */
 export const mayBeCleared = atom(false);
 
-/** Call it after a save of what the learner did. It asks the browser once in a run. */
+/**
+ * Asks the browser to keep the saved data, once in each run of the app. Call this after saving something that the
+ * learner has done.
+ */
 export async function askToKeepStorage(): Promise<void> {
   if (hasAsked) return;
   hasAsked = true;
@@ -22,7 +25,7 @@ export async function askToKeepStorage(): Promise<void> {
   }
 }
 
-/** Call it when the learner was told, which happens once for good. */
+/** Call this when the learner has been informed. The message isn't shown again on this device. */
 export function toldMayBeCleared(): void {
   mayBeCleared.set(false);
   LocalSettings.toldMayBeCleared.value = true;

@@ -1,33 +1,35 @@
-/** The statements that write the rows of records, and what they and the reading of rows have in common. */
+/** SQL statements and values for reading and writing the rows of records. */
 import type { Database, SqlRow, SqlValue } from '../../platform/database/database';
 import type { AnyModel, Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import type { ModelValue, SqlFilter } from '../model/model_value';
 
 /**
- * Names a row as it was when it was read or written. What is to be done to it in the background isn't done when it has
- * changed since.
+ * Identifies a row and its state. The synchronisation changes a row only if it has the same `updated` as when it was
+ * read, so that it never undoes a change by the learner.
  */
 export interface RowId {
   readonly id: number;
-  /** Grows with every change of the values, and with a deletion. As it stands in the row, should that be damaged. */
+  /** Increases with every change or deletion. This is the value of the column, even if it is damaged. */
   readonly updated: SqlValue;
 }
 
-/** A record beside the identifier of its row; an identifier alone when the record can't be read. */
+/** A row and its record, which is `undefined` if it can't be read. */
 export type Found<M> = readonly [row: RowId, record: M | undefined];
 
-/** Selects a row by `asRead(row)`. */
-export const AS_READ = 'id = ? AND updated IS ?';
-export const asRead = ({ id, updated }: RowId): SqlValue[] => [id, updated];
+/** SQL condition for a row that hasn't changed since it was read. `unchangedArgs(row)` returns its arguments. */
+export const IS_UNCHANGED = 'id = ? AND updated IS ?';
+export const unchangedArgs = ({ id, updated }: RowId): SqlValue[] => [id, updated];
 
 export const rowIdOf = ({ id, updated }: SqlRow): RowId => ({ id: Number(id), updated: updated ?? null });
 
 /**
- * What stands in the column `synced` once the row has changed. 1 says that the account server holds the same; else it
- * is the negative `updated` of the server's copy that the row was made from, or 0 if there was none.
+ * SQL expression for the column `synced` of a changed row. The column contains:
+ * - 1 if the account server has the same values
+ * - otherwise the negative version of the server's copy that the row is based on, such as -1735689600000
+ * - 0 if the server has no copy
  */
-export const UNSENT = 'CASE synced WHEN 1 THEN -updated ELSE synced END';
+export const UNSENT_STATE = 'CASE synced WHEN 1 THEN -updated ELSE synced END';
 
 export function readRow<M extends Model<M>>(schema: ModelSchema<M>, row: SqlRow): Found<M> {
   const synced = row.synced === 1;
@@ -42,7 +44,7 @@ export function readRow<M extends Model<M>>(schema: ModelSchema<M>, row: SqlRow)
   return [rowIdOf(row), schema.load(row, state, true)];
 }
 
-/** Which rows are this record: that of one user with these identifying values, or the user's only one. */
+/** Returns the condition that selects the row of a record. Without a record, it selects all rows of the user. */
 export function sameRecord<M extends Model<M>>(user: string, record: M | undefined): SqlFilter {
   const filter = record?.uniqueSqlFilter;
   return filter
@@ -63,10 +65,10 @@ export async function findIn<M extends Model<M>>(
   return row && readRow(schema, row);
 }
 
-/** Values by their columns. */
+/** Values of a row by column name. */
 export type RowValues = Readonly<Record<string, SqlValue>>;
 
-/** What stands in the columns of a record, beginning with the user, also where it says nothing. */
+/** Returns the values of all columns except `id` and the state columns. Columns without a value contain `null`. */
 export function fullRow(
   schema: ModelSchema<AnyModel>,
   dump: Readonly<Record<string, ModelValue>>,
@@ -74,17 +76,20 @@ export function fullRow(
   return { user: null, ...schema.emptyRow, ...(dump as RowValues) };
 }
 
-/** The places of values in a statement, after those that it has for itself. */
-const places = (columns: readonly string[], own: number) =>
+/**
+ * Returns the SQL placeholder of each column. The first `own` placeholders belong to the statement itself:
+ * `placeholders(['name'], 3)` → `name: '?4'`
+ */
+const placeholders = (columns: readonly string[], own: number) =>
   new Map(columns.map((column, index) => [column, `?${index + own + 1}`]));
 
 /**
- * Adds a record unless the user has it already. Ids follow the clock, so that none is used again: what was still to be
- * done to a row that is gone would hit another.
+ * Returns the SQL that inserts a record if the user has no such record yet. The id is derived from the time, so that
+ * the id of a deleted row is never used again: pending changes to that row would otherwise hit the new one.
  */
-export function insertion(schema: ModelSchema<AnyModel>): string {
+export function insertSql(schema: ModelSchema<AnyModel>): string {
   const { collection, keys, uniqueKeys = [] } = schema;
-  const place = places(['user', ...keys.map(({ name }) => name)], 3);
+  const place = placeholders(['user', ...keys.map(({ name }) => name)], 3);
   const same = ['user', ...uniqueKeys.map(({ name }) => name)].map(
     column => `${column} IS ${place.get(column)}`,
   );
@@ -95,23 +100,25 @@ export function insertion(schema: ModelSchema<AnyModel>): string {
     RETURNING id, updated`;
 }
 
-/** `version` is the `updated` of the account server's copy that the values come from. */
-export const insertionOf = (values: RowValues, synced: boolean, version?: number): SqlValue[] => [
+/**
+ * Returns the arguments of `insertSql`. `version` is the version of the server's copy if the values come from there.
+ */
+export const insertArgs = (values: RowValues, synced: boolean, version?: number): SqlValue[] => [
   Date.now(),
   Number(synced),
   version ?? null,
   ...Object.values(values),
 ];
 
-/** Writes values over a row that is still as it was read. */
-export function change(collection: string, columns: readonly string[]): string {
-  const set = Array.from(places(columns, 5), ([column, place]) => `, ${column} = ${place}`);
-  return `UPDATE ${collection} SET updated = ifnull(?3, max(?1, updated + 1)), synced = iif(?2, 1, ${UNSENT}),
+/** Returns the SQL that changes a row, unless it has changed since it was read. */
+export function updateSql(collection: string, columns: readonly string[]): string {
+  const set = Array.from(placeholders(columns, 5), ([column, place]) => `, ${column} = ${place}`);
+  return `UPDATE ${collection} SET updated = ifnull(?3, max(?1, updated + 1)), synced = iif(?2, 1, ${UNSENT_STATE}),
       deleted = 0${set.join('')}
     WHERE id = ?4 AND updated IS ?5 RETURNING id, updated`;
 }
 
-export const changeOf = (
+export const updateArgs = (
   values: RowValues,
   synced: boolean,
   { id, updated }: RowId,
@@ -119,11 +126,11 @@ export const changeOf = (
 ): SqlValue[] => [Date.now(), Number(synced), version ?? null, id, updated, ...Object.values(values)];
 
 /**
- * Notes that the account server has taken over a row as it was read. One that has changed since is then made from that
- * copy, and newer. One that already knows of that copy, or of a later one, stays as it is: two answers can confirm the
- * same thing.
+ * Returns the SQL that marks a row as sent. If the row has changed since it was sent, it stays unsent, based on the
+ * confirmed version. The same change can be confirmed twice, so a row that is based on this version or a later one
+ * stays as it is.
  */
-export function confirmation(collection: string): string {
+export function confirmSql(collection: string): string {
   return `UPDATE ${collection} SET synced = iif(updated IS ?2, 1, -?3),
       updated = iif(updated IS ?2, ?3, max(updated, ?3 + 1))
     WHERE id = ?1 AND (updated IS ?2 OR synced <> 1 AND -synced < ?3)`;

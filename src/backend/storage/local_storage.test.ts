@@ -22,7 +22,7 @@ const init = () => LocalStorage.init(async () => database);
 const columnsOf = async (table: string, from = database) =>
   (await from.query(`PRAGMA table_info(${table})`)).map(({ name, type }) => `${name} ${type}`);
 
-test('a new database begins with the first tables in their order, which salvage relies on', async () => {
+test('a new database has its tables in a fixed order, which the repair of damaged databases depends on', async () => {
   await init();
   const tables = await database.query("SELECT name FROM sqlite_schema WHERE type = 'table'");
   expect(tables.slice(0, 8).map(({ name }) => name)).toEqual([
@@ -51,7 +51,7 @@ test('a new database begins with the first tables in their order, which salvage 
   ]);
 });
 
-/** The tables as they first were. */
+/** Columns of each table in version 1 of the database. */
 const FIRST = {
   lesson_status:
     'lesson TEXT, done_chapters TEXT, recap_done INTEGER, theory_quiz_score INTEGER, visual_quiz_score INTEGER, audio_quiz_score INTEGER',
@@ -69,7 +69,7 @@ const FIRST = {
 const COMMON =
   'id INTEGER PRIMARY KEY, user TEXT, created INTEGER NOT NULL, updated INTEGER NOT NULL, synced INTEGER NOT NULL, deleted INTEGER NOT NULL';
 
-/** What the versions after the first one changed. */
+/** SQL that created each later version, from version 2 on. */
 const CHANGES = [
   'ALTER TABLE settings ADD COLUMN guitar_synth TEXT',
   'ALTER TABLE settings DROP COLUMN quiz_confirmation',
@@ -81,7 +81,7 @@ const CHANGES = [
   `CREATE TABLE daily_activity (${COMMON}, date TEXT, quiz_types TEXT, themes TEXT, question_count INTEGER, score INTEGER, duration REAL, timestamp INTEGER)`,
 ];
 
-/** A database as the app left it at a version, with one record of each of two kinds. */
+/** Creates the tables of an older version, with one settings row and one lesson status. */
 async function makeVersion(version: number): Promise<void> {
   for (const [table, columns] of Object.entries(FIRST))
     await database.run(`CREATE TABLE ${table} (${COMMON}, ${columns})`);
@@ -95,11 +95,12 @@ async function makeVersion(version: number): Promise<void> {
   );
 }
 
-test.each([1, 2, 3, 4, 5, 6, 7, 8, 9])('a database of version %i comes up with its rows', async version => {
+test.each([1, 2, 3, 4, 5, 6, 7, 8, 9])('upgrading a database of version %i keeps its rows', async version => {
   await makeVersion(version);
   await init();
   expect(await database.query('PRAGMA user_version')).toEqual([{ user_version: DATABASE_VERSION }]);
-  // Also in the same order, which salvage relies on: new columns come last.
+  // The repair of damaged databases needs the columns in the same order too, so upgrades must add new columns at the
+  // end.
   const anew = await openMemoryDatabase();
   await prepareDatabase(anew);
   for (const { collection } of LocalStorage.schemas)
@@ -118,7 +119,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8, 9])('a database of version %i comes up with i
   expect(status?.[1]).toMatchObject({ lesson: Lesson.modes, recapDone: true });
 });
 
-test('an upgrade that fails leaves the database as it was', async () => {
+test('a failed database upgrade changes nothing', async () => {
   await makeVersion(1);
   await database.run('ALTER TABLE settings DROP COLUMN quiz_confirmation');
   const before = await columnsOf('settings');
@@ -130,7 +131,7 @@ test('an upgrade that fails leaves the database as it was', async () => {
   await close();
 });
 
-test('what a later app has added is no hindrance, also when all is saved anew', async () => {
+test('a database with tables and columns of a newer app can be used and copied', async () => {
   await makeVersion(9);
   await database.run('CREATE TABLE tunes (name TEXT)');
   await database.run('ALTER TABLE lesson_status ADD COLUMN stars INTEGER DEFAULT 3');
@@ -144,7 +145,7 @@ test('what a later app has added is no hindrance, also when all is saved anew', 
   expect((await found())?.[1]).toMatchObject({ recapDone: true, audioQuizScore: 90 });
 });
 
-test('what is saved anew and meets a full device is complete after the next try', async () => {
+test('copying all records into a new database succeeds at the second attempt if the device was full at the first', async () => {
   await init();
   await saveScore(90);
   await LocalStorage.save('local', new RemoteSettings({ quizLength: 20 }), true);
@@ -161,7 +162,7 @@ test('what is saved anew and meets a full device is complete after the next try'
   expect(settings?.[1]?.quizLength).toBe(20);
 });
 
-test('a database of a newer app is refused untouched', async () => {
+test('a database of a newer version is rejected without changing it', async () => {
   await database.run('PRAGMA user_version = 10');
   const run = vi.spyOn(database, 'run');
   await expect(init()).rejects.toThrow('Database version 10 is newer than 9');
@@ -171,14 +172,14 @@ test('a database of a newer app is refused untouched', async () => {
 const found = (lesson = Lesson.modes, includeDeleted = true) =>
   LocalStorage.find('local', LessonStatus.modelSchema, new LessonStatus(lesson), includeDeleted);
 
-/** Saves a score, and returns the row as it then is. */
+/** Saves a quiz score of a lesson and returns the written row. */
 async function saveScore(audioQuizScore: number, lesson = Lesson.modes): Promise<RowId> {
   const saved = await LocalStorage.save('local', new LessonStatus(lesson, { audioQuizScore }), false);
   if (!saved) throw new Error('Not saved');
   return saved[0];
 }
 
-/** The account server's copy of a record. */
+/** Returns a record as the account server sends it. */
 const copyOf = (record: LessonStatus, version: number): ServerCopy<LessonStatus> => ({
   id: 'r',
   version,
@@ -186,7 +187,7 @@ const copyOf = (record: LessonStatus, version: number): ServerCopy<LessonStatus>
   record,
 });
 
-test('a save merges with the stored copy, and writes nothing when nothing changes', async () => {
+test('saving a record merges it with the stored one, and writes nothing if no value changes', async () => {
   await init();
   const half = new LessonStatus(Lesson.modes, { theoryQuizScore: 50 });
   await LocalStorage.save('local', half, false);
@@ -200,7 +201,7 @@ test('a save merges with the stored copy, and writes nothing when nothing change
   expect(merged?.[1]?.updated).toBeGreaterThan(5);
 });
 
-test('a record marked deleted is hidden, and starts afresh when it is saved again', async () => {
+test('a record that is marked as deleted is hidden, and keeps none of its values when it is saved again', async () => {
   await init();
   const old = new LessonStatus(Lesson.modes, { audioQuizScore: 90, doneChapters: new Set(['a']) });
   await LocalStorage.save('local', old, true);
@@ -216,7 +217,7 @@ test('a record marked deleted is hidden, and starts afresh when it is saved agai
   expect(await LocalStorage.delete('local', LessonStatus.modelSchema, old)).toBe(false);
 });
 
-test('saves that overlap never leave two rows of one record', async () => {
+test('simultaneous saves of the same record create a single row', async () => {
   await init();
   const saves = [10, 30, 20].map(score => saveScore(score));
   const settings = [0, 1].map(() => LocalStorage.save('local', new RemoteSettings(), true));
@@ -228,7 +229,7 @@ test('saves that overlap never leave two rows of one record', async () => {
   expect(await LocalStorage.findAll('local', RemoteSettings.modelSchema, true)).toHaveLength(1);
 });
 
-test('a row that can not be read is no missing one: it can be replaced and deleted', async () => {
+test('unreadable rows are listed without a record, and can be replaced and deleted', async () => {
   await init();
   const { modelSchema } = DailyActivity;
   const day = (date: number) =>
@@ -246,7 +247,7 @@ test('a row that can not be read is no missing one: it can be replaced and delet
   expect(await list()).toEqual([8, 9]);
 });
 
-test('what was to be done to a row in the background is not done when it has changed', async () => {
+test('the synchronisation skips rows that the learner has changed since it read them', async () => {
   // New rows get ids from the clock, so each reading of the clock has to be later than the one before.
   let now = Date.now();
   const clock = vi.spyOn(Date, 'now').mockImplementation(() => now++);
@@ -286,7 +287,7 @@ test('what was to be done to a row in the background is not done when it has cha
   expect(left[0]?.[1]?.base).toBe(7);
 });
 
-test('what two answers confirm counts as sent, until the learner changes it', async () => {
+test('a record that the server confirms twice counts as sent until the learner changes it', async () => {
   await init();
   const { modelSchema } = LessonStatus;
   const row = await saveScore(5);
@@ -301,7 +302,7 @@ test('what two answers confirm counts as sent, until the learner changes it', as
   expect(await confirmed()).toMatchObject({ synced: false, base: 7 });
 });
 
-test('who comes before the database is open waits, and has his turn in order', async () => {
+test('operations that start before the database is open run in order once it opens', async () => {
   await LocalStorage.release();
   const saves = [saveScore(10), saveScore(20)];
   const score = found().then(status => status?.[1]?.audioQuizScore);
@@ -310,7 +311,7 @@ test('who comes before the database is open waits, and has his turn in order', a
   expect(await score).toBe(20);
 });
 
-test('a database that can not be opened is no empty one, and every save tries again', async () => {
+test('a database that fails to open does not count as empty, and every save tries to open it again', async () => {
   let isRefused = true;
   const open = async () => {
     if (isRefused) throw new Error('No place');

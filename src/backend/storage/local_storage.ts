@@ -1,8 +1,8 @@
 /**
- * Every record on this device, in one SQLite database: those of the learner without an account, who is the user
- * "local", and a copy of an account's. It knows nothing of accounts: the caller says whose a row is.
+ * Stores all records of this device in one SQLite database. Records of a learner without an account belong to the user
+ * "local". Records of an account belong to its user id, and are copies of those on the server.
  *
- * Before the database is open, operations wait for it. When it can't be opened, they fail; a write first tries again.
+ * Operations wait until the database is open. If it can't be opened, they fail, but each write tries to open it again.
  */
 import type { Database, SqlValue } from '../../platform/database/database';
 import { askBeforeLeaving } from '../../platform/leaving';
@@ -17,52 +17,55 @@ import { changeCommonCopy, keepCommonCopy, keepConfirmedCopies } from './common_
 import { DatabaseAccess } from './database_access';
 import { prepareDatabase } from './database_version';
 import {
-  AS_READ,
-  asRead,
-  change,
-  changeOf,
-  confirmation,
+  confirmSql,
   type Found,
   findIn,
   fullRow,
-  insertion,
-  insertionOf,
+  IS_UNCHANGED,
+  insertArgs,
+  insertSql,
   type RowId,
   type RowValues,
   readRow,
   rowIdOf,
   sameRecord,
-  UNSENT,
+  UNSENT_STATE,
+  unchangedArgs,
+  updateArgs,
+  updateSql,
 } from './local_rows';
 import type { ServerCopy } from './pocketbase_storage';
 import { schemas } from './schemas';
 
-/** Columns to sort by, the most important first: true for ascending. */
+/** Columns to sort by, the most important one first. The value is true for ascending order. */
 export type Sort = ReadonlyMap<ModelKey, boolean>;
 
-/** What many rows need to agree with the account server. */
+/** Changes that the synchronisation makes to the rows of one kind. */
 export interface RowChanges<M> {
-  /** New to this device. */
+  /** Records that this device doesn't have yet. */
   readonly add?: readonly M[];
   readonly update?: readonly (readonly [RowId, M])[];
   readonly remove?: readonly RowId[];
-  /** Rows that the account server has saved, with the copies that it has now. */
+  /** Rows that the server has saved, each with the server's copy. */
   readonly confirm?: readonly (readonly [RowId, ServerCopy<M>])[];
 }
 
-/** How many rows are written in one transaction. A save that comes meanwhile waits for no more. */
-const AT_ONCE = 25;
+/**
+ * Number of rows that the synchronisation writes in one transaction. A save by the learner has to wait for one
+ * transaction at most.
+ */
+const ROWS_PER_TRANSACTION = 25;
 
-const DELETED = `SET synced = ${UNSENT}, deleted = 1, updated = updated + 1`;
+const MARK_DELETED = `SET synced = ${UNSENT_STATE}, deleted = 1, updated = updated + 1`;
 
 const access = new DatabaseAccess();
 
-/** The last write of each kind of record, done or not. */
+/** The latest write of each kind of record. It may have finished. */
 const lastWrites = new Map<string, Promise<unknown>>();
 
 /**
- * Runs a write when the earlier ones of its kind are done: a save first looks for the stored copy, and must find
- * what the one before it wrote.
+ * Runs a write after the earlier writes of the same kind. A save reads the stored record first, and must find the
+ * result of the previous save.
  */
 function write<T>(collection: string, run: (database: Database) => Promise<T>): Promise<T> {
   const before = lastWrites.get(collection) ?? Promise.resolve();
@@ -75,13 +78,13 @@ function write<T>(collection: string, run: (database: Database) => Promise<T>): 
   return result;
 }
 
-/** Reads what the writes before it leave. */
+/** Runs a query after all earlier writes of the same kind. */
 async function read<T>(collection: string, run: (database: Database) => Promise<T>): Promise<T> {
   await lastWrites.get(collection);
   return access.use(run);
 }
 
-/** Runs a statement that returns the row which it wrote, if any. */
+/** Runs a statement that writes a row. Returns `undefined` if no row fitted its conditions. */
 async function writeRow(
   database: Database,
   sql: string,
@@ -92,8 +95,8 @@ async function writeRow(
 }
 
 /**
- * Writes what `merge` returns for the stored record, unless that has the same values. `merge` gets `undefined` instead of
- * a record that is marked as deleted or can't be read.
+ * Reads a record, merges it and writes the result if the values have changed. `merge` receives `undefined` if the
+ * record doesn't exist, is marked as deleted, or can't be read.
  */
 function writeMerged<M extends Model<M>>(
   user: string,
@@ -111,15 +114,15 @@ function writeMerged<M extends Model<M>>(
       const dump = merged.dump(user, !stored, true) as RowValues;
       const values = stored ? dump : fullRow(schema, dump);
       const written = await (row
-        ? writeRow(database, change(collection, Object.keys(values)), changeOf(values, synced, row))
-        : writeRow(database, insertion(schema), insertionOf(values, synced)));
+        ? writeRow(database, updateSql(collection, Object.keys(values)), updateArgs(values, synced, row))
+        : writeRow(database, insertSql(schema), insertArgs(values, synced)));
       if (written) return [written, merged];
-      // The synchronisation has changed the row meanwhile: merge again.
+      // The synchronisation has changed the row in the meantime: read and merge it again.
     }
   });
 }
 
-/** Joins the rows of another database with what is there. */
+/** Merges the rows of another database into this one. */
 async function mergeRows(rows: AllRows): Promise<void> {
   const tables = new Map(rows);
   for (const schema of schemas) {
@@ -133,7 +136,7 @@ async function mergeRows(rows: AllRows): Promise<void> {
 export const LocalStorage = {
   schemas,
 
-  /** Opens the database, which `open` finds or makes. It gets the rows, too. */
+  /** Opens the database that `open` returns, creates or upgrades its tables, and adds `rows`. */
   async init(open: () => Promise<Database>, rows?: AllRows): Promise<void> {
     let isNew = false;
     await access.init(async () => {
@@ -155,7 +158,10 @@ export const LocalStorage = {
     return access.use(readAllRows);
   },
 
-  /** Takes everything out of the database and closes it, if this window has it. Until the next `init` everyone waits. */
+  /**
+   * Reads all rows and closes the database. Returns `undefined` if this window hasn't opened it. All other operations
+   * wait for the next `init`.
+   */
   async takeAll(): Promise<AllRows | undefined> {
     const { opened } = access;
     await access.release();
@@ -164,14 +170,17 @@ export const LocalStorage = {
     return rows;
   },
 
-  /** Stops using the database until the next `init`, once what has begun is done. Closing it is the opener's part. */
+  /**
+   * Stops using the database until the next `init`, after running operations have finished. The caller closes the
+   * database.
+   */
   release(): Promise<void> {
     return access.release();
   },
 
   /**
-   * Merges a record with the stored one. Returns the record as written, or `undefined` if nothing had to change.
-   * `synced` is false for a change that the account server doesn't have yet.
+   * Merges a record with the stored one. Returns the result, or `undefined` if nothing had to change. `synced` is false
+   * for a change that must be sent to the account server.
    */
   save<M extends Model<M>>(user: string, record: M, synced: boolean): Promise<Found<M> | undefined> {
     return writeMerged(user, record, synced, async (database, stored) => {
@@ -183,8 +192,9 @@ export const LocalStorage = {
   },
 
   /**
-   * Adds the settings that a learner had without an account. Those of the account come first, also if they aren't on
-   * this device yet: so the added ones don't count as changed here.
+   * Adds settings from the time without an account to those of the account, which take precedence. The account's
+   * settings may not have been loaded yet. So the added settings are also written to the common copy: they then don't
+   * count as changes by the learner.
    */
   adoptSettings(user: string, settings: RemoteSettings): Promise<unknown> {
     const addTo = (account: RemoteSettings | undefined) => account?.clone().merge(settings) ?? settings;
@@ -195,8 +205,8 @@ export const LocalStorage = {
   },
 
   /**
-   * Writes what follows from the rows that `findAll` gave. What has changed since then stays as it is, and a save that
-   * comes meanwhile doesn't wait for the end.
+   * Writes changes in the background. `found` is the result of `findAll` that the changes are based on. Rows that the
+   * learner has changed since then stay as they are, and saves by the learner go first.
    */
   async saveAll<M extends Model<M>>(
     user: string,
@@ -209,33 +219,36 @@ export const LocalStorage = {
     const values = (record: M) => fullRow(schema, record.dump(user, true, true));
     const versionOf = (record: M) => (synced && record.updated) || undefined;
     const writeEach = async <T>(sql: string, items: readonly T[], valuesOf: (item: T) => SqlValue[]) => {
-      for (let done = 0; done < items.length; done += AT_ONCE) {
-        // The learner's own saves go first.
+      for (let done = 0; done < items.length; done += ROWS_PER_TRANSACTION) {
+        // Saves by the learner go first.
         await Promise.all(lastWrites.values());
-        const lists = items.slice(done, done + AT_ONCE).map(valuesOf);
+        const lists = items.slice(done, done + ROWS_PER_TRANSACTION).map(valuesOf);
         await access.use(database => database.runEach(sql, lists));
       }
     };
 
-    // A record that can't be read here gives way to the server's.
+    // Deletes rows that can't be read, so that the server's copies replace them.
     const same = sameRecord(user, add[0]).where;
     for (const [row, record] of found) {
       if (record) continue;
-      await writeEach(`DELETE FROM ${collection} WHERE ${AS_READ} AND ${same}`, add, added => [
-        ...asRead(row),
+      await writeEach(`DELETE FROM ${collection} WHERE ${IS_UNCHANGED} AND ${same}`, add, added => [
+        ...unchangedArgs(row),
         ...sameRecord(user, added).args,
       ]);
     }
-    await writeEach(`DELETE FROM ${collection} WHERE ${AS_READ}`, remove, asRead);
-    await writeEach(confirmation(collection), confirm, ([row, { version }]) => [...asRead(row), version]);
+    await writeEach(`DELETE FROM ${collection} WHERE ${IS_UNCHANGED}`, remove, unchangedArgs);
+    await writeEach(confirmSql(collection), confirm, ([row, { version }]) => [
+      ...unchangedArgs(row),
+      version,
+    ]);
     await access.use(database => keepConfirmedCopies(database, user, schema, confirm));
-    await writeEach(change(collection, Object.keys(fullRow(schema, {}))), update, ([row, record]) =>
-      changeOf(values(record), synced, row, versionOf(record)),
+    await writeEach(updateSql(collection, Object.keys(fullRow(schema, {}))), update, ([row, record]) =>
+      updateArgs(values(record), synced, row, versionOf(record)),
     );
-    await writeEach(insertion(schema), add, record => insertionOf(values(record), synced, versionOf(record)));
+    await writeEach(insertSql(schema), add, record => insertArgs(values(record), synced, versionOf(record)));
   },
 
-  /** The record with the same identifying values; without one, the user's first of the kind. */
+  /** Finds the row of a record. Without a record, finds the user's first row, such as the settings. */
   find<M extends Model<M>>(
     user: string,
     schema: ModelSchema<M>,
@@ -259,7 +272,7 @@ export const LocalStorage = {
     );
   },
 
-  /** Whether the record was there and its row is gone. */
+  /** Returns true if the record existed and has been deleted. */
   delete<M extends Model<M>>(user: string, schema: ModelSchema<M>, record: M): Promise<boolean> {
     const { collection } = schema;
     return write(collection, async database => {
@@ -276,24 +289,27 @@ export const LocalStorage = {
     });
   },
 
-  /** Marks a record as deleted until the account server knows. False when there is none. */
+  /**
+   * Marks a record as deleted, so that the synchronisation deletes it from the server too. Returns false if there is no
+   * such record.
+   */
   setDeleted<M extends Model<M>>(user: string, record: M): Promise<boolean> {
     const { collection } = record;
     return write(collection, async database => {
       const { where, args } = sameRecord(user, record);
-      const sql = `UPDATE ${collection} ${DELETED} WHERE deleted = 0 AND ${where}`;
+      const sql = `UPDATE ${collection} ${MARK_DELETED} WHERE deleted = 0 AND ${where}`;
       return (await database.run(sql, args)).changes > 0;
     });
   },
 
   setAllDeleted<M extends Model<M>>(user: string, { collection }: ModelSchema<M>): Promise<boolean> {
     return write(collection, async database => {
-      await database.run(`UPDATE ${collection} ${DELETED} WHERE user = ?`, [user]);
+      await database.run(`UPDATE ${collection} ${MARK_DELETED} WHERE user = ?`, [user]);
       return true;
     });
   },
 
-  /** Whether the account server lacks something of what the user has done. */
+  /** Returns true if the user has changes that the account server hasn't confirmed. */
   async hasUnsent<M extends Model<M>>(user: string, schema: ModelSchema<M>): Promise<boolean> {
     return (await LocalStorage.countUnsent(user, schema)) > 0;
   },
@@ -305,7 +321,7 @@ export const LocalStorage = {
     });
   },
 
-  /** Whether the learner without an account has nothing of this kind, marked rows included. */
+  /** Returns true if the user "local" has no rows of this kind, not even rows that are marked as deleted. */
   isEmpty<M extends Model<M>>({ collection }: ModelSchema<M>): Promise<boolean> {
     return read(collection, async database => {
       const rows = await database.query(`SELECT 1 FROM ${collection} WHERE user = 'local' LIMIT 1`);

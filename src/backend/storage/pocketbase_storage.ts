@@ -1,6 +1,6 @@
 /**
- * The records on the account server. What is written depends on what the client knows: a copy that someone else has
- * changed meanwhile, or removed, stays as it is.
+ * Reads and writes the records on the account server. An update or a deletion names the version that this device knows.
+ * The server refuses it if another device has changed or deleted the record since.
  */
 import type PocketBase from 'pocketbase';
 import type { BatchRequestResult, RecordModel } from 'pocketbase';
@@ -15,11 +15,11 @@ const STORE = 'PocketBaseStorage';
 
 export interface ServerCopy<M> {
   readonly id: string;
-  /** When it was written, by the server's clock, in milliseconds since the epoch. */
+  /** Time of the record's last change on the server, in milliseconds since the epoch. */
   readonly version: number;
-  /** Equal to that of the same record here. */
+  /** Identifies the record. Copies of the same record on this device have the same value: see `Model.identity`. */
   readonly identity: string;
-  /** None when it can't be read, which doesn't make it a missing one. */
+  /** `undefined` if the app can't read the record, although the server has it. */
   readonly record: M | undefined;
 }
 
@@ -27,38 +27,44 @@ export interface AccountConnection {
   readonly server: PocketBase;
   readonly user: string;
   readonly pause: (milliseconds: number) => Promise<void>;
-  /** The time by the server's clock, as far as it is known. */
+  /** Returns the server's time, or this device's time before the first answer. */
   readonly now: () => number;
-  /** Collections in which the account can't have more records. New ones aren't sent until some are deleted. */
+  /**
+   * Collections in which the account has reached the server's limit of records. New records aren't sent until others
+   * are deleted.
+   */
   readonly fullCollections: Set<string>;
 }
 
-/** The account has reached the server's limit of records in one collection. */
+/** Thrown when the account has reached the server's limit of records in one collection. */
 class AccountFullError extends Error {}
 
-/** Something to write. `over` is the copy that gives way. */
+/** A record to write to the server. It replaces `copy`, or is created if `copy` is missing. */
 export interface ServerWrite<M> {
   readonly record: M;
-  readonly over?: ServerCopy<M> | undefined;
+  readonly copy?: ServerCopy<M> | undefined;
 }
 
-/** How many records are listed at a time: as many as the server gives. */
-const PAGE = 1000;
+/** Number of records in one request, which is also the server's maximum. */
+const PAGE_SIZE = 1000;
 
-/** How many new records a device expects when it looks again. */
-const NEWEST = 100;
+/** Number of records to fetch from a long list of which this device probably lacks only the latest. */
+const LATEST_COUNT = 100;
 
-const MANY = 100;
-/** The server allows fewer new records in a time than changes. */
-const FEW = 15;
-const PAUSE = 6000;
-const TRIES = 3;
+const CHANGES_PER_BATCH = 100;
+/** Smaller than `CHANGES_PER_BATCH`, because the server limits how fast records are created. */
+const CREATIONS_PER_BATCH = 15;
+const BATCH_PAUSE_MS = 6000;
+const MAX_TRIES = 3;
 
-/** So many records of a chunk that aren't as they were known say that others aren't either. */
-const SURPRISES = 3;
+/**
+ * Number of requests that only met conflicts, after which the rest of a batch isn't sent. Its other records are likely
+ * to be outdated too.
+ */
+const MAX_CONFLICTS = 3;
 
 export const PocketBaseStorage = {
-  /** Returns the copy of a record in a list, which is empty if the server has none. */
+  /** Returns the server's copy of a record as a list of one, or an empty list if the server has none. */
   async find<M extends Model<M>>(
     { server, user }: AccountConnection,
     record: M,
@@ -73,8 +79,9 @@ export const PocketBaseStorage = {
   },
 
   /**
-   * All of a user's records of a kind. `known` is what this device holds: thousands of records that never change aren't
-   * fetched again when the newest ones and the number of all say that the others are as they were.
+   * Returns all records of one kind. A kind that never changes can have thousands of records, so only the latest are
+   * fetched. The others come from `known`, the records of this device, unless the server's total number shows a
+   * difference.
    */
   async findAll<M extends Model<M>>(
     { server, user }: AccountConnection,
@@ -82,56 +89,69 @@ export const PocketBaseStorage = {
     known: readonly Found<M>[] = [],
   ): Promise<ServerCopy<M>[]> {
     const owner = server.filter('user = {:user}', { user });
-    const perPage = schema.isUnchanging && known.length > NEWEST ? NEWEST : PAGE;
+    const perPage = schema.isUnchanging && known.length > LATEST_COUNT ? LATEST_COUNT : PAGE_SIZE;
     const query = { filter: owner, sort: '-updated', skipTotal: false, perPage };
     const { items, totalItems } = await list(server, schema, query);
     const newest = items.map(row => read(schema, row));
     if (newest.length === totalItems) return newest;
     if (schema.isUnchanging) {
       const identities = new Set(newest.map(({ identity }) => identity));
-      // What was never there doesn't count.
+      // Records that were never on the server are not part of its total.
       const confirmed = known.flatMap(([, record]) => (record?.base ? record : []));
       const others = confirmed.filter(({ identity }) => !identities.has(identity));
-      // Behind one that is known there are no new ones.
+      // The latest records include one that this device already had, so no other new records are missing.
       const reachesBack = others.length < confirmed.length;
       const isComplete =
         reachesBack && newest.length + others.length === totalItems && others.every(({ synced }) => synced);
-      if (isComplete) return [...newest, ...others.map(asKnown)];
+      if (isComplete) return [...newest, ...others.map(serverCopyOf)];
     }
 
     const all: ServerCopy<M>[] = [];
     for (let last = ''; ; last = all.at(-1)?.id ?? '') {
-      // Page by page a record would be missed when one before it is deleted meanwhile.
+      // Continues after the last id instead of counting pages: a deletion between two requests would shift the pages,
+      // and a record would be missed.
       const filter = server.filter('user = {:user} && id > {:last}', { user, last });
       const { items } = await list(server, schema, { filter, sort: 'id' });
       all.push(...items.map(row => read(schema, row)));
-      if (items.length < PAGE) return all;
+      if (items.length < PAGE_SIZE) return all;
     }
   },
 
-  /** Writes records, changes first, and gives what the server then holds, as it confirms it. */
+  /**
+   * Writes records to the server, changes before new records. Yields each batch with the copies that the server has
+   * saved. Refused records are missing from the result.
+   */
   async *saveAll<M extends Model<M>, W extends ServerWrite<M>>(
     connection: AccountConnection,
     schema: ModelSchema<M>,
     writes: readonly W[],
   ): AsyncGenerator<readonly (readonly [W, ServerCopy<M>])[]> {
     const { user } = connection;
-    const [toUpdate, toCreate] = [writes.filter(({ over }) => over), writes.filter(({ over }) => !over)];
+    const [toUpdate, toCreate] = [writes.filter(({ copy }) => copy), writes.filter(({ copy }) => !copy)];
     const { collection } = schema;
     LOG.info(
       `${STORE}.saveAll collection=${collection} user=${user} toCreate=${toCreate.length} toUpdate=${toUpdate.length}`,
     );
-    // An update would leave what it doesn't name.
+    // Sends all columns, because the server keeps the old value of a missing one.
     const body = (record: M) => ({ ...schema.emptyRow, ...record.dump(user, true) });
     const confirmed = (results: readonly (readonly [W, BatchRequestResult])[]) =>
       results.map(([write, result]) => [write, read(schema, result.body)] as const);
-    const updates = runBatch(connection, toUpdate, MANY, PAUSE, (batch, { record, over }) =>
-      batch.collection(collection).update(over?.id ?? '', body(record), ifStill(over)),
+    const updates = runBatch(
+      connection,
+      toUpdate,
+      CHANGES_PER_BATCH,
+      BATCH_PAUSE_MS,
+      (batch, { record, copy }) =>
+        batch.collection(collection).update(copy?.id ?? '', body(record), unlessChanged(copy)),
     );
     for await (const results of updates) yield confirmed(results);
     if (connection.fullCollections.has(collection)) return;
-    const creations = runBatch(connection, toCreate, FEW, PAUSE, (batch, { record }) =>
-      batch.collection(collection).create(body(record)),
+    const creations = runBatch(
+      connection,
+      toCreate,
+      CREATIONS_PER_BATCH,
+      BATCH_PAUSE_MS,
+      (batch, { record }) => batch.collection(collection).create(body(record)),
     );
     try {
       for await (const results of creations) yield confirmed(results);
@@ -144,8 +164,8 @@ export const PocketBaseStorage = {
     }
   },
 
-  /** Deletes copies, and gives those that the server confirms. */
-  async *deleteAll<M extends Model<M>, W extends { readonly over: ServerCopy<M> }>(
+  /** Deletes records from the server. Yields each batch of confirmed deletions. */
+  async *deleteAll<M extends Model<M>, W extends { readonly copy: ServerCopy<M> }>(
     connection: AccountConnection,
     { collection }: ModelSchema<M>,
     erasures: readonly W[],
@@ -153,8 +173,8 @@ export const PocketBaseStorage = {
     LOG.info(
       `${STORE}.deleteAll collection=${collection} user=${connection.user} toDelete=${erasures.length}`,
     );
-    const deletions = runBatch(connection, erasures, MANY, 0, (batch, { over }) =>
-      batch.collection(collection).delete(over.id, ifStill(over)),
+    const deletions = runBatch(connection, erasures, CHANGES_PER_BATCH, 0, (batch, { copy }) =>
+      batch.collection(collection).delete(copy.id, unlessChanged(copy)),
     );
     for await (const results of deletions) {
       connection.fullCollections.delete(collection);
@@ -163,16 +183,16 @@ export const PocketBaseStorage = {
   },
 };
 
-/** The server's copy of a record that hasn't changed since the server confirmed it. */
-const asKnown = <M extends Model<M>>(record: M): ServerCopy<M> => ({
+/** Returns a record of this device as the server's copy. Valid while neither side has changed it. */
+const serverCopyOf = <M extends Model<M>>(record: M): ServerCopy<M> => ({
   id: '',
   version: record.base,
   identity: record.identity,
   record,
 });
 
-/** Makes a write depend on the copy being as it was read; the server's access rules see to it. */
-const ifStill = (copy: ServerCopy<unknown> | undefined) => ({
+/** Query that makes the server refuse a change if its record has another version than `copy`. */
+const unlessChanged = (copy: ServerCopy<unknown> | undefined) => ({
   query: { known: copy && new Date(copy.version).toISOString().replace('T', ' ') },
 });
 
@@ -181,12 +201,12 @@ function list<M extends Model<M>>(
   { collection }: ModelSchema<M>,
   query: { filter: string; sort?: string; perPage?: number; skipTotal?: boolean },
 ) {
-  const { perPage = PAGE, ...others } = query;
+  const { perPage = PAGE_SIZE, ...others } = query;
   return server.collection(collection).getList(1, perPage, { skipTotal: true, ...others });
 }
 
 function read<M extends Model<M>>(schema: ModelSchema<M>, row: RecordModel): ServerCopy<M> {
-  // The server has no missing texts, only empty ones.
+  // The server stores a missing text as an empty one.
   const values = Object.fromEntries(
     schema.keys.map(({ name }) => [name, row[name] === '' ? null : row[name]]),
   );
@@ -213,16 +233,19 @@ async function* runBatch<T>(
   }
 }
 
-/** All of a batch is written or nothing: what the server refuses is left out, and the rest sent again. */
+/**
+ * Sends one batch, and returns what the server has saved. The server saves all of a batch or nothing. So after a
+ * refusal, the batch is sent again without the refused items.
+ */
 async function sendChunk<T>(
   { server, pause }: AccountConnection,
   chunk: readonly T[],
   add: (batch: Batch, item: T) => void,
 ): Promise<readonly (readonly [T, BatchRequestResult])[]> {
   let items = chunk;
-  let surprises = 0;
-  for (let tries = 1; tries <= TRIES; ) {
-    if (items.length === 0 || surprises === SURPRISES) return [];
+  let conflicts = 0;
+  for (let tries = 1; tries <= MAX_TRIES; ) {
+    if (items.length === 0 || conflicts === MAX_CONFLICTS) return [];
     const batch = server.createBatch();
     for (const item of items) add(batch, item);
     try {
@@ -234,26 +257,26 @@ async function sendChunk<T>(
     } catch (error) {
       const refusals = refusalsIn(error);
       if (refusals.some(({ status }) => status === 429)) {
-        LOG.warning(`${STORE}.saveAll rate limited, retry ${tries}/${TRIES}`);
+        LOG.warning(`${STORE}.saveAll rate limited, retry ${tries}/${MAX_TRIES}`);
         tries++;
-        await pause(PAUSE);
+        await pause(BATCH_PAUSE_MS);
         continue;
       }
       if (refusals.some(({ reasons }) => reasons.includes('account_full'))) throw new AccountFullError();
       const refused = new Set(refusals.filter(({ status }) => status < 500).map(({ index }) => index));
       if (!items.some((_, index) => refused.has(index))) throw error;
       items = items.filter((_, index) => !refused.has(index));
-      if (refusals.every(isSurprise)) surprises++;
+      if (refusals.every(isConflict)) conflicts++;
       else reportRefusal(error);
     }
   }
-  const message = `${STORE}.saveAll chunk failed after ${TRIES} retries`;
+  const message = `${STORE}.saveAll chunk failed after ${MAX_TRIES} retries`;
   LOG.severe(message);
   throw new Error(message);
 }
 
 interface Refusal {
-  /** Of the refused item in its batch; none when the whole batch is refused. */
+  /** Position of the refused item in its batch; `undefined` if the server refused the whole batch. */
   readonly index?: number;
   readonly status: number;
   readonly reasons: string;
@@ -268,8 +291,11 @@ function refusalsIn(error: unknown): Refusal[] {
   });
 }
 
-/** Whether an item was refused because the server's records aren't as they were known. The next list mends that. */
-function isSurprise({ status, reasons }: Refusal): boolean {
+/**
+ * Returns true if the item was refused because another device has changed, deleted or created the same record. The next
+ * synchronisation resolves such a conflict.
+ */
+function isConflict({ status, reasons }: Refusal): boolean {
   const isGone = status === 404;
   const isThere = reasons.includes('validation_not_unique');
   if (isGone) LOG.warning(`${STORE}.runBatch some records not found (changed or deleted), leaving them`);

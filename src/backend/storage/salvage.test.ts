@@ -6,7 +6,7 @@ import { DATABASE_VERSION, prepareDatabase } from './database_version';
 const PAGE = 8192;
 const QUIZZES = 5000;
 
-/** Where the page with this quiz begins, wherever the tables lie. */
+/** Position of the database page that contains a quiz. */
 function pageOf(file: Uint8Array, quiz: number): number {
   const place = Buffer.from(file).indexOf(`lesson ${quiz} `);
   return place - (place % PAGE);
@@ -14,13 +14,13 @@ function pageOf(file: Uint8Array, quiz: number): number {
 
 test.each([
   [
-    'a page in the middle',
+    'a page in the middle is empty',
     (file: Uint8Array) => file.fill(0, pageOf(file, 2500), pageOf(file, 2500) + PAGE),
     0.95,
   ],
-  ['the first page, all but its beginning', (file: Uint8Array) => file.fill(0, 100, PAGE), 1],
-  ['the end', (file: Uint8Array) => file.slice(0, pageOf(file, 3000) + PAGE / 2), 0.5],
-])('of a database that lost %s, the rest is saved', async (_, damage, share) => {
+  ['the first page is empty except for its header', (file: Uint8Array) => file.fill(0, 100, PAGE), 1],
+  ['the end of the file is missing', (file: Uint8Array) => file.slice(0, pageOf(file, 3000) + PAGE / 2), 0.5],
+])('the readable rows of a damaged database are saved if %s', async (_, damage, share) => {
   const path = `/${share}.db`;
   const old = await openMemoryDatabase(path);
   await prepareDatabase(old);

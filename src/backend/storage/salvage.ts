@@ -1,11 +1,14 @@
-/** Saves what can still be read of a damaged database into a new one. */
+/** Copies the readable rows of a damaged database into a new one. */
 import type { Database } from '../../platform/database/database';
 import { isOutOfSpace } from '../../platform/database/database_errors';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
 import { schemas } from './schemas';
 
-/** Whatever goes wrong, the app goes on with what there is; only for want of space it is tried again later. */
+/**
+ * Copies what can be read. After an error the app continues with the rows that were copied. Only if the device is full,
+ * the error is thrown, and the next start tries again.
+ */
 export async function salvage(database: Database, damaged: string): Promise<void> {
   LOG.warning(`The database was damaged and is kept as ${damaged}`);
   try {
@@ -19,11 +22,11 @@ export async function salvage(database: Database, damaged: string): Promise<void
 }
 
 async function copyTables(database: Database, damaged: string): Promise<void> {
-  // This also opens a file that was cut short.
+  // Lets SQLite open a damaged file even if its end is missing.
   await database.run('PRAGMA writable_schema = ON');
   await attach(database, damaged);
   if (!(await hasTables(database))) {
-    await lendFirstPage(database);
+    await replaceFirstPage(database);
     await database.run('DETACH damaged');
     await attach(database, damaged);
   }
@@ -45,9 +48,12 @@ async function hasTables(database: Database): Promise<boolean> {
   }
 }
 
-/** The first page says where which table is, and that is the same in every database that was made alike. */
-async function lendFirstPage(database: Database): Promise<void> {
-  // Without the number of pages, SQLite counts them.
+/**
+ * Replaces the first page of the damaged file by the one of the new database. The first page contains the positions of
+ * the tables, which are the same if the tables were created in the same order.
+ */
+async function replaceFirstPage(database: Database): Promise<void> {
+  // Clears the number of pages in the header, so that SQLite calculates it from the file size.
   await database.run(
     `INSERT INTO sqlite_dbpage (pgno, data, schema)
      SELECT 1, CAST(substr(data, 1, 28) || zeroblob(4) || substr(data, 33) AS BLOB), 'damaged'
@@ -64,9 +70,9 @@ async function copyTable(database: Database, table: string): Promise<void> {
   if (names) await copyRows(database, table, names);
 }
 
-const MANY = 1024;
+const ROWS_PER_COPY = 1024;
 
-/** In the order of the ids, stepping over what can't be read. */
+/** Copies rows in the order of their ids, and skips damaged parts. */
 async function copyRows(database: Database, table: string, names: string): Promise<void> {
   const next = `FROM damaged.${table} WHERE id > ? ORDER BY id LIMIT ?`;
   const copyNext = async (after: number, count: number) => {
@@ -89,7 +95,7 @@ async function copyRows(database: Database, table: string, names: string): Promi
   };
 
   let last: number | undefined = 0;
-  let count = MANY;
+  let count = ROWS_PER_COPY;
   while (last !== undefined) {
     const from: number = last;
     try {
@@ -99,12 +105,12 @@ async function copyRows(database: Database, table: string, names: string): Promi
       count = Math.floor(count / 2);
       if (count > 0) continue;
       last = await endOfGap(from, isReadable);
-      count = MANY;
+      count = ROWS_PER_COPY;
     }
   }
 }
 
-/** The first number after the given one from which on there is something to read, or nothing more to come. */
+/** Returns the first id after `start` from which rows can be read again, or `undefined` if there is none. */
 async function endOfGap(
   start: number,
   isReadable: (after: number) => Promise<boolean>,

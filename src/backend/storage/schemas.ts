@@ -10,8 +10,8 @@ import { RemoteSettings } from '../model/remote_settings';
 import { ScalePreset } from '../model/scale_preset';
 
 /**
- * Every kind of record, in the order in which tables are made and data is walked. New ones come last: in a damaged
- * database that no longer says where its tables lie, they are looked for where a new one has them.
+ * All kinds of records. Tables are created in this order, so add new kinds at the end: a damaged database may only be
+ * readable if its tables are where a new database has them.
  */
 export const schemas: readonly ModelSchema<AnyModel>[] = [
   LessonStatus.modelSchema,

@@ -42,7 +42,7 @@ test.each([
     update: done(plan.update[0]?.[1]),
     remove: plan.remove.length > 0 || undefined,
     confirm: plan.confirm[0]?.[1].version,
-    [outgoing?.over ? 'replace' : 'create']: done(outgoing?.record),
+    [outgoing?.copy ? 'replace' : 'create']: done(outgoing?.record),
     erase: plan.erase.length > 0 || undefined,
   };
   expect(steps).toEqual(expected);

@@ -10,13 +10,13 @@ export interface Outgoing<M> {
   /** Whether the record has the same values as the row. If not, the row takes over the record once it is sent. */
   readonly isOwn: boolean;
   /** The server's copy that the record replaces; `undefined` to create one. */
-  readonly over?: ServerCopy<M> | undefined;
+  readonly copy?: ServerCopy<M> | undefined;
 }
 
 /** A server's copy to delete, because its row was deleted on this device. */
 export interface Erasure<M> {
   readonly row: RowId;
-  readonly over: ServerCopy<M>;
+  readonly copy: ServerCopy<M>;
 }
 
 export interface SyncPlan<M> {
@@ -157,14 +157,14 @@ export function planSync<M extends Model<M>>(
       case 'send': {
         const { record } = decision;
         records.push(record);
-        outgoing.push({ row, record, isOwn: record.hasSameValues(mine), over: copy });
+        outgoing.push({ row, record, isOwn: record.hasSameValues(mine), copy });
         break;
       }
       case 'remove':
         remove.push(row);
         break;
       case 'erase':
-        if (copy) erase.push({ row, over: copy });
+        if (copy) erase.push({ row, copy });
         break;
     }
   }

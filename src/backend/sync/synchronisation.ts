@@ -292,10 +292,10 @@ export class Synchronisation {
 
   saveOnServer<M extends Model<M>>(record: M): Promise<M | undefined> {
     return this.enqueue(record.schema, async () => {
-      const [over] = await this.answer(PocketBaseStorage.find(this.connection, record));
-      const merged = record.merge(over?.record);
-      if (!merged || merged.hasSameValues(over?.record)) return undefined;
-      const writes = [{ record: merged, over }];
+      const [copy] = await this.answer(PocketBaseStorage.find(this.connection, record));
+      const merged = record.merge(copy?.record);
+      if (!merged || merged.hasSameValues(copy?.record)) return undefined;
+      const writes = [{ record: merged, copy }];
       for await (const confirmed of PocketBaseStorage.saveAll(this.connection, record.schema, writes)) {
         if (confirmed.length > 0) return merged;
       }
@@ -306,7 +306,7 @@ export class Synchronisation {
   deleteOnServer<M extends Model<M>>(record: M): Promise<boolean> {
     return this.enqueue(record.schema, async () => {
       const copies = await this.answer(PocketBaseStorage.find(this.connection, record));
-      const erasures = copies.map(over => ({ over }));
+      const erasures = copies.map(copy => ({ copy }));
       for await (const deleted of PocketBaseStorage.deleteAll(this.connection, record.schema, erasures)) {
         if (deleted.length > 0) return true;
       }
@@ -324,7 +324,7 @@ export class Synchronisation {
       const local = await LocalStorage.findAll(this.user, schema, false);
       const isNew = new Set(local.map(([, record]) => record?.synced && record.identity));
       const old = remote.filter(({ identity, version }) => version < before && !isNew.has(identity));
-      const erasures = old.map(over => ({ over }));
+      const erasures = old.map(copy => ({ copy }));
       let left = erasures.length;
       for await (const deleted of PocketBaseStorage.deleteAll(this.connection, schema, erasures)) {
         this.check();
