@@ -4,7 +4,7 @@ import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { updateAppWithAccounts } from '../scripts/accounts/build_app';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { type AccountServer, noAccountServer, startAccountServer } from './accounts/account_server';
-import { openBrowser } from './browser';
+import { openBrowser, whenKept } from './browser';
 
 const top = (page: Page) => page.locator('[data-page]').last();
 
@@ -164,6 +164,8 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
   it('signs in with another service, or changes their mind there', async () => {
     server.provider.person = { id: '7', email: 'dora@example.com' };
     const page = await openAsNewcomer();
+    // The service worker must leave the way back from Google to the account server.
+    await whenKept(page);
     for (const choice of ['Cancel', 'Continue']) {
       const popup = page.waitForEvent('popup');
       await tap(page, 'Sign in with Google');

@@ -11,7 +11,12 @@ export function buildApp(accountServer?: string, folder = 'dist'): void {
     ['node_modules/vite/bin/vite.js', 'build', '--logLevel=warn', `--outDir=${folder}`],
     {
       stdio: 'inherit',
-      env: accountServer ? { ...process.env, VITE_ACCOUNT_SERVER: accountServer } : process.env,
+      env: {
+        ...process.env,
+        // Vitest sets "test", with which Vite would build the app for development.
+        NODE_ENV: 'production',
+        ...(accountServer && { VITE_ACCOUNT_SERVER: accountServer }),
+      },
     },
   );
 }
