@@ -1,4 +1,4 @@
-// Part of the service worker: a tap on a notification brings back the app that showed it, or starts it.
+// Part of the service worker. A tap on a notification brings the app to the front, or starts the app if it is closed.
 addEventListener('notificationclick', event => {
   event.notification.close();
   const back = async () => {

@@ -8,7 +8,7 @@ import { AppTheme } from './theme/app_theme';
 import { Navigator } from './widgets/navigation/navigator';
 import { StorageNotice } from './widgets/navigation/storage_notice';
 
-/** The whole app, in the learner's language and colours. */
+/** Renders the app in the learner's language and theme. */
 export function TavolenApp() {
   const mode = useStore(LocalSettings.theme);
   const language = useStore(shownLanguage);

@@ -2,7 +2,7 @@ import { expect, inject, it } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { drag, openAsNewcomer, openBrowser } from './browser';
 
-it('leads a newcomer to the first lesson, once', async () => {
+it('a newcomer passes the welcome and the setup once, and then learns', async () => {
   const page = await openAsNewcomer();
   const top = page.locator('[data-page]').last();
   const button = (name: string) => top.getByRole('button', { name, exact: true });
@@ -16,7 +16,7 @@ it('leads a newcomer to the first lesson, once', async () => {
   await button('Done').tap();
 
   await button('Dark').waitFor();
-  // What isn't in view yet would be scrolled to, and the pages with it.
+  // Playwright scrolls to buttons outside the view, which would move the page during its opening animation.
   await top.evaluate(page => Promise.all(page.getAnimations().map(({ finished }) => finished)));
   await button('Dark').tap();
   await page.locator('[data-theme=dark]').waitFor();
@@ -37,7 +37,7 @@ it('leads a newcomer to the first lesson, once', async () => {
   await page.reload();
   await card.waitFor();
   expect(await card.textContent()).toContain('1/8 chapters');
-  // Were the setup to come again, it would come before the learner's records.
+  // Waits for the learner's records: a second setup would have appeared before them.
   await page.getByText('Longest streak').waitFor({ state: 'attached' });
   expect(await page.locator('[data-page]').count()).toBe(1);
   expect(await page.locator('html').getAttribute('data-theme')).toBe('dark');

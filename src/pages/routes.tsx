@@ -1,4 +1,4 @@
-/** The pages that are opened by name. */
+/** Pages that `openRoute` opens by name. Each loads its code when it is first needed. */
 
 import { whenIdle } from '../platform/idle';
 import { lazyView } from '../widgets/navigation/lazy_view';
@@ -22,13 +22,13 @@ export const routes: Routes = {
 };
 
 /**
- * Pages open at once, and offline too, when their code is there before. It comes page by page, so that a touch
- * meanwhile is answered at once.
+ * Loads the code of all pages in advance, so that they open without delay, even offline. Waits until the browser is idle
+ * before each page, so that the app answers touches in between.
  */
 export async function preloadRoutes(): Promise<void> {
   for (const page of Object.values(routes)) {
     await new Promise<void>(resolve => whenIdle(resolve));
-    // What fails now is fetched again when the page is opened.
+    // After a failure, opening the page loads its code again.
     await page.preload().catch(() => {});
   }
 }

@@ -20,7 +20,7 @@ import styles from './home_page.module.css';
 const ProfilePage = lazyView(() => import('../profile/profile_page').then(it => it.ProfilePage));
 const LibraryMainPage = lazyView(() => import('../library/library_main_page').then(it => it.LibraryMainPage));
 
-/** As elements that stay the same: no page is drawn anew because another is chosen. */
+/** Pages of the three tabs. The elements are constants, so that choosing a tab doesn't render all pages again. */
 const destinations = [
   { page: <ProfilePage />, label: 'appBarProfile', Icon: AccountCircleRounded },
   { page: <LearnPage />, label: 'appBarLearn', Icon: SchoolRounded },
@@ -28,15 +28,15 @@ const destinations = [
 ] as const;
 const LEARN = 1;
 
-/** The page under all others: three destinations, all kept alive while one is shown. */
+/** Page with three tabs. The pages of hidden tabs keep their state and scroll position. */
 export function HomePage() {
   const texts = useTexts();
   const [tab, setTab] = useState(LEARN);
-  const [othersToo, setOthersToo] = useState(false);
+  const [rendersAll, setRendersAll] = useState(false);
 
-  // The first page has the start for itself.
-  useEffect(() => whenIdle(() => startTransition(() => setOthersToo(true))), []);
-  // A new client starts on the first page, unless the learner was quicker than the start of the app.
+  // Renders the other two pages later, so that they don't delay the first one.
+  useEffect(() => whenIdle(() => startTransition(() => setRendersAll(true))), []);
+  // A sign-in or sign-out leads back to the "Learn" tab. A tab that was chosen while the app was still loading stays.
   const choseEarly = useRef(false);
   useEffect(
     () =>
@@ -63,7 +63,7 @@ export function HomePage() {
         {destinations.map(({ page, label }, index) => (
           <div key={label} className={clsx(styles.page, index !== tab && styles.away)}>
             <ErrorBoundary attempt={index === tab || undefined}>
-              <Suspense>{(index === tab || othersToo) && page}</Suspense>
+              <Suspense>{(index === tab || rendersAll) && page}</Suspense>
             </ErrorBoundary>
           </div>
         ))}
@@ -86,7 +86,7 @@ export function HomePage() {
   );
 }
 
-/** The guitar is fetched before it is first touched, and falls silent while the learner is away. */
+/** Loads the guitar in advance, and makes it silent while the app is in the background. */
 function prepareSound(): void {
   import('./home_sound').then(
     ({ followLifecycle }) => followLifecycle(),

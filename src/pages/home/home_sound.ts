@@ -4,15 +4,15 @@ import { listenToLifecycle } from '../../platform/lifecycle';
 import { pageStack } from '../../widgets/navigation/page_handle';
 import type { StackEntry } from '../../widgets/navigation/page_stack';
 
-/** A device that just woke needs a moment before it plays again. */
+/** Time that a device needs to wake up before it can play sounds, in milliseconds. */
 const SETTLE_MS = 500;
 
 const openPages = (entries: readonly StackEntry[]) =>
   entries.filter(({ kind, status }) => kind !== 'dialog' && status === 'open').map(({ id }) => id);
 
 /**
- * Notes that were asked for go with their page. While the app is away the sound output is given back, and when it
- * returns the quiz sounds get their engine.
+ * Prepares the guitar. From then on, closing a page cancels its notes that haven't started, leaving the app releases the
+ * sound output, and returning to the app prepares the sounds of quizzes.
  */
 export function followLifecycle(): void {
   GuitarPlayer.prepare();

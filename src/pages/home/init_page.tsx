@@ -24,16 +24,16 @@ const home = (
   </Suspense>
 );
 
-/** How long the setup may take to come before the home page shows without it, in milliseconds. */
-const PATIENCE = 1000;
+/** Longest time that the home page stays hidden while the setup is loading, in milliseconds. */
+const MAX_HIDDEN_MS = 1000;
 
-/** How long a new learner waits for it where they are, after the welcome and the sign-in. */
-const WELCOME_PATIENCE = 3000;
+/** Longest time that the sign-in page stays open after a sign-in while the setup is loading, in milliseconds. */
+const MAX_SIGNED_IN_MS = 3000;
 
-/** How long it takes until the account's client is fetched again when that failed. */
-const RETRY_TIME = 5000;
+/** Time between two attempts to load the code for accounts, in milliseconds. */
+const RETRY_MS = 5000;
 
-/** The home page, and what has to happen before the learner can use it. */
+/** Shows the home page, and covers it with the welcome, the sign-in or the setup until the learner has finished them. */
 export function InitPage() {
   const client = useStore(BackendClient.instance);
   const backend = useStore(LocalSettings.backend);
@@ -42,11 +42,11 @@ export function InitPage() {
   const toDelete = useStore(LocalSettings.accountDelete);
   const toReset = useStore(LocalSettings.accountReset);
   const settingsLoaded = useStore(settingsNotifier.loaded);
-  // Whoever is new here doesn't see the home page before the page that covers it.
+  // Hidden from newcomers at first, so that the home page doesn't flash up before the welcome covers it.
   const [showsHome, setShowsHome] = useState(LocalSettings.setupDone.value);
   const [isOfferingTransfer, setIsOfferingTransfer] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the account's client looks at the last two itself
+  // biome-ignore lint/correctness/useExhaustiveDependencies: askDelete() and askReset() read the last two settings
   useEffect(() => {
     if (isOfferingTransfer) return;
     let isCurrent = true;
@@ -61,7 +61,7 @@ export function InitPage() {
       asksReset: account?.askReset() ?? false,
       justLoggedIn: () => account?.justLoggedIn() ?? false,
     });
-    // Whoever isn't new after all, as the settings know better than the browser's short memory.
+    // Removes the welcome of index.html, which known learners see too if the browser has cleared its local storage.
     if (step !== 'onboarding') endFirstPicture();
     const coverWith = (name: Cover, instantly = false) => cover(name, () => isCurrent, instantly);
 
@@ -71,9 +71,9 @@ export function InitPage() {
         if (step === 'login' && !hasAccounts) LocalClient.instance.login();
         else
           coverWith(step, !showsHome)
-            // Then the app begins without a welcome.
+            // If the page can't be loaded, the learner starts without an account.
             .catch(() => LocalClient.instance.login())
-            // Nobody needs it behind the welcome yet: it is drawn while the learner thinks about the sign-in.
+            // Renders the home page while the learner reads the sign-in page, so that it is ready afterwards.
             .finally(() => step === 'login' && whenSettled().then(() => whenIdle(showHome)));
         break;
       case 'restoreClient':
@@ -89,20 +89,20 @@ export function InitPage() {
       default:
         coverWith(step).catch(() => {});
     }
-    if (backend !== BackendType.unset) setTimeout(showHome, PATIENCE);
-    const patience = client && setTimeout(closeWelcome, WELCOME_PATIENCE);
+    if (backend !== BackendType.unset) setTimeout(showHome, MAX_HIDDEN_MS);
+    const closing = client && setTimeout(closeWelcome, MAX_SIGNED_IN_MS);
     return () => {
       isCurrent = false;
-      clearTimeout(patience);
+      clearTimeout(closing);
     };
   }, [backend, client, showedOnboarding, setupDone, settingsLoaded, isOfferingTransfer, toDelete, toReset]);
 
-  // The end of the setup loads the home page again if its code couldn't be loaded behind the setup.
+  // `attempt` loads the home page again after the setup, in case its code couldn't be loaded before.
   return <ErrorBoundary attempt={setupDone}>{showsHome && home}</ErrorBoundary>;
 }
 
 async function restoreClient(backend: BackendType): Promise<void> {
-  // Who has records here knows the app.
+  // Learners who have records on this device don't need the welcome.
   LocalSettings.showedOnboarding.value = true;
   if (backend === BackendType.local || !hasAccounts) return LocalClient.instance.autoRefresh();
   try {
@@ -110,7 +110,7 @@ async function restoreClient(backend: BackendType): Promise<void> {
   } catch (error) {
     LOG.severe("Failed to load the account's client", error);
     reportError(error, "Failed to load the account's client");
-    setTimeout(() => LocalSettings.backend.value === backend && void restoreClient(backend), RETRY_TIME);
+    setTimeout(() => LocalSettings.backend.value === backend && void restoreClient(backend), RETRY_MS);
   }
 }
 

@@ -9,11 +9,11 @@ interface ChoiceProps {
   onChoose: () => void;
   children: ReactNode;
   className?: string | undefined;
-  /** What it is called where no words stand on it. */
+  /** Name for screen readers, for choices that show only an icon. */
   label?: string;
 }
 
-/** One of a few things of which the learner picks one. */
+/** Button that selects one of several options. */
 export function Choice({ selected, onChoose, children, className, label }: ChoiceProps) {
   const choose = useGuardedPress(onChoose, 200);
   return (

@@ -1,4 +1,4 @@
-/** The pages that cover the home page until the learner has dealt with them. */
+/** Opens the pages that cover the home page at the start, such as the welcome and the sign-in. */
 import type { ReactElement } from 'react';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
@@ -6,7 +6,7 @@ import { closeAllPages, openPage, whenReturned } from '../../widgets/navigation/
 import { loadLoginPage, loadSetupWizard } from './next_pages';
 import { Onboarding } from './onboarding';
 
-/** All but the first are fetched by those who meet them. */
+/** Creates the pages that cover the home page. Only the welcome's code is loaded at every start. */
 const covers = {
   onboarding: async () => <Onboarding />,
   login: loadLoginPage,
@@ -24,15 +24,15 @@ export type Cover = keyof typeof covers;
 
 let shown: Cover | undefined;
 
-/** Puts a page in place of everything that is open, unless something else is wanted by the time that it is there. */
+/** Shows a page in place of all open pages, unless `isWanted` returns false once its code is loaded. */
 export async function cover(name: Cover, isWanted: () => boolean, instantly = false): Promise<void> {
   if (shown === name) return;
   try {
     const page = await covers[name]();
-    // With a slow database the learner may have begun already.
+    // If the settings load slowly, the learner may have opened other pages already. The setup waits until they return.
     if (name === 'setupWizard') await whenReturned();
     if (!isWanted()) return;
-    // What covers another page comes as pages do.
+    // Skips the opening animation only if no other page of the start is visible.
     const closed = openPage(page, 'popup', { replaces: 'all', instantly: instantly && !shown });
     shown = name;
     void closed.then(() => {
@@ -45,7 +45,7 @@ export async function cover(name: Cover, isWanted: () => boolean, instantly = fa
   }
 }
 
-/** Lets whoever has come through the welcome and the sign-in into the app. */
+/** Closes the welcome or the sign-in page, if one of them is open, and so shows the home page. */
 export function closeWelcome(): void {
   if (shown === 'onboarding' || shown === 'login') closeAllPages();
 }

@@ -10,7 +10,7 @@ import styles from './guitar_circle.module.css';
 
 const sounds = GuitarSynthType.values.filter(type => type !== GuitarSynthType.muted);
 
-/** The guitar sounds in a circle, to be heard by tapping. A pulse runs round it. */
+/** Buttons for the guitar sounds, arranged in a circle. A tap selects a sound and plays it. */
 export function GuitarCircle() {
   const texts = useTexts();
   const current = useStore(LocalSettings.guitarSynth);

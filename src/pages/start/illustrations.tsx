@@ -1,4 +1,4 @@
-/** The moving pictures of the onboarding. */
+/** Animated pictures of the welcome pages. */
 
 import CalendarMonthRounded from '@mui/icons-material/CalendarMonthRounded';
 import EmojiEventsRounded from '@mui/icons-material/EmojiEventsRounded';
@@ -15,7 +15,7 @@ import { lazyView, Optional } from '../../widgets/navigation/lazy_view';
 import styles from './illustrations.module.css';
 import { RotatingIconOrbit } from './rotating_icon_orbit';
 
-/** The room for a picture, which becomes smaller where there is little. */
+/** Space for a page's picture. Scales the picture down on small screens. */
 export function Illustration({ children }: { children: ReactNode }) {
   const room = useRef<HTMLDivElement>(null);
   useFit(room);
@@ -65,7 +65,7 @@ export const ProgressIllustration = () => (
   </div>
 );
 
-/** Its fretboards come while the first page is read. */
+/** Row of fretboards. Loaded separately, so that its code doesn't delay the first page. */
 const PassingNecks = lazyView(() => import('./passing_necks').then(it => it.PassingNecks));
 
 export const LibraryIllustration = () => (

@@ -3,7 +3,7 @@ import styles from './infinite_banner.module.css';
 
 const pixelsPerSecond = 50;
 
-/** A row of pictures that passes by without end, fading at both edges. */
+/** Row of pictures that scrolls endlessly and fades out at both edges. */
 export function InfiniteBanner({ children }: { children: readonly ReactNode[] }) {
   const banner = useRef<HTMLDivElement>(null);
   const [round, setRound] = useState({ width: 0, copies: 1 });

@@ -48,7 +48,7 @@ const pages = [
   },
 ] as const;
 
-/** Loads what the learner needs after the welcome, in that order. */
+/** Loads the pages that follow the welcome, in the order in which the learner will need them. */
 async function preloadNext(language: string) {
   loadLessonTypefaces(language);
   if (hasAccounts) {
@@ -60,7 +60,7 @@ async function preloadNext(language: string) {
   await HomePage.preload();
 }
 
-/** The first that anybody sees of the app. */
+/** Welcome pages that introduce the app to a newcomer. */
 export function Onboarding() {
   const texts = useTexts();
   useLayoutEffect(endFirstPicture, []);

@@ -44,7 +44,7 @@ const necks: readonly DiagramProps[] = [
   },
 ];
 
-/** What the library holds, passing by. */
+/** Endless row of fretboards with examples from the library. */
 export const PassingNecks = () => (
   <InfiniteBanner>
     {necks.map((neck, index) => (

@@ -12,7 +12,7 @@ interface RotatingIconOrbitProps {
   gap: number;
 }
 
-/** Icons that circle another one, each staying upright. */
+/** Icons that circle around a central icon and stay upright. */
 export function RotatingIconOrbit({ centerIcon, orbitIcons, gap }: RotatingIconOrbitProps) {
   const radius = centerIcon.size + gap;
   const side = radius + 2 * Math.max(...orbitIcons.map(icon => icon.size));

@@ -1,4 +1,4 @@
-/** The pages of the setup wizard: one choice each. */
+/** Pages of the setup wizard. On each page, the learner chooses one setting. */
 
 import MenuBookRounded from '@mui/icons-material/MenuBookRounded';
 import RocketRounded from '@mui/icons-material/RocketRounded';
@@ -18,7 +18,7 @@ import styles from './setup_pages.module.css';
 
 interface PageProps {
   title: string;
-  /** What belongs to the title, and stands beside the rest on a low screen. */
+  /** Contents directly below the title. On phones in landscape orientation, they share its column. */
   head?: ReactNode;
   children: ReactNode;
   className?: string | undefined;

@@ -6,8 +6,8 @@ import { HandPage, LearnModePage, SoundPage, ThemePage } from './setup_pages';
 import { StartPages } from './start_pages';
 
 /**
- * Lets a new learner make the app theirs. Each choice acts, and is saved, at once: what an account holds may not be
- * known yet, and isn't overwritten by what the learner left as it was.
+ * Pages on which a new learner chooses theme, guitar sound, learning style and strumming hand. Saves only the settings
+ * that the learner changes: the others may have values in the learner's account that aren't loaded yet.
  */
 export function SetupWizard() {
   const page = usePage();

@@ -18,16 +18,16 @@ import { usePageDrag } from '../../widgets/gestures/drag_pages';
 import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 import styles from './start_pages.module.css';
 
-/** The way to the next page by the arrow, in milliseconds. */
-const STEP = 600;
+/** Duration of the animation to the next page, in milliseconds. */
+const STEP_MS = 600;
 
 interface StartPagesProps {
   pages: readonly ReactElement[];
-  /** The learner has seen enough, or all. */
+  /** Called when the learner presses "Skip" or "Done". */
   onEnd: () => void;
 }
 
-/** Pages to swipe through before the app begins. There is no way back to where nothing was before. */
+/** Pages to swipe through, with "Skip" and "Next" below them. The device's back button does nothing here. */
 export function StartPages({ pages, onEnd }: StartPagesProps) {
   const texts = useTexts();
   const view = useRef<HTMLDivElement>(null);
@@ -35,8 +35,8 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
   const position = useRef(0);
   const [current, setCurrent] = useState(0);
   const last = pages.length - 1;
-  // The first page doesn't wait for the others, and a learner who hurries on doesn't wait for the rest.
-  const complete = useDeferredValue(true, false);
+  // Renders the first page before the others, so that it appears sooner.
+  const rendersAll = useDeferredValue(true, false);
   const [isOver, setIsOver] = useState(false);
   useBackGuard(() => {});
 
@@ -44,7 +44,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
     if (!view.current) return;
     const { scrollLeft, clientWidth } = view.current;
     position.current = Math.min(Math.abs(scrollLeft) / clientWidth, last);
-    // From half-way on the next page counts.
+    // The next page becomes the current one when more than half of it is visible.
     setCurrent(Math.round(position.current));
     for (const [name, value] of Object.entries(dotBetween(position.current, pages.length)))
       dots.current?.style.setProperty(`--${name}`, `${value}`);
@@ -58,17 +58,17 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
     if (view.current) turnToPage(view.current, page, duration, curve);
   };
 
-  // Whoever hurries on with the arrow doesn't mean the button that stands there at the end.
+  // Ignores "Done" right after "Next": the last of several quick taps on "Next" would press it by accident.
   const lastStep = useRef(Number.NEGATIVE_INFINITY);
   const goOn = (event: MouseEvent) => {
     lastStep.current = event.timeStamp;
-    goTo(current + 1, STEP, cubicOut);
+    goTo(current + 1, STEP_MS, cubicOut);
   };
   const finish = (event: MouseEvent) => {
-    if (event.timeStamp - lastStep.current > STEP) end();
+    if (event.timeStamp - lastStep.current > STEP_MS) end();
   };
 
-  // The phone is turned, the page stays.
+  // Keeps the current page in view when the learner rotates the phone.
   useLayoutEffect(() => {
     const element = view.current;
     if (!element) return;
@@ -86,7 +86,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
       <div ref={view} className={styles.view} onScroll={follow}>
         {pages.map((page, index) => (
           <div key={index} className={styles.page} inert={index !== current}>
-            {(complete || index <= current) && page}
+            {(rendersAll || index <= current) && page}
           </div>
         ))}
       </div>
@@ -108,7 +108,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
         {isOver ? (
           <CircularProgress className={styles.waiting} size={24} />
         ) : (
-          // One button, so that the keyboard's focus stays on it.
+          // "Next" and "Done" are the same button, so that the keyboard focus stays on it.
           <ButtonBase
             className={current < last ? styles.quiet : styles.done}
             disableRipple

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { BackendType } from '../../backend/backend_type';
 import { type StartState, startStep } from './start_rules';
 
@@ -15,28 +15,30 @@ const settled: StartState = {
 };
 const justLoggedIn = () => true;
 
-it.each<[string, Partial<StartState>, string]>([
-  ['a first start', { backend: unset, hasClient: false, showedOnboarding: false }, 'onboarding'],
-  ['after the onboarding', { backend: unset, hasClient: false }, 'login'],
-  ['a start without account', { backend: local, hasClient: false, setupDone: false }, 'restoreClient'],
-  ['a start with an account', { hasClient: false, asksDeletion: true }, 'restoreClient'],
-  ['no account, not set up', { backend: local, setupDone: false }, 'setupWizard'],
-  ['no account, settings loading', { backend: local, setupDone: undefined }, 'nothing'],
-  ['no account, set up', { backend: local, asksDeletion: true, justLoggedIn }, 'nothing'],
+it.each<[string, string, Partial<StartState>]>([
+  ['a newcomer', 'onboarding', { backend: unset, hasClient: false, showedOnboarding: false }],
+  ['a newcomer after the welcome', 'login', { backend: unset, hasClient: false }],
+  ['a learner without account', 'restoreClient', { backend: local, hasClient: false, setupDone: false }],
+  ['a learner with an account', 'restoreClient', { hasClient: false, asksDeletion: true }],
+  ['a new learner without account', 'setupWizard', { backend: local, setupDone: false }],
+  ['no account, while the settings load', 'nothing', { backend: local, setupDone: undefined }],
+  ['no account, after the setup', 'nothing', { backend: local, asksDeletion: true, justLoggedIn }],
   [
-    'deletion before reset and setup',
-    { asksDeletion: true, asksReset: true, setupDone: false },
+    'an account to be deleted and reset',
     'deletionWarning',
+    { asksDeletion: true, asksReset: true, setupDone: false },
   ],
-  ['reset before a fresh sign-in', { asksReset: true, justLoggedIn }, 'resetWarning'],
-  ['a fresh sign-in before the setup', { setupDone: false, justLoggedIn }, 'syncLocalData'],
-  ['an account, not set up', { setupDone: false }, 'setupWizard'],
-  ['an account, settings loading', { setupDone: undefined }, 'nothing'],
-  ['an account, set up', {}, 'nothing'],
-])('%s', (_name, state, step) => expect(startStep({ ...settled, ...state })).toBe(step));
+  ['an account to be reset, after a sign-in', 'resetWarning', { asksReset: true, justLoggedIn }],
+  ['a new account, after a sign-in', 'syncLocalData', { setupDone: false, justLoggedIn }],
+  ['a new account', 'setupWizard', { setupDone: false }],
+  ['an account, while the settings load', 'nothing', { setupDone: undefined }],
+  ['an account, after the setup', 'nothing', {}],
+])('the next step of the start for %s is "%s"', (_name, step, state) =>
+  expect(startStep({ ...settled, ...state })).toBe(step),
+);
 
-it('leaves the news of a fresh sign-in for later while the settings are loading', () => {
-  let asked = false;
-  startStep({ ...settled, setupDone: undefined, justLoggedIn: () => (asked = true) });
-  expect(asked).toBe(false);
+it('the start checks for a recent sign-in only after the settings have loaded', () => {
+  const justLoggedIn = vi.fn(() => true);
+  startStep({ ...settled, setupDone: undefined, justLoggedIn });
+  expect(justLoggedIn).not.toHaveBeenCalled();
 });

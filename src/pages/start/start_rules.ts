@@ -1,4 +1,4 @@
-/** What has to happen, or to cover the home page, before the learner can use the app. */
+/** Decides what has to happen at the start before the learner can use the home page, such as a sign-in. */
 
 import { BackendType } from '../../backend/backend_type';
 
@@ -16,15 +16,15 @@ export interface StartState {
   readonly backend: BackendType;
   readonly hasClient: boolean;
   readonly showedOnboarding: boolean;
-  /** Undefined while the synchronised settings are still being read. */
+  /** Undefined while the synchronised settings are loading. */
   readonly setupDone: boolean | undefined;
   readonly asksDeletion: boolean;
   readonly asksReset: boolean;
-  /** True once after a sign-in, then false: only asked when nothing else comes first. */
+  /** Returns true at the first call after a sign-in, then false. Call this function only if you use the answer. */
   readonly justLoggedIn: () => boolean;
 }
 
-/** The first rule that applies. */
+/** Returns the next step of the start. If several rules apply, the first one counts. */
 export function startStep(state: StartState): StartStep {
   if (state.backend === BackendType.unset) return state.showedOnboarding ? 'login' : 'onboarding';
   if (!state.hasClient) return 'restoreClient';

@@ -10,7 +10,7 @@ export function endFirstPicture(): void {
   const pressed = pageButtons[pictureButtons.findIndex(button => button.hasAttribute('aria-busy'))];
   const focused = pageButtons[pictureButtons.indexOf(document.activeElement as HTMLButtonElement)];
   picture.remove();
-  // Later, because a page that opens takes the focus first.
+  // Waits until the app's page has opened, because an opening page takes the keyboard focus.
   setTimeout(() => {
     focused?.focus({ preventScroll: true });
     pressed?.click();

@@ -41,18 +41,18 @@ async function loadStyles(): Promise<void> {
   }
 }
 
-/** Calls `load` until the file arrives: after some seconds, and as soon as the device is online again. */
+/** Calls `load` again after each failed download: some seconds later, or as soon as the device is online. */
 async function retry(file: string, load: () => Promise<unknown>): Promise<void> {
   for (let isReachable = false; ; ) {
     try {
       await load();
       return;
     } catch (error) {
-      // Browsers report a failed download as a TypeError. Other errors come from the code and would come again.
+      // A failed download is a TypeError. Other errors come from the app's code, where another attempt wouldn't help.
       if (!(error instanceof TypeError)) throw error;
       console.warn('Failed to load the app, trying again', error);
     }
-    // Some browsers remember a failed import until the page is reloaded. One reload is enough for them.
+    // Some browsers remember a failed import until the page is reloaded. Reloads only once, because more wouldn't help.
     if (isReachable && !isReloaded()) location.reload();
     await new Promise(resolve => {
       addEventListener('online', resolve, { once: true });

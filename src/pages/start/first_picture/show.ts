@@ -66,10 +66,10 @@ function rememberPresses(layer: HTMLElement, language: string): void {
   });
   layer.addEventListener('pointerup', ({ clientX }) => {
     const distance = directionOf(language) === 'rtl' ? clientX - start.x : start.x - clientX;
-    // The last button of the page is "Next", which is what a swipe means too.
+    // A swipe does the same as the last button of the page, "Next".
     if (distance > SWIPE_DISTANCE) press([...layer.querySelectorAll('button')].at(-1));
   });
-  // Without preventDefault, Chromium takes a quick swipe for a fling, and ignores the next tap because it "stops" it.
+  // Otherwise Chromium starts to scroll after a quick swipe, and the next tap only stops the scrolling.
   const preventFling = (event: TouchEvent) => {
     const [touch] = event.touches;
     if (!touch || !event.cancelable) return;
