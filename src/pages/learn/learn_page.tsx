@@ -29,17 +29,17 @@ export function LearnPage() {
   const texts = useTexts();
   const scroller = useRef<HTMLDivElement>(null);
   const [expanded, setExpanded] = useState<Lesson>();
-  // Draws only the visible part of the page at first, and the rest right after.
+  // First draws only the visible part of the page, so that the page appears sooner.
   const complete = useDeferredValue(true, false);
 
   useEffect(() => {
     const lesson = LocalSettings.learnLastViewedLesson.value;
-    // Scrolls to the last opened lesson, unless the learner has already scrolled or it is the first lesson.
+    // Scrolls to the last opened lesson, unless the learner has already scrolled. The first lesson needs no scrolling.
     if (complete && lesson !== Lesson.diagramBasics && scroller.current?.scrollTop === 0)
       showCard(scroller.current, lesson, 0.5, 600);
   }, [complete]);
 
-  // After signing out, scrolls back to the top, because the next learner may use another account.
+  // Scrolls back to the top after signing out, because the next learner may be a different person.
   useEffect(
     () =>
       BackendClient.instance.listen(client => {
@@ -103,7 +103,7 @@ function SortToggle({ onToggle }: { onToggle: () => void }) {
   );
 }
 
-/** Scrolls to a lesson's card, even if cards above it change their height while the page is scrolling. */
+/** Scrolls to the card of a lesson, even if other cards change their height during the animation. */
 function showCard(scroller: HTMLElement | null, lesson: Lesson, alignment: number, duration?: number): void {
   const card = scroller?.querySelector(`[data-lesson=${lesson.memberName}]`);
   if (scroller && card)

@@ -21,7 +21,7 @@ export interface LessonCardProps {
   fastLearner: boolean;
   /** Element that scrolls the list of cards. */
   scroller: RefObject<HTMLElement | null>;
-  /** True to draw the whole card at once. Other cards are completed when the learner scrolls near them. */
+  /** True to draw the whole card immediately. False to draw its buttons only when the learner scrolls near the card. */
   completeAtOnce: boolean;
   onTap: (lesson: Lesson) => void;
 }
@@ -79,7 +79,10 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
   );
 }, isSame);
 
-/** Compares the content of `status`, because the app creates new objects whenever it reads the records. */
+/**
+ * Returns true if the card would look the same. Compares the values in `status`, because every reload creates a new
+ * object.
+ */
 function isSame({ status, ...props }: LessonCardProps, next: LessonCardProps): boolean {
   const keys = Object.keys(props) as (keyof typeof props)[];
   return (

@@ -17,7 +17,7 @@ const unfolding: SwitchMotion = {
   from: { opacity: 0 },
 };
 
-/** Returns the height of the body while the card is closed, in pixels. */
+/** Returns the height of the lower part of a closed card, in pixels. */
 export const closedHeight = ({ hasQuiz }: Lesson) => (hasQuiz ? 44 : 36);
 
 interface LessonCardBodyProps extends LessonPartsProps {
@@ -25,7 +25,10 @@ interface LessonCardBodyProps extends LessonPartsProps {
   expanded: boolean;
 }
 
-/** Lower part of a card: small progress icons while the card is closed, and buttons for all parts while it is open. */
+/**
+ * Lower part of a lesson card: progress icons while the card is closed, and buttons for all parts of the lesson while
+ * it is open.
+ */
 export function LessonCardBody({ ring, expanded, ...parts }: LessonCardBodyProps) {
   const { lesson, fastLearner } = parts;
   const texts = useTexts();

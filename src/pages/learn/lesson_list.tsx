@@ -17,12 +17,12 @@ interface LessonListProps {
   /** Element that scrolls the list. */
   scroller: RefObject<HTMLDivElement | null>;
   expanded: Lesson | undefined;
-  /** False to draw only the first groups, which fill the screen. */
+  /** False to draw only the first groups of lessons, which fill the screen. */
   complete: boolean;
   onTap: (lesson: Lesson) => void;
 }
 
-/** Number of groups that fill the screen when the page opens. */
+/** Number of lesson groups that fill the screen when the page opens. */
 const VISIBLE_GROUPS = 2;
 
 /** List of all lesson cards with headings, grouped by level or by theme. */
@@ -36,7 +36,7 @@ export function LessonList({ scroller, expanded, complete, onTap }: LessonListPr
   const statusOf = useMemo(() => new Map(statuses.map(status => [status.lesson, status])), [statuses]);
   const isTier = sort === LessonSort.tier;
 
-  // Cards and headings are siblings, so that React moves the cards instead of creating them again in another order.
+  // All cards and headings have the same parent element, so that React can reuse the cards when their order changes.
   const items = groups
     .slice(0, complete ? undefined : VISIBLE_GROUPS)
     .flatMap(([heading, lessons], group) => [

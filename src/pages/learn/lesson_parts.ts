@@ -1,7 +1,7 @@
 import type { LessonStatus } from '../../backend/model/lesson_status';
 import type { Lesson } from '../../lessons/lesson';
 
-/** Data that a card needs to show the learner's progress in the chapters, the recap and the quizzes. */
+/** Data that a lesson card needs to show the learner's progress in the chapters, the recap and the quizzes. */
 export interface LessonPartsProps {
   lesson: Lesson;
   status: LessonStatus | undefined;

@@ -8,7 +8,7 @@ import { type LessonPartsProps, recapState } from './lesson_parts';
 import styles from './lesson_parts.module.css';
 import { PartSign } from './part_sign';
 
-/** Small icons on a closed card. They show the learner's progress in the chapters, the recap and the quizzes. */
+/** Small icons on the closed card of a lesson. They show the progress in its chapters, recap and quizzes. */
 export function LessonSigns(props: LessonPartsProps) {
   const { lesson, status, doneChapters, fastLearner } = props;
   const texts = useTexts();

@@ -19,7 +19,7 @@ interface LessonTileProps {
   doneChapters: readonly boolean[];
 }
 
-/** Button that opens the introduction of a lesson. The bar below has a small button for each chapter. */
+/** Button that opens a lesson, with a small button for each chapter below. */
 export function LessonTile({ lesson, doneChapters }: LessonTileProps) {
   const texts = useTexts();
   const allDone = !doneChapters.includes(false);

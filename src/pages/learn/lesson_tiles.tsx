@@ -20,7 +20,7 @@ const quizSteps = new Map<QuizType, Step>([
   [QuizType.audio, ShowcaseSteps.lessonAudio],
 ]);
 
-/** Buttons on an open card. They open the lesson, its recap and its quizzes. */
+/** Buttons on the open card of a lesson. They open the chapters, the recap and the quizzes. */
 export function LessonTiles(props: LessonPartsProps) {
   const { lesson, status, doneChapters, fastLearner } = props;
   const texts = useTexts();

@@ -4,7 +4,7 @@ import { PullToRefresh } from '../../widgets/layout/pull_to_refresh';
 import type { Sections } from './section_follower';
 import { SectionNavigation } from './section_navigation';
 
-/** Controls that appear while the learner scrolls: a panel with links to the groups, and the pull-to-refresh icon. */
+/** Controls that appear during scrolling: a panel with links to the groups of lessons, and the pull-to-refresh icon. */
 export function ListControls({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
   const [list] = useState(() => scroller.current);
   return (
@@ -18,12 +18,12 @@ export function ListControls({ scroller }: { scroller: RefObject<HTMLElement | n
   );
 }
 
-/** Space above a heading after the learner has jumped to its group. */
+/** Space above a heading after a tap on the link to this heading, in pixels. */
 const HEADING_MARGIN = 16;
 
 /**
- * Returns the title and the height of each group in the list. The heights are updated in the same map, without drawing
- * the component again, because they change with every frame while a card opens.
+ * Returns the title and the height of each group of lessons. New heights are written into the same map, without drawing
+ * the component again, because the heights change in every frame while a card opens.
  */
 function useSections(list: HTMLElement | null): Sections {
   const [sections, setSections] = useState<Sections>(new Map());

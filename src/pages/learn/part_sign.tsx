@@ -4,13 +4,13 @@ import styles from './part_sign.module.css';
 
 interface PartSignProps {
   icon: ReactNode;
-  /** True if this part of the lesson is done, false if it isn't done yet, undefined to draw it in a pale colour. */
+  /** True to mark this part of the lesson as done, undefined to draw the icon in a paler colour. */
   state: boolean | undefined;
   text?: ReactNode;
   highlight?: boolean;
 }
 
-/** Small icon with a short text on a closed card. Shows the learner's progress in one part of the lesson. */
+/** Small icon with a short text. Shows the learner's progress in one part of a lesson, such as a quiz. */
 export const PartSign = ({ icon, state, text, highlight = false }: PartSignProps) => (
   <span
     className={clsx(

@@ -15,7 +15,7 @@ import { innerCorner, outerCorner, tileColours } from './tile_looks';
 interface QuizTileProps {
   lesson: Lesson;
   quizType: QuizType;
-  /** Best score from 0 to 100, or undefined if the learner has never finished the quiz as a challenge. */
+  /** Best score from 0 to 100, or undefined if the learner doesn't have a score yet. */
   score: number | undefined;
   /** True if the learner has read all chapters and the recap. The quiz is then the next step. */
   unlocked: boolean;

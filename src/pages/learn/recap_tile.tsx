@@ -37,7 +37,7 @@ export function RecapTile({ lesson, state, fastLearner }: RecapTileProps) {
   );
 }
 
-/** Corners of the button, which is the last one in the first row. For fast learners, it is the only one in the row. */
+/** Returns the corner radii of the recap button. Corners at the outer edge of the group of buttons are rounder. */
 const corners = (fastLearner: boolean, hasQuiz: boolean): CornerRadii => ({
   topStart: fastLearner ? outerCorner : innerCorner,
   topEnd: outerCorner,

@@ -16,7 +16,7 @@ it.each([
   [100, 1],
   [150, 2],
   [350, undefined],
-])('the scroll offset %d is in the section with index %s', (offset, section) =>
+])('at the scroll offset %d, the index of the visible section is %s', (offset, section) =>
   expect(sectionAt(sections, offset)).toBe(section),
 );
 
@@ -27,7 +27,7 @@ function scroll(follower: SectionFollower, milliseconds: number) {
   }
 }
 
-it('shows the tab of the section panel after 0.5 s of scrolling and hides it 1 s after the end', () => {
+it('the tab that opens the list of sections appears after 0.5 s of scrolling and disappears 1 s after the end', () => {
   const follower = new SectionFollower();
   follower.sections = sections;
   scroll(follower, 500);
@@ -40,7 +40,7 @@ it('shows the tab of the section panel after 0.5 s of scrolling and hides it 1 s
   expect(follower.handleVisible.get()).toBe(false);
 });
 
-it('keeps the tab of the section panel visible while the panel is open', () => {
+it('the tab that opens the list of sections stays visible while the list is open', () => {
   const follower = new SectionFollower();
   follower.setExpanded(true);
   vi.advanceTimersByTime(5000);

@@ -1,4 +1,4 @@
-/** Finds the visible section of a long list, and decides when to show the panel with links to the sections. */
+/** Finds the visible section of a long list, and decides when to show the tab that opens the panel with links. */
 
 import { atom } from 'nanostores';
 
@@ -19,9 +19,9 @@ export function startOf(sections: Sections, index: number): number {
   return [...sections.values()].slice(0, index).reduce((sum, height) => sum + height, 0);
 }
 
-/** Scrolling time after which the tab of the panel appears. */
+/** Duration of scrolling after which the tab that opens the panel appears. */
 const SHOW_DELAY_MS = 500;
-/** Time without scrolling after which the tab disappears. */
+/** Time without scrolling after which the tab that opens the panel disappears. */
 const HIDE_DELAY_MS = 1000;
 
 export class SectionFollower {

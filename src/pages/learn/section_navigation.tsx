@@ -16,12 +16,12 @@ interface SectionNavigationProps {
   list: HTMLElement | null;
 }
 
-/** Width of the area beside the closed panel in which a swipe opens the panel. */
+/** Width of the area at the edge of the screen in which a swipe opens the panel, in pixels. */
 const SWIPE_AREA_WIDTH = 70;
 /** Minimum distance between two pointer events of a swipe, in pixels. Slower movements don't open the panel. */
 const MIN_SWIPE_STEP = 8;
 
-/** Panel with links to the sections of a long list. Its tab appears at the edge of the screen during scrolling. */
+/** Panel with links to the sections of a long list. The tab that opens the panel is visible only during scrolling. */
 export function SectionNavigation({ sections, list }: SectionNavigationProps) {
   const [follower] = useState(() => new SectionFollower());
   const area = useRef<HTMLDivElement>(null);
@@ -40,7 +40,7 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
   }, [follower, list]);
   useEffect(() => handleSwipes(area.current, follower), [follower]);
 
-  // Calculates the target again in every frame, because the heights of the sections can change during the animation.
+  // Calculates the scroll position again in every frame, because sections can change their height during the animation.
   const scrollToSection = (index: number) =>
     list && animateScroll(list, () => startOf(follower.sections, index));
   const titles = [...sections.keys()];
@@ -86,7 +86,7 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
   );
 }
 
-/** Dot that marks the visible section. When the section changes, the dot moves and is larger for a moment. */
+/** Dot beside the link to the visible section. While the dot moves to another link, it is larger for a moment. */
 function CurrentDot({ index }: { index: number }) {
   const dot = useRef<HTMLDivElement>(null);
   const last = useRef(index);

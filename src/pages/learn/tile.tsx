@@ -12,17 +12,17 @@ export interface CornerRadii {
 
 interface TileProps {
   onTap: () => void;
-  /** Colour of the outline. */
+  /** Colour of the button's outline. */
   color: string;
   borderRadius: CornerRadii;
   children: ReactNode;
   width?: number | string;
   height?: number;
-  /** Description for screen readers, for tiles without a text. */
+  /** Description for screen readers, for buttons without a text. */
   label?: string;
 }
 
-/** Button with an outline. Each corner has its own radius, so that several tiles together look like one rounded box. */
+/** Button with an outline. Each corner has its own radius, so that a group of buttons can look like one rounded box. */
 export function Tile({ onTap, color, borderRadius, children, width, height, label }: TileProps) {
   const { topStart, topEnd, bottomStart, bottomEnd } = borderRadius;
   const style: CSSProperties = {

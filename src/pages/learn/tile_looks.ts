@@ -1,11 +1,13 @@
-/** Colours for parts of a lesson: `done`, `open` for the next step, and `closed` for steps after the next one. */
+/**
+ * Colours for the parts of a lesson: `done` for finished parts, `open` for the next part, and `closed` for later parts.
+ */
 export const tileColours = {
   done: 'var(--mui-palette-primary-main)',
   open: 'var(--mui-palette-onSurface)',
   closed: 'color-mix(in srgb, var(--mui-palette-onSurface) 10%, transparent)',
 } as const;
 
-/** Radius of tile corners that touch other tiles. */
+/** Corner radius between neighbouring buttons, in pixels. */
 export const innerCorner = 4;
-/** Radius of tile corners at the outer edge of a group of tiles. */
+/** Corner radius of buttons at the outer edge of a group of buttons, in pixels. */
 export const outerCorner = 24;

@@ -8,7 +8,7 @@ import { useTour } from '../../widgets/alerts/tour/tour';
 import { RoundButton } from '../../widgets/buttons/round_button';
 import styles from './tutorial_button.module.css';
 
-/** Button that starts the tour of the learn page. Shows a check mark after the learner has finished the tour. */
+/** Button that starts the guided tour of the learn page. After the tour, the button shows a check mark. */
 export function TutorialButton() {
   const texts = useTexts();
   const tour = useTour();

@@ -1,7 +1,7 @@
 import { type RefObject, startTransition, useEffect, useState } from 'react';
 import { watchInView } from '../../platform/in_view';
 
-/** Returns true once an element has come close to the visible part of a scrolling view. */
+/** Returns true as soon as an element is in or near the visible part of the page. */
 export function useNearView(element: RefObject<Element | null>, view: RefObject<Element | null>): boolean {
   const [near, setNear] = useState(false);
   useEffect(() => {
