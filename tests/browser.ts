@@ -86,14 +86,15 @@ export async function drag(page: Page, from: [number, number], to: [number, numb
   return () => touch('touchEnd');
 }
 
-/** Flicks the list under a point upwards, and taps another point as soon as the list is coasting. */
+/** Flicks the list under a point upwards, and taps another point while the list is coasting. */
 export async function flickAndTap(page: Page, list: [number, number], target: [number, number]) {
-  const coasting = await page.evaluateHandle(() => ({
-    start: new Promise<void>(resolve => {
-      const lifted = () => addEventListener('scroll', () => resolve(), { capture: true, once: true });
-      addEventListener('touchend', lifted, { capture: true, once: true });
-    }),
-  }));
+  const coasting = page.evaluate(async () => {
+    const next = (type: string) =>
+      new Promise(resolve => addEventListener(type, resolve, { capture: true, once: true }));
+    await next('touchend');
+    // The first of these events may still come from the finger.
+    for (let count = 0; count < 3; count++) await next('scroll');
+  });
   const session = await page.context().newCDPSession(page);
   const touch = (
     type: 'touchStart' | 'touchMove' | 'touchEnd',
@@ -107,13 +108,12 @@ export async function flickAndTap(page: Page, list: [number, number], target: [n
     });
   // The browser derives the speed from these times, however busy the processor is.
   const start = Date.now() / 1000;
-  const distances = [0, 50, 100, 150, 200, 250, 300];
+  const moves = [1, 2, 3, 4, 5, 6];
   await Promise.all([
-    ...distances.map(distance =>
-      touch(distance ? 'touchMove' : 'touchStart', [list[0], list[1] - distance], start + distance / 5000),
-    ),
+    touch('touchStart', list, start),
+    ...moves.map(step => touch('touchMove', [list[0], list[1] - 50 * step], start + step / 100)),
     touch('touchEnd', undefined, start + 0.06),
   ]);
-  await coasting.evaluate(({ start }) => start);
+  await coasting;
   await Promise.all([touch('touchStart', target), touch('touchEnd')]);
 }

@@ -51,18 +51,22 @@ it('answers to a finger while the thumb that holds the phone touches the screen'
 it('a tap on a tab counts once while the list above the tabs is coasting', async () => {
   const page = await openApp();
   await tabs(page).first().waitFor();
+  // Parts of the page that are still loading could stop the list.
+  await page.waitForLoadState('networkidle');
   const clicks = await page.evaluateHandle(() => {
     const count = { value: 0 };
     addEventListener('click', () => count.value++, { capture: true });
     return count;
   });
-  const tab = await tabs(page).last().boundingBox();
-  await flickAndTap(page, [200, 700], [(tab?.x ?? 0) + 30, (tab?.y ?? 0) + 30]);
-  await page.locator('nav button[aria-current][aria-label=Library]').waitFor();
-  // A late second click of the first tap would arrive before this one.
-  await tabs(page).first().tap();
-  await page.locator('nav button[aria-current][aria-label=Profile]').waitFor();
-  expect(await clicks.evaluate(({ value }) => value)).toBe(2);
+  for (const [index, name] of ['Profile', 'Library'].entries()) {
+    const tab = await page.locator(`nav button[aria-label=${name}]`).boundingBox();
+    await flickAndTap(page, [200, 700], [(tab?.x ?? 0) + 30, (tab?.y ?? 0) + 30]);
+    await page.locator(`nav button[aria-current][aria-label=${name}]`).waitFor();
+    // If the first tap made a second click, this tap would come after it.
+    await tabs(page).nth(1).tap();
+    await page.locator('nav button[aria-current][aria-label=Learn]').waitFor();
+    expect(await clicks.evaluate(({ value }) => value)).toBe(2 * index + 2);
+  }
 });
 
 it('wears the stored theme and reading direction from the first moment', async () => {
