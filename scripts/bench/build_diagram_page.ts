@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url';
 import { build, type Rolldown } from 'vite';
 import { sourcePlugins } from '../build/source_plugins';
 
-/** Builds `diagram_page.tsx`, and returns its script and its style sheet. */
+/** Builds `diagram_page.tsx` and returns its script and its style sheet. */
 export async function buildDiagramPage(): Promise<{ script: string; styles: string }> {
   const entry = fileURLToPath(new URL('./diagram_page.tsx', import.meta.url));
   const [result] = (await build({

@@ -1,4 +1,4 @@
-/** Draws diagrams by the dozen. The diagram benchmark builds this file alone and runs it in a browser. */
+/** Page for the diagram benchmark, which draws many diagrams at once. */
 
 import { ThemeProvider } from '@mui/material/styles';
 import { flushSync } from 'react-dom';

@@ -1,11 +1,12 @@
 import type { MachineSpeed } from './machine_speed';
 
-/** One measured figure beside what it may be at most. */
+/** Result of a measurement. */
 export interface BenchFigure {
   readonly name: string;
   readonly value: number;
   readonly unit: string;
+  /** Largest acceptable value. Times are for the reference machine, and scaled to the speed of this machine. */
   readonly budget?: number;
-  /** What the time was taken of, if not of a press on a slowed phone. Budgets of other units hold on every machine. */
-  readonly of?: keyof MachineSpeed;
+  /** Ratio by which a time budget is multiplied on this machine. Defaults to `press`. */
+  readonly scaledBy?: keyof MachineSpeed;
 }

@@ -1,21 +1,21 @@
 /**
- * How fast the machine is, so that figures from one can be judged on another: a press that always makes the browser do
- * the same. It uses nothing of the app, as it must stay the same whatever becomes of that.
+ * Measures the speed of this machine, so that time budgets can be scaled to it. Each press on a test page makes the
+ * browser do the same work. The page uses no code of the app, so that changes to the app don't affect the result.
  */
 import { chromium, type Page } from 'playwright-core';
 import { findBrowser } from '../browser/find_browser';
-import { busyTime, comeToRest, SLOWDOWN, timeToPicture } from './slow_phone';
+import { busyTime, SLOWDOWN, timeUntilDrawn, waitUntilIdle } from './slow_phone';
 
-/** How many times as long this machine takes as the one that the budgets were set on. */
+/** Slowness of this machine compared with the reference machine: 2 means that this machine needs twice the time. */
 export interface MachineSpeed {
-  /** From a press to its picture on a slowed phone: waiting counts, and whatever else the machine does. */
+  /** Ratio of the times from a press to the updated screen, on a simulated slow phone. Includes waiting. */
   readonly press: number;
-  /** For what keeps the page's thread busy, not slowed. */
+  /** Ratio of the times in which the page's main thread is busy. Excludes waiting. */
   readonly work: number;
 }
 
-/** What the machine that the budgets were set on took, in milliseconds. */
-const THEN = { press: 37, work: 14 };
+/** Times that the reference machine needs, in milliseconds. All time budgets are for that machine. */
+const REFERENCE_MS = { press: 37, work: 14 };
 const PRESSES = 25;
 
 export async function measureMachine(): Promise<MachineSpeed> {
@@ -23,32 +23,32 @@ export async function measureMachine(): Promise<MachineSpeed> {
   try {
     const page = await browser.newPage({ viewport: { width: 412, height: 915 }, deviceScaleFactor: 2 });
     await page.setContent(`<!doctype html><style>${styles()}</style><main></main>`);
-    await page.evaluate(followClicks);
+    await page.evaluate(drawCardsOnClick);
     const devTools = await page.context().newCDPSession(page);
     await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
-    const busy = await presses(page, async press => {
+    const busy = await measurePresses(page, async press => {
       const before = await busyTime(devTools);
       await press();
       return (await busyTime(devTools)) - before;
     });
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-    const slowed = await presses(page, press => press());
-    return { press: slowed / THEN.press, work: busy / THEN.work };
+    const slowed = await measurePresses(page, press => press());
+    return { press: slowed / REFERENCE_MS.press, work: busy / REFERENCE_MS.work };
   } finally {
     await browser.close();
   }
 }
 
-/** What a press takes that little disturbs: a quarter of all are quicker. It varies less from run to run than the median. */
-async function presses(
+/** Measures several presses and returns the lower quartile, which varies less between runs than the median. */
+async function measurePresses(
   page: Page,
   measure: (press: () => Promise<number>) => Promise<number>,
 ): Promise<number> {
   const figures: number[] = [];
   for (let press = 0; press < PRESSES; press++) {
-    await comeToRest(page);
+    await waitUntilIdle(page);
     const figure = await measure(async () => {
-      const picture = timeToPicture(page);
+      const picture = timeUntilDrawn(page);
       await page.locator('main').dispatchEvent('click');
       return picture;
     });
@@ -57,7 +57,7 @@ async function presses(
   return figures.sort((a, b) => a - b)[PRESSES >> 2] ?? Number.NaN;
 }
 
-/** Some rules that fit, and many that the browser has to pass over. */
+/** Returns a style sheet with a few rules that apply to the page, and many that don't. */
 function styles(): string {
   const rules = [
     'main { --text: #222; --card: #eee; font: 16px/1.5 sans-serif } .row { display: flex; gap: 8px }',
@@ -70,8 +70,8 @@ function styles(): string {
   return rules.join('\n');
 }
 
-/** Runs in the page: each click plans a list of cards as plain values, makes its elements, and has them laid out. */
-function followClicks(): void {
+/** Runs in the page. Draws a new list of cards on each click, with work similar to that of the app. */
+function drawCardsOnClick(): void {
   addEventListener('click', () => {
     const cards = Array.from({ length: 60 }, (_, card) => ({
       kind: `kind${(card * 7) % 400}`,
@@ -94,7 +94,7 @@ function followClicks(): void {
         return row;
       }),
     );
-    // Asking for the height makes the browser lay the page out, which the new width has it do again.
+    // Reading `offsetHeight` forces the browser to lay out the page. Changing the width forces a second layout.
     main.style.inlineSize = `${90 + (main.offsetHeight % 2)}%`;
   });
 }

@@ -1,21 +1,21 @@
-/** Runs every measurement in scripts/bench/ and prints each figure beside its budget, scaled to this machine. */
+/** Runs all measurements in scripts/bench/figures/ and prints each result with its budget, scaled to this machine. */
 import { readdirSync } from 'node:fs';
 import { loadavg } from 'node:os';
 import type { BenchFigure } from './figure';
 import { measureMachine } from './machine_speed';
 
-/** Above this load other programs take part in what is measured. */
-const QUIET = 2;
+/** Load average above which other programs slow down the measurements too much. */
+const MAX_LOAD = 2;
 
 const only = process.argv[2];
 const loads: number[] = [];
 const machine = await measureMachine();
-const budgetHere = ({ budget, unit, of = 'press' }: BenchFigure) =>
-  budget !== undefined && unit === 'ms' ? budget * machine[of] : budget;
+const budgetHere = ({ budget, unit, scaledBy = 'press' }: BenchFigure) =>
+  budget !== undefined && unit === 'ms' ? budget * machine[scaledBy] : budget;
 const rounded = (value: number) => value.toLocaleString('en', { maximumFractionDigits: 2 });
 console.log(
-  `Beside the machine that the budgets were set on, a press takes ${rounded(machine.press)} times as long here, and work ` +
-    `alone ${rounded(machine.work)} times. The budgets are scaled to it.\n`,
+  `Compared with the reference machine, this machine takes ${rounded(machine.press)} times as long to answer a press, ` +
+    `and ${rounded(machine.work)} times as long for pure computation. Time budgets are scaled accordingly.\n`,
 );
 
 for (const file of readdirSync(new URL('./figures/', import.meta.url)).sort()) {
@@ -32,7 +32,9 @@ for (const file of readdirSync(new URL('./figures/', import.meta.url)).sort()) {
   }
 }
 const load = Math.max(...loads);
-console.log(`\nThe machine's load was up to ${load.toFixed(1)}.`);
-if (load > QUIET)
-  console.log(`Above ${QUIET} the times mean nothing: measure again when the machine is quiet.`);
+console.log(`\nHighest load average during the measurements: ${load.toFixed(1)}`);
+if (load > MAX_LOAD)
+  console.log(
+    `Above a load of ${MAX_LOAD} the times are unreliable. Measure again when no other program is busy.`,
+  );
 process.exit(0);

@@ -1,4 +1,4 @@
-/** What the measurements of long lists share: a middling phone, and a learner who scrolls in a hurry. */
+/** Helpers for measurements of the app on a simulated mid-range phone. */
 import { type CDPSession, chromium, type Page } from 'playwright-core';
 import { preview } from 'vite';
 import { findBrowser } from '../browser/find_browser';
@@ -6,17 +6,17 @@ import { openAsLearner } from '../browser/open_as_learner';
 import { startSourceServer } from '../build/source_server';
 import type { BenchFigure } from './figure';
 
+/** Factor by which the browser slows down the processor, to simulate a phone. */
 export const SLOWDOWN = 4;
 const SCROLLS = 3;
-/** Pixels a frame. */
-const SPEED = 60;
+const SCROLL_PIXELS_PER_FRAME = 60;
 
 interface PhoneOptions {
-  /** Writes records before the app starts, on a page that has `window.records`. */
+  /** Fills the database before the app starts, with the functions in `window.records`. */
   readonly fill?: (page: Page) => Promise<void>;
 }
 
-/** Opens the built app. The phone is as fast as this machine until `slowDown` is called. */
+/** Opens the built app on a simulated phone and runs `measure`. The processor is slowed once `slowDown` is called. */
 export async function onPhone(
   measure: (page: Page, slowDown: () => Promise<unknown>) => Promise<BenchFigure[]>,
   { fill }: PhoneOptions = {},
@@ -45,7 +45,7 @@ export async function onPhone(
   }
 }
 
-/** The records belong to the address that they were written at, so the app has to be served at its port. */
+/** Writes records, and returns the port at which the app must be served. Each port has a database of its own. */
 async function fillRecords(page: Page, fill: (page: Page) => Promise<void>): Promise<number> {
   const server = await startSourceServer();
   const address = new URL('tests/pages/storage.html', server.resolvedUrls?.local[0]);
@@ -60,45 +60,45 @@ async function fillRecords(page: Page, fill: (page: Page) => Promise<void>): Pro
   return Number(address.port);
 }
 
-/** What came before must not be measured too. */
-export async function comeToRest(page: Page): Promise<void> {
-  // Some last on when they have ended.
+/** Waits until the page has finished earlier work, so that the next measurement doesn't include that work. */
+export async function waitUntilIdle(page: Page): Promise<void> {
+  // Checks `playState`, because the browser still lists some finished animations.
   await page.waitForFunction(() =>
     document.getAnimations().every(({ playState }) => playState !== 'running'),
   );
   await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)));
 }
 
-/** How long the page's thread has been busy, in milliseconds. */
+/** Returns the total time in which the page's main thread was busy, in milliseconds. */
 export async function busyTime(devTools: CDPSession): Promise<number> {
   const { metrics } = await devTools.send('Performance.getMetrics');
   return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
 }
 
-/** From the next click until what it changed is on the screen, or until the screen shows such an element. */
-export function timeToPicture(page: Page, element = 'body'): Promise<number> {
+/** Returns the time from the next click until the browser has drawn the result, which has to contain `element`. */
+export function timeUntilDrawn(page: Page, element = 'body'): Promise<number> {
   return page.evaluate(async element => {
     const { timeStamp } = await new Promise<Event>(resolve =>
       addEventListener('click', resolve, { capture: true, once: true }),
     );
     do await new Promise(requestAnimationFrame);
     while (!document.querySelector(element));
-    // A task behind the frame runs when the frame is painted.
+    // This timeout ends after the browser has painted the frame.
     await new Promise(resolve => setTimeout(resolve));
     return performance.now() - timeStamp;
   }, element);
 }
 
-/** Scrolls the list that holds such an item from end to end, a few times. */
+/** Scrolls the list that contains `item` from top to bottom, several times. */
 export async function scrolling(page: Page, what: string, item: string): Promise<BenchFigure[]> {
-  await comeToRest(page);
+  await waitUntilIdle(page);
   const runs: number[][] = [];
   for (let turn = 0; turn < SCROLLS; turn++) runs.push(await scrollThrough(page, item));
   return [
     { name: `scrolling ${what}, median frame`, value: median(runs.flat()), unit: 'ms', budget: 17 },
     {
       name: `scrolling ${what}, worst frame`,
-      // Something else on the machine disturbs one run or another, hardly most of them.
+      // Other programs can delay frames in a single run, but hardly in most runs. The median ignores such delays.
       value: median(runs.map(frames => Math.max(...frames))),
       unit: 'ms',
       budget: 50,
@@ -106,7 +106,7 @@ export async function scrolling(page: Page, what: string, item: string): Promise
   ];
 }
 
-/** Scrolls from the top to the bottom and gives the time that each frame took. */
+/** Scrolls the list once from top to bottom and returns the duration of each frame, in milliseconds. */
 function scrollThrough(page: Page, item: string): Promise<number[]> {
   return page.evaluate(
     async ([item, speed]) => {
@@ -126,7 +126,7 @@ function scrollThrough(page: Page, item: string): Promise<number[]> {
       }
       return frames;
     },
-    [item, SPEED] as const,
+    [item, SCROLL_PIXELS_PER_FRAME] as const,
   );
 }
 

@@ -1,4 +1,4 @@
-/** Plays the guitar in a browser with a slowed processor, as on a middling phone, and records what comes out. */
+/** Measures the guitar sound on a simulated mid-range phone: delay after a touch, gaps, and computing time. */
 import { fileURLToPath } from 'node:url';
 import { chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
@@ -10,12 +10,12 @@ type SynthModule = typeof import('../../../src/audio/guitar_synth');
 
 declare global {
   interface Window {
-    /** The samples on their way to the loudspeaker, block by block. */
-    heard: Float32Array[];
-    /** When blocks of sound were handed to the audio thread, in milliseconds. */
-    handed: number[];
-    /** When the last click came. */
-    touched: number;
+    /** Recorded sound output, in blocks of samples. */
+    recordedBlocks: Float32Array[];
+    /** Times at which the player sent sound to the audio thread, in milliseconds. */
+    sendTimes: number[];
+    /** Time of the last click, in milliseconds. */
+    clickTime: number;
     play(): void;
   }
 }
@@ -56,22 +56,32 @@ export async function bench(): Promise<BenchFigure[]> {
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
     await prepare(page);
 
-    const first = await touch(page);
+    const first = await measureClick(page);
     const touches: number[] = [];
     for (let index = 0; index < 10; index++) {
       await page.waitForTimeout(130 + 17 * index);
-      touches.push(await touch(page));
+      touches.push(await measureClick(page));
     }
     return [
-      { name: 'first touch to sound handed to the output', value: first, unit: 'ms', budget: 100 },
+      { name: 'first touch to sound output', value: first, unit: 'ms', budget: 100 },
       {
-        name: 'slowest later touch to sound handed over',
+        name: 'slowest later touch to sound output',
         value: Math.max(...touches),
         unit: 'ms',
         budget: 100,
       },
-      { name: 'gaps in ten seconds of strumming', value: await gaps(page), unit: 'samples', budget: 0 },
-      { name: 'rendering, of the time it lasts', value: await renderingShare(page), unit: '%', budget: 5 },
+      {
+        name: 'gaps in ten seconds of strumming',
+        value: await countMissingSamples(page),
+        unit: 'samples',
+        budget: 0,
+      },
+      {
+        name: 'computing a chord, share of its duration',
+        value: await renderingShare(page),
+        unit: '%',
+        budget: 5,
+      },
     ];
   } finally {
     await browser.close();
@@ -79,14 +89,14 @@ export async function bench(): Promise<BenchFigure[]> {
   }
 }
 
-/** Loads the player, strums at every click and listens at both ends of the audio thread. */
+/** Loads the guitar player and lets each click strum a chord. Records the input and the output of the audio thread. */
 async function prepare(page: Page): Promise<void> {
   await page.evaluate(async () => {
-    window.heard = [];
-    window.handed = [];
+    window.recordedBlocks = [];
+    window.sendTimes = [];
     const post = MessagePort.prototype.postMessage;
     MessagePort.prototype.postMessage = function (this: MessagePort, message: unknown, ...rest: never[]) {
-      if (message instanceof Int16Array) window.handed.push(performance.now());
+      if (message instanceof Int16Array) window.sendTimes.push(performance.now());
       return post.call(this, message, ...rest);
     };
     const recorder = `registerProcessor('recorder', class extends AudioWorkletProcessor {
@@ -103,7 +113,7 @@ async function prepare(page: Page): Promise<void> {
         const url = URL.createObjectURL(new Blob([recorder], { type: 'text/javascript' }));
         void context.audioWorklet.addModule(url).then(() => {
           const node = new AudioWorkletNode(context, 'recorder');
-          node.port.onmessage = ({ data }) => window.heard.push(data);
+          node.port.onmessage = ({ data }) => window.recordedBlocks.push(data);
           connect.call(this, node as never);
         });
       }
@@ -114,43 +124,47 @@ async function prepare(page: Page): Promise<void> {
     await GuitarPlayer.instance.setType(GuitarPlayer.instance.type as never);
     window.play = () => GuitarPlayer.instance.playChordBasic([40, 47, 52, 56, 59, 64]);
     addEventListener('click', ({ timeStamp }) => {
-      window.touched = timeStamp;
+      window.clickTime = timeStamp;
       window.play();
     });
   });
 }
 
-/** The time from a click to the first block handed over after it. */
-async function touch(page: Page): Promise<number> {
+/** Clicks, and returns the time until the player sends the first sound to the audio thread. */
+async function measureClick(page: Page): Promise<number> {
   await page.evaluate(() => {
-    window.touched = Number.POSITIVE_INFINITY;
+    window.clickTime = Number.POSITIVE_INFINITY;
   });
   await page.mouse.click(50, 50);
-  await page.waitForFunction(() => (window.handed.at(-1) ?? 0) > window.touched);
-  return page.evaluate(() => (window.handed.find(time => time > window.touched) as number) - window.touched);
+  await page.waitForFunction(() => (window.sendTimes.at(-1) ?? 0) > window.clickTime);
+  return page.evaluate(
+    () => (window.sendTimes.find(time => time > window.clickTime) as number) - window.clickTime,
+  );
 }
 
-async function gaps(page: Page): Promise<number> {
+/** Strums for ten seconds and returns the number of missing samples. */
+async function countMissingSamples(page: Page): Promise<number> {
   const samples = await page.evaluate(async () => {
     window.play();
     await new Promise(resolve => setTimeout(resolve, 500));
-    window.heard = [];
+    window.recordedBlocks = [];
     const strumming = setInterval(window.play, 500);
     await new Promise(resolve => setTimeout(resolve, 10_000));
     clearInterval(strumming);
-    return window.heard.flatMap(block => Array.from(block));
+    return window.recordedBlocks.flatMap(block => Array.from(block));
   });
-  if (samples.length < 9 * SAMPLE_RATE) throw new Error(`Only ${samples.length} samples were heard`);
+  if (samples.length < 9 * SAMPLE_RATE) throw new Error(`The page played only ${samples.length} samples`);
   let silent = 0;
   let missing = 0;
   for (const sample of samples) {
     silent = sample === 0 ? silent + 1 : 0;
-    // The last step of a fade may round to silence.
+    // Short runs of zeros also occur in sound that fades out.
     if (silent > 64) missing++;
   }
   return missing;
 }
 
+/** Returns the time needed to compute a chord, in percent of the chord's duration. */
 async function renderingShare(page: Page): Promise<number> {
   return page.evaluate(async () => {
     const { GuitarSynth }: SynthModule = await import(`${location.origin}/synth.js`);

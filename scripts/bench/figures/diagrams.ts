@@ -1,9 +1,9 @@
-/** What drawing fretboards costs the page's thread: scripts, styles, layout and painting, waiting left out. */
+/** Measures how long the page's main thread is busy with drawing diagrams: scripts, styles, layout and painting. */
 import { chromium } from 'playwright-core';
 import { findBrowser } from '../../browser/find_browser';
 import { buildDiagramPage } from '../build_diagram_page';
 import type { BenchFigure } from '../figure';
-import { busyTime, comeToRest } from '../slow_phone';
+import { busyTime, waitUntilIdle } from '../slow_phone';
 
 interface DiagramBench {
   draw(count: number): void;
@@ -29,7 +29,7 @@ export async function bench(): Promise<BenchFigure[]> {
       const devTools = await page.context().newCDPSession(page);
       await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
       const measure = async (action: keyof DiagramBench, count = 0) => {
-        await comeToRest(page);
+        await waitUntilIdle(page);
         const before = await busyTime(devTools);
         await page.evaluate(
           ([action, count]) => {
@@ -40,28 +40,28 @@ export async function bench(): Promise<BenchFigure[]> {
         );
         return (await busyTime(devTools)) - before;
       };
-      // The page that the diagrams come to stands already.
+      // Draws the empty page first, so that the measurements include only the diagrams.
       await measure('draw', 0);
       return measure;
     };
 
-    const best = async (times: number, run: () => Promise<number>) => {
+    const median = async (times: number, run: () => Promise<number>) => {
       const values: number[] = [];
       for (let i = 0; i < times; i++) values.push(await run());
       return values.sort((a, b) => a - b)[times >> 1] ?? Number.NaN;
     };
 
-    const forty = await best(5, async () => (await open())('draw', 40));
-    const thousand = await best(3, async () => (await open())('draw', 1000));
+    const forty = await median(5, async () => (await open())('draw', 40));
+    const thousand = await median(3, async () => (await open())('draw', 1000));
     const measure = await open();
     await measure('draw', 40);
-    const hints = await best(9, () => measure('toggleHints'));
-    const turn = await best(9, () => measure('turn'));
+    const hints = await median(9, () => measure('toggleHints'));
+    const turn = await median(9, () => measure('turn'));
     return [
       { name: 'first drawing of a page with 40 diagrams', value: forty, unit: 'ms' },
-      { name: 'changing what their dots say', value: hints, unit: 'ms', budget: 17, of: 'work' },
-      { name: 'turning them', value: turn, unit: 'ms', budget: 17, of: 'work' },
-      { name: 'first drawing of 1,000 diagrams', value: thousand, unit: 'ms', budget: 500, of: 'work' },
+      { name: 'changing the hints of 40 diagrams', value: hints, unit: 'ms', budget: 17, scaledBy: 'work' },
+      { name: 'turning 40 diagrams', value: turn, unit: 'ms', budget: 17, scaledBy: 'work' },
+      { name: 'first drawing of 1,000 diagrams', value: thousand, unit: 'ms', budget: 500, scaledBy: 'work' },
     ];
   } finally {
     await browser.close();

@@ -1,6 +1,6 @@
-/** How fast a lesson's card opens on a middling phone, and how smoothly all 68 scroll. */
+/** Measures how fast a lesson's card opens on a mid-range phone, and how smoothly the list of lessons scrolls. */
 import type { BenchFigure } from '../figure';
-import { comeToRest, median, onPhone, scrolling, timeToPicture } from '../slow_phone';
+import { median, onPhone, scrolling, timeUntilDrawn, waitUntilIdle } from '../slow_phone';
 
 const CARDS = 7;
 
@@ -10,8 +10,8 @@ export function bench(): Promise<BenchFigure[]> {
     await slowDown();
     const openings: number[] = [];
     for (let card = 0; card < CARDS; card++) {
-      await comeToRest(page);
-      const opening = timeToPicture(page);
+      await waitUntilIdle(page);
+      const opening = timeUntilDrawn(page);
       await page.locator('article').nth(card).getByRole('button').first().dispatchEvent('click');
       openings.push(await opening);
     }

@@ -1,7 +1,7 @@
-/** How fast a lesson and its chapters open on a middling phone. */
+/** Measures how fast a lesson and its chapters open on a mid-range phone. */
 import { lessonCard, tapCard } from '../../browser/lesson_card';
 import type { BenchFigure } from '../figure';
-import { comeToRest, median, onPhone, timeToPicture } from '../slow_phone';
+import { median, onPhone, timeUntilDrawn, waitUntilIdle } from '../slow_phone';
 
 const OPENINGS = 5;
 const CHAPTERS = 5;
@@ -16,23 +16,23 @@ export function bench(): Promise<BenchFigure[]> {
     const openings: number[] = [];
     for (let turn = 0; turn < OPENINGS; turn++) {
       if (!(await start.isVisible())) await tapCard(page, 'noteNames');
-      await comeToRest(page);
-      const opening = timeToPicture(page, '[data-page]:not([data-page=home]) h1');
+      await waitUntilIdle(page);
+      const opening = timeUntilDrawn(page, '[data-page]:not([data-page=home]) h1');
       await start.tap();
       openings.push(await opening);
       if (turn === OPENINGS - 1) break;
       await page.goBack();
       await page.locator('[data-page]').nth(1).waitFor({ state: 'detached' });
-      await comeToRest(page);
+      await waitUntilIdle(page);
     }
 
     await lesson.getByRole('button', { name: 'Lesson', exact: true }).tap();
     await next.waitFor();
     const chapters: number[] = [];
     while (chapters.length < CHAPTERS) {
-      await comeToRest(page);
+      await waitUntilIdle(page);
       const isNext = await lesson.getByRole('button', { name: 'Next', exact: true }).isVisible();
-      const chapter = timeToPicture(page);
+      const chapter = timeUntilDrawn(page);
       await next.tap();
       const time = await chapter;
       if (isNext) chapters.push(time);

@@ -1,10 +1,10 @@
-/** How fast the chord library opens and scrolls on a middling phone, with every chord in it. */
+/** Measures how fast the chord library opens and scrolls on a mid-range phone, with all chords selected. */
 import type { Page } from 'playwright-core';
 import type { BenchFigure } from '../figure';
-import { comeToRest, median, onPhone, scrolling, timeToPicture } from '../slow_phone';
+import { median, onPhone, scrolling, timeUntilDrawn, waitUntilIdle } from '../slow_phone';
 
 const OPENINGS = 7;
-/** On the page that lies over the home page. */
+/** Selector for the groups of diagrams on the library page, which covers the home page. */
 const LIST = '[data-page]:not([data-page=home]) section';
 
 export function bench(): Promise<BenchFigure[]> {
@@ -19,8 +19,8 @@ export function bench(): Promise<BenchFigure[]> {
     for (let turn = 0; turn < OPENINGS; turn++) {
       await page.goBack();
       await page.locator('[data-page]').nth(1).waitFor({ state: 'detached' });
-      await comeToRest(page);
-      const opening = timeToPicture(page, `${LIST} svg`);
+      await waitUntilIdle(page);
+      const opening = timeUntilDrawn(page, `${LIST} svg`);
       await card.tap();
       openings.push(await opening);
     }
@@ -41,7 +41,7 @@ async function selectEverything(page: Page): Promise<void> {
   const closed = () => page.getByRole('dialog').waitFor({ state: 'detached' });
   await button('Power user toggle').tap();
   await button('Presets').tap();
-  // Dialogs take no touch before a learner can have seen them, but clicks of a keyboard.
+  // Dialogs ignore touches in their first moments, but accept clicks from scripts and keyboards.
   await page.getByText('All + inversions', { exact: true }).dispatchEvent('click');
   await closed();
   await button('Filters').tap();

@@ -1,6 +1,6 @@
-/** How fast a middling phone opens the profile of somebody who has practised for three years. */
+/** Measures how fast the profile opens on a mid-range phone after three years of practice. */
 import type { BenchFigure } from '../figure';
-import { comeToRest, median, onPhone, timeToPicture } from '../slow_phone';
+import { median, onPhone, timeUntilDrawn, waitUntilIdle } from '../slow_phone';
 
 const QUIZZES = 10_000;
 const YEARS_MS = 3 * 365 * 86_400_000;
@@ -13,11 +13,11 @@ export function bench(): Promise<BenchFigure[]> {
       const openings: number[] = [];
       for (let opening = 0; opening < OPENINGS; opening++) {
         await page.reload();
-        // The calendar is there with the first records.
+        // The calendar appears when the records are loaded.
         await page.locator('[aria-current=date]').first().waitFor({ state: 'attached' });
         await page.waitForFunction(() => document.querySelectorAll('[inert] button').length > 0);
-        await comeToRest(page);
-        const opening = timeToPicture(page);
+        await waitUntilIdle(page);
+        const opening = timeUntilDrawn(page);
         await page.locator('nav button').first().dispatchEvent('click');
         openings.push(await opening);
       }

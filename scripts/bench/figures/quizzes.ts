@@ -1,7 +1,7 @@
-/** How fast a quiz answers on a middling phone: from a tap on an answer to its verdict, and to the next question. */
+/** Measures how fast a quiz reacts on a mid-range phone, to an answer and to the button for the next question. */
 import { lessonCard, tapCard } from '../../browser/lesson_card';
 import type { BenchFigure } from '../figure';
-import { comeToRest, median, onPhone, timeToPicture } from '../slow_phone';
+import { median, onPhone, timeUntilDrawn, waitUntilIdle } from '../slow_phone';
 
 const QUESTIONS = 9;
 
@@ -18,14 +18,14 @@ export function bench(): Promise<BenchFigure[]> {
     const verdicts: number[] = [];
     const questions: number[] = [];
     for (let question = 0; question < QUESTIONS; question++) {
-      await comeToRest(page);
-      const verdict = timeToPicture(page);
+      await waitUntilIdle(page);
+      const verdict = timeUntilDrawn(page);
       await answer.first().tap();
       verdicts.push(await verdict);
-      await comeToRest(page);
+      await waitUntilIdle(page);
       const next = page.getByRole('button', { name: 'Next', exact: true });
       if (!(await next.isEnabled())) continue;
-      const picture = timeToPicture(page);
+      const picture = timeUntilDrawn(page);
       await next.tap();
       questions.push(await picture);
     }

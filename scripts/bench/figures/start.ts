@@ -1,6 +1,6 @@
 /**
- * How long a middling phone takes to start the app, and how much the first visit loads over the network until it can
- * be used. The database and the guitar follow in the background.
+ * Measures how long the app takes to start on a mid-range phone, and how much data the first visit downloads until the
+ * app can be used. Data that loads in the background, such as the guitar's sound, doesn't count.
  */
 import { type CDPSession, chromium, type Page } from 'playwright-core';
 import { preview } from 'vite';
@@ -28,7 +28,7 @@ export async function bench(): Promise<BenchFigure[]> {
       new MutationObserver((_, observer) => {
         if (!document.querySelector('#root :is(nav, [data-page=popup]) button')) return;
         performance.mark('first screen');
-        // Its typefaces are asked for when it is laid out.
+        // The timeout lets the browser lay out the screen first, because the layout requests the fonts.
         requestAnimationFrame(() => setTimeout(() => performance.mark('painted')));
         observer.disconnect();
       }).observe(document, { childList: true, subtree: true });
@@ -51,7 +51,7 @@ export async function bench(): Promise<BenchFigure[]> {
     await page.addInitScript(() => {
       addEventListener('click', event => {
         if (!(event.target as Element).closest('nav button')) return;
-        // A touch is answered when the page has drawn what it changed.
+        // This timeout ends after the browser has painted the result of the touch.
         requestAnimationFrame(() => setTimeout(() => performance.mark('answered')));
       });
     });
@@ -69,7 +69,7 @@ export async function bench(): Promise<BenchFigure[]> {
         budget: 800,
       },
       {
-        name: 'first load, until the first screen stands',
+        name: 'first visit, download until the first screen',
         value: firstLoad / 1000,
         unit: 'kB',
         budget: 260,
@@ -81,7 +81,7 @@ export async function bench(): Promise<BenchFigure[]> {
   }
 }
 
-/** Taps where the last tab will be until the page answers, and says how long after the reload it did. */
+/** Taps the position of the last tab until the page reacts, and returns the time since the reload. */
 async function firstAnswer(page: Page, devTools: CDPSession): Promise<number> {
   const lastTab = { x: 340, y: 890 };
   for (;;) {

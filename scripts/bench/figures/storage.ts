@@ -1,4 +1,4 @@
-/** Saves and loads records in a browser with a slowed processor, as on a middling phone. */
+/** Measures how fast records are saved and loaded on a simulated mid-range phone. */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -15,7 +15,7 @@ const MANY = 5_000;
 export async function bench(): Promise<BenchFigure[]> {
   const server = await startSourceServer();
   const profile = mkdtempSync(join(tmpdir(), 'tavolen-'));
-  // A profile of its own: without one the browser keeps files in memory.
+  // Without a profile folder, the browser would keep files in memory, which is faster than a real disk.
   const context = await chromium.launchPersistentContext(profile, { executablePath: findBrowser() });
   try {
     const page = await context.newPage();
@@ -24,7 +24,7 @@ export async function bench(): Promise<BenchFigure[]> {
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
 
     await ready(page);
-    const few = await saving(page, 1);
+    const few = await timeSaves(page, 1);
     await page.evaluate(times => window.records.multiply(times), RECORDS / SAVES - 1);
     await page.reload();
     await ready(page);
@@ -33,19 +33,19 @@ export async function bench(): Promise<BenchFigure[]> {
       const { length } = await window.records.timestamps();
       return { length, milliseconds: performance.now() - start };
     });
-    const besideMany = await savingBeside(page);
+    const bulk = await timeSavesDuringBulkWrite(page);
     return [
       { name: 'one save into an empty database', value: few, unit: 'ms', budget: 20 },
       {
-        name: `one save beside ${loading.length} quizzes`,
-        value: await saving(page, -SAVES),
+        name: `one save with ${loading.length} quizzes in the database`,
+        value: await timeSaves(page, -SAVES),
         unit: 'ms',
         budget: 20,
       },
-      { name: `${MANY} quizzes written in one go`, value: besideMany.all, unit: 'ms' },
+      { name: `writing ${MANY} quizzes at once`, value: bulk.all, unit: 'ms' },
       {
-        name: 'one save meanwhile',
-        value: besideMany.one,
+        name: 'one save during that time',
+        value: bulk.one,
         unit: 'ms',
         budget: 20,
       },
@@ -60,8 +60,8 @@ export async function bench(): Promise<BenchFigure[]> {
 
 const ready = (page: Page) => page.waitForFunction(() => 'records' in window);
 
-/** The median time of a save; each saves another quiz. */
-function saving(page: Page, first: number): Promise<number> {
+/** Saves several quizzes one after another and returns the median time of a save. */
+function timeSaves(page: Page, first: number): Promise<number> {
   return page.evaluate(
     async ([first, count]) => {
       const times: number[] = [];
@@ -76,8 +76,8 @@ function saving(page: Page, first: number): Promise<number> {
   );
 }
 
-/** The time that writing many quizzes takes, and the median time of the saves that come meanwhile. */
-function savingBeside(page: Page): Promise<{ readonly all: number; readonly one: number }> {
+/** Writes many quizzes at once. Returns the time for all, and the median time of single saves during that time. */
+function timeSavesDuringBulkWrite(page: Page): Promise<{ readonly all: number; readonly one: number }> {
   return page.evaluate(async count => {
     const write = await window.records.prepareMany(-1_000_000, count);
     const times: number[] = [];

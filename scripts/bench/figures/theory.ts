@@ -4,7 +4,7 @@ import { ScaleSystemType } from '../../../src/theory/scales/scale_system_type';
 import { ScaleType } from '../../../src/theory/scales/scale_type';
 import type { BenchFigure } from '../figure';
 
-/** What the scale page of the library computes with everything selected, in every key. */
+/** Measures how long the scale library needs to compute the positions of all scales in all keys. */
 export async function bench(): Promise<BenchFigure[]> {
   const first = layOutAllScales();
   const next = Array.from({ length: 9 }, layOutAllScales).sort((a, b) => a - b);
