@@ -9,7 +9,7 @@ import { ownerOfCommon } from '../storage/common_copies';
 import { LocalStorage } from '../storage/local_storage';
 import type { AccountConnection } from '../storage/pocketbase_storage';
 import { tellNotRead, tellNotSaved, tellPartlyRead } from '../storage_notice';
-import { bringsNews, type SyncPlan } from '../sync/sync_plan';
+import { changesDevice, type SyncPlan } from '../sync/sync_plan';
 import { SignedOutError, Synchronisation } from '../sync/synchronisation';
 import { BackendClient, type FindAllOptions } from './backend_client';
 import { unfinishedReset } from './unfinished_reset';
@@ -231,8 +231,8 @@ export class AccountRecords {
     const { sync } = this;
     for (const schema of LocalStorage.schemas) {
       const plan = (await this.isDue(schema)) && (await this.compare(schema));
-      if (sync.isOver) return;
-      if (plan && bringsNews(plan)) BackendClient.instance.manualRefresh();
+      if (sync.hasEnded) return;
+      if (plan && changesDevice(plan)) BackendClient.instance.manualRefresh();
     }
   }
 

@@ -1,4 +1,4 @@
-/** A device with an account, for tests. Whoever imports this anew gets another device. */
+/** Device with an account, for tests. Each import after `vi.resetModules()` is another device. */
 import { Lesson } from '../../lessons/lesson';
 import { ProgressionFilter } from '../../library/progression_filter';
 import { ProgressionVoicingsPreferences } from '../../library/progression_voicings_preferences';
@@ -19,13 +19,13 @@ export { BackendClient } from '../client/backend_client';
 export { ThemeMode } from '../settings/theme_mode';
 export { Lesson, LessonStatus, LocalSettings, LocalStorage, ProgressionPreset, QuizActivity, RemoteSettings };
 
-/** Installs the app. Its client never waits between requests. */
+/** Opens the app on a new device. The client skips the pauses between requests. */
 export async function openClient(address: string): Promise<PocketBaseClient> {
   await LocalStorage.init(openMemoryDatabase);
   return new PocketBaseClient(address, async () => {});
 }
 
-/** Installs the app, and starts it with a stored sign-in. */
+/** Opens the app on a new device with a stored sign-in. */
 export async function install(token: string, user: string): Promise<PocketBaseClient> {
   const client = await openClient('http://accounts.test');
   LocalSettings.pocketbaseAuth.value = JSON.stringify({ token, model: { id: user } });
@@ -42,7 +42,7 @@ export function preset(name: string, seed: number): ProgressionPreset {
   return LibraryPreset.from(ProgressionPreset.noname(new Set(), filter, voicings), name);
 }
 
-/** Everything that this device shows, by the collection and in an order of its own. */
+/** Returns all records that the device shows, by kind. They are sorted, so that two devices can be compared. */
 export async function contents(user: string): Promise<Record<string, string[]>> {
   const lists = LocalStorage.schemas.map(async schema => {
     const found = await LocalStorage.findAll(user, schema, false);
@@ -51,7 +51,7 @@ export async function contents(user: string): Promise<Record<string, string[]>> 
   return Object.fromEntries(await Promise.all(lists));
 }
 
-/** The kinds of records of which this device thinks that the account server lacks something. */
+/** Returns the kinds of records with changes that the server has not confirmed. */
 export async function unsent(user: string): Promise<string[]> {
   const lists = LocalStorage.schemas.map(async schema =>
     (await LocalStorage.hasUnsent(user, schema)) ? [schema.collection] : [],

@@ -1,12 +1,15 @@
-/** An account server in memory, for tests: it answers as the real one does, over a line that may be bad. */
+/** Account server in memory, for tests. It answers like the real server, and can simulate a bad connection. */
 import type { ModelKey } from '../model/model_key';
 import { schemas } from '../storage/schemas';
 
 export type Row = Readonly<Record<string, unknown>>;
 
 /**
- * What can become of a request. An abandoned one arrives when the device has given it up. In a café, a page that asks
- * to agree to something answers instead; behind a gate, one that asks for another sign-in.
+ * Ways in which a request can fail:
+ * - `abandoned`: the request arrives after the device has stopped waiting
+ * - `busyInside`: the server refuses one operation of a batch because of too many requests
+ * - `café`: the login page of a public network answers instead of the server
+ * - `gate`: a login page answers with status 401
  */
 export const troubles = [
   'lostBefore',
@@ -35,19 +38,19 @@ interface Answer {
 
 const refuse = (status: number, data: unknown = {}): Answer => ({ status, body: { status, data } });
 
-async function aWhile(): Promise<void> {
+async function waitAWhile(): Promise<void> {
   for (let turns = 0; turns < 20; turns++) await new Promise(setImmediate);
 }
 
 export class SimulatedServer {
-  /** Its own clock, in milliseconds since the epoch. */
+  /** Time on the server, in milliseconds since the epoch. */
   now = Date.UTC(2026, 0, 1);
-  /** Who is signed in with which token. An ended sign-in has none. */
+  /** User ids by sign-in token. Expired tokens are missing. */
   readonly users = new Map<string, string>();
-  /** Whether lists are refused to whoever isn't signed in, instead of being empty. */
-  refusesStrangers = true;
+  /** True if requests without a valid sign-in are refused. Otherwise they get an empty list. */
+  refusesSignedOut = true;
   readonly log: string[] = [];
-  /** Returns what goes wrong with the next request. `device` is the token that the device signs in with. */
+  /** Returns the trouble of the next request, if any. `device` is the token that the device has signed in with. */
   trouble: (device: string) => Trouble | undefined = () => undefined;
   private readonly tables = new Map(schemas.map(({ collection }) => [collection, new Map<string, Row>()]));
   private lastId = 0;
@@ -56,7 +59,7 @@ export class SimulatedServer {
     return this.tables.get(collection) as Map<string, Row>;
   }
 
-  /** Takes the place of the browser's own. */
+  /** Replaces the browser's `fetch`. */
   readonly fetch = async (
     address: string,
     { method = 'GET', headers, body }: RequestInit,
@@ -76,10 +79,10 @@ export class SimulatedServer {
     if (trouble === 'café') return new Response('<p>Free WLAN! Agree to everything?</p>');
     if (trouble === 'gate') return new Response('<p>Who are you?</p>', { status: 401 });
     if (trouble === 'abandoned') {
-      void aWhile().then(respond);
+      void waitAWhile().then(respond);
       throw new TypeError('Failed to fetch');
     }
-    if (trouble === 'late') await aWhile();
+    if (trouble === 'late') await waitAWhile();
     if (trouble === 'twice') respond();
     const answer = respond();
     if (trouble === 'lostAfter') throw new TypeError('Failed to fetch');
@@ -97,7 +100,7 @@ export class SimulatedServer {
     if (url.pathname.endsWith('/auth-refresh')) {
       return user ? { status: 200, body: { token, record: { id: user } } } : refuse(401);
     }
-    if (!user && this.refusesStrangers) return refuse(401);
+    if (!user && this.refusesSignedOut) return refuse(401);
     if (operations) return this.runBatch(operations, user);
     if (method === 'DELETE' && collection === 'users') {
       this.users.clear();
@@ -124,7 +127,7 @@ export class SimulatedServer {
     return { status: 200, body: { page: 1, perPage, totalItems, items: found.slice(0, perPage) } };
   }
 
-  /** All of a batch is done, or nothing; the answer names the first that failed. */
+  /** Runs all operations of a batch, or none if one of them fails. The answer then names the failed operation. */
   private runBatch(operations: readonly Operation[], user: string | undefined): Answer {
     const before = new Map([...this.tables].map(([name, rows]) => [name, new Map(rows)]));
     const answers: Answer[] = [];
@@ -170,5 +173,5 @@ export class SimulatedServer {
   }
 }
 
-/** What the server has in place of nothing. */
+/** Returns the value that the server stores for a missing one. */
 const absent = (key: ModelKey) => (key.sqlType === 'TEXT' ? '' : key.isBool ? false : 0);

@@ -1,4 +1,4 @@
-/** One learner with a phone and a tablet, and the server between them. */
+/** A learner with two devices, a phone and a tablet, and the server that connects them. */
 import { afterEach, beforeEach, vi } from 'vitest';
 import { SimulatedServer } from './simulated_server';
 
@@ -6,7 +6,7 @@ export const USER = 'anna';
 
 export type Device = typeof import('./simulated_device');
 
-/** Each with modules of its own, as if it ran elsewhere. */
+/** Each device has its own copies of all modules, like an app on another device. */
 export const phone: Device = await import('./simulated_device');
 vi.resetModules();
 export const tablet: Device = await import('./simulated_device');
@@ -25,10 +25,10 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** A device on which the app has just been installed, signed in. */
+/** Installs the app on a device and signs in. */
 export const install = (device: Device) => device.install(device === phone ? 'phone' : 'tablet', USER);
 
-/** Waits until nothing is asked of the server any more. */
+/** Waits until no more requests are sent. */
 export async function quiet(): Promise<void> {
   for (let asked = -1; asked !== server.log.length; ) {
     asked = server.log.length;
@@ -36,13 +36,13 @@ export async function quiet(): Promise<void> {
   }
 }
 
-/** Compares everything with the server, and sends what that lacks. */
+/** Synchronises all kinds of records, and waits until everything has been sent. */
 export async function synchronise({ BackendClient, LocalStorage }: Device): Promise<void> {
   for (const schema of LocalStorage.schemas) await BackendClient.instance.value?.findAll(schema);
   await quiet();
 }
 
-/** What the server holds, in the form of `contents` of a device. */
+/** Returns all records on the server in the same form as `contents` of a device. */
 export function serverContents({ LocalStorage, textOf }: Device): Record<string, string[]> {
   const state = { synced: true, deleted: false, created: 0, updated: 0 };
   const lists = LocalStorage.schemas.map(schema => {

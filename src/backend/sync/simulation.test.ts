@@ -15,20 +15,20 @@ import {
 const HOUR = 3_600_000;
 const PRESETS = Array.from({ length: 12 }, (_, index) => `Preset "${index}"`);
 
-/** What a learner did on one device since they last began anew there, as the records show it. */
-class Deeds {
+/** Everything that the learner has done on one device since the last reset there. */
+class Actions {
   readonly chapters: string[] = [];
   readonly quizzes: string[] = [];
-  /** None for a name that was deleted last. */
+  /** Names of presets with a text from their stored form; `undefined` for a deleted preset. */
   readonly presets = new Map<string, string | undefined>();
   readonly settings = new Map<string, string>();
 }
 
-/** Seeds: many short stories, and one as long as a holiday without a line. */
-const stories = Array.from({ length: 11 }, (_, seed) => [seed, seed === 0 ? 1000 : 40] as const);
+/** Seeds and numbers of changes: ten short runs, and one that is as long as a holiday without internet. */
+const runs = Array.from({ length: 11 }, (_, seed) => [seed, seed === 0 ? 1000 : 40] as const);
 
-test.each(stories)(
-  'story %i: after %i edits on each device and a bad line, all agree and nothing is lost',
+test.each(runs)(
+  'two devices and the server agree and lose nothing over a bad connection (seed %i, %i changes each)',
   async (seed, edits) => {
     const draw = seededRandomInteger(seed);
     const pick = <T>(items: readonly T[]) => items[draw(items.length)] as T;
@@ -39,7 +39,7 @@ test.each(stories)(
     const open = async (device: typeof phone) => ({
       ...device,
       client: await install(device),
-      deeds: new Deeds(),
+      actions: new Actions(),
     });
     const clocks = [-HOUR, 2 * HOUR];
     const devices: Awaited<ReturnType<typeof open>>[] = [];
@@ -49,21 +49,21 @@ test.each(stories)(
     }
 
     const learn = async (device: (typeof devices)[number]) => {
-      const { client, deeds, Lesson, LessonStatus, quiz } = device;
+      const { client, actions, Lesson, LessonStatus, quiz } = device;
       server.now += 1000;
       count++;
       if (draw(2) === 0) {
-        deeds.quizzes.push(`"timestamp":${count}}`);
+        actions.quizzes.push(`"timestamp":${count}}`);
         await client.save(quiz(count));
       } else {
-        deeds.chapters.push(`chapter ${count}`);
+        actions.chapters.push(`chapter ${count}`);
         const doneChapters = new Set([`chapter ${count}`]);
         await client.save(new LessonStatus(pick(Lesson.values.slice(0, 6)), { doneChapters }));
       }
     };
 
     const choose = async (device: (typeof devices)[number]) => {
-      const { client, deeds, preset, RemoteSettings, ThemeMode } = device;
+      const { client, actions, preset, RemoteSettings, ThemeMode } = device;
       const name = pick(PRESETS);
       const theme = pick([ThemeMode.dark, ThemeMode.light]);
       count++;
@@ -74,13 +74,13 @@ test.each(stories)(
       ]);
       switch (pick(['save', 'save', 'delete', 'set', 'set'])) {
         case 'save':
-          deeds.presets.set(name, `\\"seed\\":${count},`);
+          actions.presets.set(name, `\\"seed\\":${count},`);
           return client.save(preset(name, count));
         case 'delete':
-          if (await client.delete(preset(name, 0))) deeds.presets.set(name, undefined);
+          if (await client.delete(preset(name, 0))) actions.presets.set(name, undefined);
           return;
         case 'set':
-          deeds.settings.set(settings[0], settings[1]);
+          actions.settings.set(settings[0], settings[1]);
           return client.save(new RemoteSettings(settings[2]));
       }
     };
@@ -91,7 +91,7 @@ test.each(stories)(
       for (let edited = 0; edited < edits; edited++) {
         await (draw(3) === 0 ? choose(device) : learn(device));
         if (draw(200) === 0) {
-          device.deeds = new Deeds();
+          device.actions = new Actions();
           await device.client.resetAccount();
         }
       }
@@ -102,7 +102,8 @@ test.each(stories)(
       await Promise.all([...devices.map(({ client }) => client.catchUp()), learn(pick(devices))]);
       await quiet();
     }
-    // When the app starts again, several answers confirm the same: that counts as sent, or a reset would bring it back.
+    // Several answers can confirm the same record when the app starts. The record must still count as sent, or it would
+    // come back after a reset.
     server.trouble = () => 'lostBefore';
     for (const device of devices) await learn(device);
     server.trouble = () => (draw(2) === 0 ? 'late' : undefined);
@@ -117,7 +118,7 @@ test.each(stories)(
     expect(await tablet.contents(USER)).toEqual(held);
     expect(serverContents(phone)).toEqual(held);
 
-    const deeds = devices.map(device => device.deeds);
+    const actions = devices.map(device => device.actions);
     const shows = (collection: string) => (text: string) =>
       held[collection]?.some(record => record.includes(text)) === true;
     const lost = (collection: string, texts: readonly string[]) =>
@@ -125,30 +126,30 @@ test.each(stories)(
     expect(
       lost(
         'lesson_status',
-        deeds.flatMap(({ chapters }) => chapters),
+        actions.flatMap(({ chapters }) => chapters),
       ),
     ).toEqual([]);
     expect(
       lost(
         'quiz_activity',
-        deeds.flatMap(({ quizzes }) => quizzes),
+        actions.flatMap(({ quizzes }) => quizzes),
       ),
     ).toEqual([]);
     for (const name of PRESETS) {
-      const saved = deeds.flatMap(({ presets }) => presets.get(name) ?? []);
+      const saved = actions.flatMap(({ presets }) => presets.get(name) ?? []);
       const found = held.presets_progressions?.filter(preset => JSON.parse(preset).name === name) ?? [];
       expect(found).toHaveLength(Math.min(saved.length, 1));
       expect(found.every(preset => saved.some(text => preset.includes(text)))).toBe(true);
     }
     for (const column of ['theme', 'quiz_length', 'language']) {
-      const chosen = deeds.flatMap(({ settings }) => settings.get(column) ?? []);
+      const chosen = actions.flatMap(({ settings }) => settings.get(column) ?? []);
       expect(chosen.length === 0 || chosen.some(shows('settings'))).toBe(true);
     }
   },
   60_000,
 );
 
-/** The learner resets the account on the tablet while the phone is offline. */
+/** The learner resets the account on a tablet while the phone is offline. */
 test.each(Array.from({ length: 10 }, (_, seed) => seed))(
   'after a reset on another device, an offline phone sends only its changes since its last sync (seed %i)',
   async seed => {
@@ -159,7 +160,7 @@ test.each(Array.from({ length: 10 }, (_, seed) => seed))(
     const online = await open(tablet);
     const both = [offline, online, offline, online];
 
-    /** Makes random changes, each with a higher number, and returns the chapters that were read. */
+    /** Makes random changes and returns the chapters that the learner has read. Later changes have higher numbers. */
     const learn = async (device: typeof offline, changes: number) => {
       const { client, Lesson, LessonStatus, RemoteSettings } = device;
       const chapters: string[] = [];

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Lesson } from '../../lessons/lesson';
 import { LessonStatus } from '../model/lesson_status';
 import type { ServerCopy } from '../storage/pocketbase_storage';
-import { planSync } from './sync_plan';
+import { decide, planSync } from './sync_plan';
 
 const row = { id: 1, updated: 5 };
 const chapters = (done: string) => new LessonStatus(Lesson.modes, { doneChapters: new Set(done) });
@@ -12,21 +12,42 @@ const changed = { synced: false, updated: 9, base: 5 };
 const deleted = { ...changed, deleted: true };
 const created = { synced: false, updated: 9, base: 0 };
 
-/** What is here, and what the server has in which version; then what has to happen. */
+/** Columns: name, record on this device and its state, record on the server and its version, expected change. */
 test.each([
-  ['nothing', undefined, undefined, 'a', 7, { add: 'a' }],
-  ['a new record', 'a', created, undefined, 0, { create: 'a' }],
-  ['the same', 'a', unchanged, 'a', 5, {}],
-  ['an older copy', 'a', unchanged, 'b', 7, { update: 'b' }],
-  ['a copy of what is gone', 'a', unchanged, undefined, 0, { remove: true }],
-  ['a change', 'b', changed, 'a', 5, { replace: 'b' }],
-  ['a change of what was changed elsewhere', 'b', changed, 'a', 7, { replace: 'ab' }],
-  ['a change of what is gone', 'b', changed, undefined, 0, { create: 'b' }],
-  ['a change that others have made too', 'a', changed, 'a', 7, { confirm: 7 }],
-  ['a deletion', 'a', deleted, 'a', 5, { erase: true }],
-  ['a deletion of what was changed elsewhere', 'a', deleted, 'b', 7, { update: 'b' }],
-  ['a deletion of what is gone', 'a', deleted, undefined, 0, { remove: true }],
-  ['a record that is damaged on the server', 'a', unchanged, null, 7, { replace: 'a' }],
+  ['a record from another device is added', undefined, undefined, 'a', 7, { add: 'a' }],
+  ['a new record is sent to the server', 'a', created, undefined, 0, { create: 'a' }],
+  ['an unchanged record stays as it is', 'a', unchanged, 'a', 5, {}],
+  [
+    'a record that was changed on the server is updated on this device',
+    'a',
+    unchanged,
+    'b',
+    7,
+    { update: 'b' },
+  ],
+  [
+    'a record that was deleted on the server is removed from this device',
+    'a',
+    unchanged,
+    undefined,
+    0,
+    { remove: true },
+  ],
+  ['a changed record replaces the copy on the server', 'b', changed, 'a', 5, { replace: 'b' }],
+  ['different changes on both sides are merged', 'b', changed, 'a', 7, { replace: 'ab' }],
+  [
+    'a changed record that was deleted on the server is sent again',
+    'b',
+    changed,
+    undefined,
+    0,
+    { create: 'b' },
+  ],
+  ['a record with the same change on both sides is marked as sent', 'a', changed, 'a', 7, { confirm: 7 }],
+  ['a deleted record is deleted on the server', 'a', deleted, 'a', 5, { erase: true }],
+  ['a deleted record that was changed on the server comes back', 'a', deleted, 'b', 7, { update: 'b' }],
+  ['a record that was deleted on both sides is removed', 'a', deleted, undefined, 0, { remove: true }],
+  ['a record that is unreadable on the server is sent again', 'a', unchanged, null, 7, { replace: 'a' }],
 ])('%s', (_, mine, state, theirs, version, expected) => {
   const local = mine ? Object.assign(chapters(mine), state) : undefined;
   const { identity } = chapters('');
@@ -46,4 +67,10 @@ test.each([
     erase: plan.erase.length > 0 || undefined,
   };
   expect(steps).toEqual(expected);
+});
+
+test('after a reset on another device, only chapters read since the last synchronisation are sent', () => {
+  const mine = Object.assign(chapters('ab'), changed);
+  const decision = decide(mine, undefined, { common: new Map([[mine.identity, chapters('a')]]) });
+  expect(decision).toMatchObject({ action: 'send', record: { doneChapters: new Set('b') } });
 });

@@ -3,71 +3,71 @@ import type { Model } from '../model/model';
 import type { Found, RowId } from '../storage/local_rows';
 import type { ServerCopy } from '../storage/pocketbase_storage';
 
-/** A record to write to the account server for a row of this device. */
+/** A record to send to the account server. */
 export interface Outgoing<M> {
   readonly row: RowId;
   readonly record: M;
-  /** Whether the record has the same values as the row. If not, the row takes over the record once it is sent. */
+  /** True if the record has the same values as the row. Otherwise the row takes over the record after it was sent. */
   readonly isOwn: boolean;
-  /** The server's copy that the record replaces; `undefined` to create one. */
+  /** The server's copy that `record` replaces. Without it, `record` is created. */
   readonly copy?: ServerCopy<M> | undefined;
 }
 
-/** A server's copy to delete, because its row was deleted on this device. */
+/** A copy to delete from the server, because its row was deleted on this device. */
 export interface Erasure<M> {
   readonly row: RowId;
   readonly copy: ServerCopy<M>;
 }
 
 export interface SyncPlan<M> {
-  /** The learner's records once the plan is carried out. */
+  /** All records after both sides have been updated. */
   readonly records: readonly M[];
-  /** Changes to this device. They complete the plan if `outgoing` and `erase` are empty. */
+  /** Changes to the rows on this device. */
   readonly add: readonly M[];
   readonly update: readonly (readonly [RowId, M])[];
   readonly remove: readonly RowId[];
   readonly confirm: readonly (readonly [RowId, ServerCopy<M>])[];
-  /** Changes to the server. The rows of this device follow when the server has answered. */
+  /** Changes to the server. The rows on this device are updated when the server has confirmed them. */
   readonly outgoing: readonly Outgoing<M>[];
   readonly erase: readonly Erasure<M>[];
 }
 
-/** What this device remembers of earlier synchronisations, by the identity of each record. */
+/** What this device knows from earlier synchronisations. The keys are the identities of the records. */
 export interface SyncMemory<M> {
-  /** Records that were sent without an answer. The server may have saved them. */
+  /** Records that were sent, but not confirmed. The server may have saved them. */
   readonly sent?: ReadonlyMap<string, readonly M[]>;
-  /** For rows with unsent changes: the last copy that this device and the server had in common. */
+  /** The last copy that this device and the server had in common, for each row with unsent changes. */
   readonly common?: ReadonlyMap<string, M>;
 }
 
-/** The row of this device, compared with the last copy that both sides had in common. */
+/** State of a row on this device, compared with the last copy that it had in common with the server. */
 type RowState = 'unchanged' | 'changed' | 'deleted';
 
-/** The server's copy, compared with the same one. */
+/** State of the server's copy, compared with the last copy that both sides had in common. */
 type CopyState = 'unchanged' | 'changed' | 'missing' | 'unreadable';
 
 type Rule = 'keep' | 'take' | 'remove' | 'send' | 'merge' | 'erase';
 
-/** The first key is the state of the row, the second one the state of the server's copy. */
+/** What to do with a row: `rules[state of the row][state of the server's copy]`. */
 const rules: Readonly<Record<RowState, Readonly<Record<CopyState, Rule>>>> = {
   unchanged: { unchanged: 'keep', changed: 'take', missing: 'remove', unreadable: 'send' },
   changed: { unchanged: 'send', changed: 'merge', missing: 'merge', unreadable: 'send' },
   deleted: { unchanged: 'erase', changed: 'take', missing: 'remove', unreadable: 'erase' },
 };
 
-/** What happens to one row and the server's copy of the same record. */
+/** Result for one row and the server's copy of the same record. */
 export type Decision<M> =
-  /** Both sides stay as they are. */
+  /** Nothing changes on either side. */
   | { readonly action: 'keep' }
-  /** The row takes over the server's copy. */
+  /** The row is replaced by the server's copy. */
   | { readonly action: 'take'; readonly record: M }
-  /** Both sides have the same values already: the row is marked as sent. */
+  /** Both sides have the same values, so the row is only marked as sent. */
   | { readonly action: 'confirm' }
   /** The row is deleted. */
   | { readonly action: 'remove' }
-  /** The record replaces the server's copy, or creates one. */
+  /** The record is sent to the server. */
   | { readonly action: 'send'; readonly record: M }
-  /** The server's copy is deleted, then the row. */
+  /** The server's copy is deleted first, then the row on this device. */
   | { readonly action: 'erase' };
 
 export function decide<M extends Model<M>>(
@@ -104,20 +104,20 @@ function copyState<M extends Model<M>>(
   if (!copy) return 'missing';
   const { version, record } = copy;
   if (!record) return 'unreadable';
-  // A copy that this device has sent itself contains nothing new, even if the answer was lost.
+  // The copy contains this device's own change, which the server has saved without an answer arriving.
   const isOwn = !mine.synced && sent.some(earlier => earlier.hasSameValues(record));
   return version === mine.base || isOwn ? 'unchanged' : 'changed';
 }
 
-/** Joins a changed row with a copy that was changed by another device, or deleted. */
+/** Decides about a row that was changed on this device, if another device has changed or deleted the server's copy. */
 function merge<M extends Model<M>>(mine: M, theirs: M | undefined, common: M | undefined): Decision<M> {
-  // The account was reset on another device: what both sides had before must not come back.
+  // Another device has reset the account since. Only changes made on this device after the last common copy are kept.
   const wasReset = mine.base > 0 && (!theirs || theirs.created > mine.base);
   const news = wasReset && common ? mine.changesSince(common) : mine;
   if (!news) return theirs ? { action: 'take', record: theirs } : { action: 'remove' };
   if (!theirs) return { action: 'send', record: news };
   const merged = theirs.mergeSince(news === mine ? common : news.before, news);
-  // Lessons that only a later version of the app knows stay as they are.
+  // The record belongs to a lesson that only a newer version of the app knows.
   if (!merged) return { action: 'keep' };
   if (!merged.hasSameValues(theirs)) return { action: 'send', record: merged };
   return merged.hasSameValues(mine) ? { action: 'confirm' } : { action: 'take', record: theirs };
@@ -137,7 +137,7 @@ export function planSync<M extends Model<M>>(
   const unpaired = new Map(remote.map(copy => [copy.identity, copy]));
 
   for (const [row, mine] of local) {
-    // The server's copy replaces an unreadable row: see `LocalStorage.saveAll`.
+    // `LocalStorage.saveAll` replaces unreadable rows by the server's copies.
     if (!mine) continue;
     const copy = unpaired.get(mine.identity);
     unpaired.delete(mine.identity);
@@ -172,6 +172,6 @@ export function planSync<M extends Model<M>>(
   return { records: [...records, ...add], add, update, remove, confirm, outgoing, erase };
 }
 
-/** Whether a plan changes what this device shows. */
-export const bringsNews = ({ add, update, remove }: SyncPlan<unknown>): boolean =>
+/** Returns true if the plan changes records on this device. */
+export const changesDevice = ({ add, update, remove }: SyncPlan<unknown>): boolean =>
   add.length + update.length + remove.length > 0;

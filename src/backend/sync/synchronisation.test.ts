@@ -15,7 +15,7 @@ import {
 const scored = ({ LessonStatus, Lesson }: Device, audioQuizScore: number) =>
   new LessonStatus(Lesson.modes, { audioQuizScore });
 
-/** The settings of the account as a device has them. */
+/** Returns the synchronised settings that a device has stored. */
 async function settingsOn({ BackendClient, RemoteSettings }: Device) {
   return BackendClient.instance.value?.find(RemoteSettings.modelSchema, { cached: true });
 }
@@ -23,28 +23,31 @@ async function settingsOn({ BackendClient, RemoteSettings }: Device) {
 test.each([
   ['refused', true],
   ['answered with nothing', false],
-])('a sign-in that has ended and is %s signs out, and removes nothing', async (_, refusesStrangers) => {
-  const client = await install(phone);
-  await client.save(scored(phone, 90));
-  await quiet();
-  const before = await phone.contents(USER);
+])(
+  'an expired sign-in that the server has %s signs the learner out, and no records are deleted',
+  async (_, refusesSignedOut) => {
+    const client = await install(phone);
+    await client.save(scored(phone, 90));
+    await quiet();
+    const before = await phone.contents(USER);
 
-  for (const trouble of ['broken', 'café', 'gate'] as const) {
-    server.trouble = () => trouble;
-    await client.autoRefresh();
-    await synchronise(phone);
-    expect(phone.BackendClient.instance.value).toBe(client);
-    expect(phone.LocalSettings.pocketbaseAuth.value).toContain(USER);
-  }
-  server.trouble = () => undefined;
-  server.users.clear();
-  server.refusesStrangers = refusesStrangers;
-  await client.findAll(phone.LessonStatus.modelSchema);
-  expect(phone.BackendClient.instance.value).toBeUndefined();
-  expect(await phone.contents(USER)).toEqual(before);
-});
+    for (const trouble of ['broken', 'café', 'gate'] as const) {
+      server.trouble = () => trouble;
+      await client.autoRefresh();
+      await synchronise(phone);
+      expect(phone.BackendClient.instance.value).toBe(client);
+      expect(phone.LocalSettings.pocketbaseAuth.value).toContain(USER);
+    }
+    server.trouble = () => undefined;
+    server.users.clear();
+    server.refusesSignedOut = refusesSignedOut;
+    await client.findAll(phone.LessonStatus.modelSchema);
+    expect(phone.BackendClient.instance.value).toBeUndefined();
+    expect(await phone.contents(USER)).toEqual(before);
+  },
+);
 
-test('a sign-in that the learner has given up takes nobody out of their account when its answer comes', async () => {
+test('the late answer to a cancelled sign-in does not replace the current account', async () => {
   const client = await install(phone);
   vi.stubGlobal('fetch', async () => Response.json({ token: 'late', record: { id: 'somebody else' } }));
   await client.login('late@example.com', 'long enough', () => false);
@@ -52,7 +55,7 @@ test('a sign-in that the learner has given up takes nobody out of their account 
   expect(client.justLoggedIn()).toBe(false);
 });
 
-test('who begins anew without a line meets nothing of before again', async () => {
+test('after an offline reset, none of the old records come back', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
   await client.save(phone.preset('Mine', 1));
@@ -71,7 +74,7 @@ test('who begins anew without a line meets nothing of before again', async () =>
   expect(serverContents(phone)).toEqual(anew);
 });
 
-test('a reset without a line also removes what this device never saw, but not what comes later', async () => {
+test('an offline reset also deletes records from other devices, except those made after the reset', async () => {
   vi.spyOn(Date, 'now').mockImplementation(() => server.now - 3_600_000);
   const other = await install(tablet);
   await other.save(tablet.quiz(1));
@@ -90,7 +93,7 @@ test('a reset without a line also removes what this device never saw, but not wh
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
-test('a reset that hangs when the app is closed goes on at the next start, and is not asked about again', async () => {
+test('a reset that was interrupted by closing the app continues at the next start without another confirmation', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
   await quiet();
@@ -107,7 +110,7 @@ test('a reset that hangs when the app is closed goes on at the next start, and i
   expect(serverContents(phone).lesson_status).toEqual([]);
 });
 
-test('of the settings only those go to the account that were touched', async () => {
+test('only settings that were changed on a device are sent to the account', async () => {
   const client = await install(phone);
   const { dark, light } = phone.ThemeMode;
   await client.save(
@@ -115,7 +118,7 @@ test('of the settings only those go to the account that were touched', async () 
   );
   await quiet();
 
-  // The account's choices can't be fetched, so a new device asks for some again.
+  // The new device can't load the account's settings, so the learner chooses some again.
   server.trouble = () => 'lostBefore';
   const other = await install(tablet);
   await other.save(new tablet.RemoteSettings({ actionMode: true }));
@@ -131,7 +134,7 @@ test('of the settings only those go to the account that were touched', async () 
   }
 });
 
-test('a record that is damaged on the server is mended by a device that has it, and no other one removes it', async () => {
+test('an unreadable record on the server is replaced by a device that has the record, and not deleted by others', async () => {
   const client = await install(phone);
   await client.save(phone.preset('Mine', 1));
   await quiet();
@@ -147,7 +150,7 @@ test('a record that is damaged on the server is mended by a device that has it, 
   expect(serverContents(phone)).toEqual(sound);
 });
 
-/** Puts quizzes into the account, as if other devices had sent them one after the other. */
+/** Adds quizzes to the server, as if other devices had sent them. */
 function fillWithQuizzes(first: number, count: number): void {
   const rows = server.rows(phone.QuizActivity.modelSchema.collection);
   for (let index = first; index < first + count; index++) {
@@ -157,7 +160,7 @@ function fillWithQuizzes(first: number, count: number): void {
   }
 }
 
-test('a start with nothing new asks once for each kind, whatever there is, and writes nothing', async () => {
+test('synchronising without changes sends one request for each kind of record', async () => {
   const client = await install(phone);
   const { modelSchema } = phone.QuizActivity;
   fillWithQuizzes(0, 3000);
@@ -183,19 +186,20 @@ test('a start with nothing new asks once for each kind, whatever there is, and w
   expect(await asked()).toHaveLength(1);
   expect(await client.findAll(modelSchema, { cached: true })).toHaveLength(3002);
 
-  // As many as are missing here and there: the number of all says nothing.
+  // The server has lost old quizzes and received the same number of new ones, so the total number doesn't show the
+  // change.
   server.rows(modelSchema.collection).clear();
   fillWithQuizzes(5000, 3102);
   expect(await asked()).toHaveLength(5);
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
-test('what was saved without an account moves into it, where its own settings stay', async () => {
+test('records from before the sign-in move into the account, and the settings of the account take precedence', async () => {
   const other = await install(tablet);
   await other.save(scored(tablet, 50));
   await other.save(new tablet.RemoteSettings({ quizLength: 20 }));
   await quiet();
-  // What the account holds can't be fetched yet.
+  // The account's records can't be loaded yet.
   server.trouble = () => 'lostBefore';
   const client = await install(phone);
   const { LocalStorage, RemoteSettings, ThemeMode } = phone;
@@ -227,7 +231,7 @@ test('what was saved without an account moves into it, where its own settings st
   });
 });
 
-test('a device that goes offline right after a sign-in has the presets of the account', async () => {
+test('saved presets are available on a new device that goes offline right after the sign-in', async () => {
   const other = await install(tablet);
   await other.save(tablet.preset('Mine', 1));
   await quiet();
@@ -237,7 +241,7 @@ test('a device that goes offline right after a sign-in has the presets of the ac
   expect(await client.findAll(phone.ProgressionPreset.modelSchema)).toMatchObject([{ name: 'Mine' }]);
 });
 
-test('what the server says after a sign-out is for nobody', async () => {
+test('an answer that arrives after a sign-out is not saved for the next learner', async () => {
   const other = await install(tablet);
   await other.save(scored(tablet, 50));
   await quiet();
@@ -256,7 +260,7 @@ test('what the server says after a sign-out is for nobody', async () => {
   expect(Object.values(await phone.contents('bert')).flat()).toEqual([]);
 });
 
-test('an account that was left in another window asks for nothing any more', async () => {
+test('an account sends no requests after the learner has signed out in another window', async () => {
   const client = await install(phone);
   await quiet();
   phone.BackendClient.instance.value = undefined;
@@ -265,7 +269,7 @@ test('an account that was left in another window asks for nothing any more', asy
   expect(server.log).toEqual([]);
 });
 
-test('an account is deleted once, also when the answer to that is lost', async () => {
+test('deleting an account again succeeds if the answer to the first request was lost', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
   await quiet();
@@ -277,7 +281,7 @@ test('an account is deleted once, also when the answer to that is lost', async (
   expect(Object.values(await phone.contents(USER)).flat()).toEqual([]);
 });
 
-test('a device that has no place to store anything works with the server alone', async () => {
+test('an account works without storage on the device', async () => {
   const other = await install(tablet);
   await other.save(tablet.preset('Mine', 1));
   await other.save(scored(tablet, 50));
@@ -301,7 +305,7 @@ test('a device that has no place to store anything works with the server alone',
   expect(await other.findAll(tablet.ProgressionPreset.modelSchema)).toEqual([]);
 });
 
-test('a reset returns the settings of the account to their defaults, and keeps the theme', async () => {
+test('resetting an account restores the default settings, except for the theme', async () => {
   const client = await install(phone);
   const { diagramLefty, quizQuestionCount, theme } = phone.LocalSettings;
   diagramLefty.value = true;
@@ -313,7 +317,7 @@ test('a reset returns the settings of the account to their defaults, and keeps t
   theme.value = theme.init;
 });
 
-test('records that can not be read stay on the device when the others move into an account', async () => {
+test('unreadable records stay on the device when the other records move into an account', async () => {
   const client = await install(phone);
   const database = await openMemoryDatabase();
   await phone.LocalStorage.init(async () => database);

@@ -4,29 +4,29 @@ import { ownerOfCommon } from '../storage/common_copies';
 import type { Found, RowId } from '../storage/local_rows';
 import { LocalStorage } from '../storage/local_storage';
 import { type AccountConnection, PocketBaseStorage, type ServerCopy } from '../storage/pocketbase_storage';
-import { bringsNews, type Erasure, type Outgoing, planSync, type SyncPlan } from './sync_plan';
+import { changesDevice, type Erasure, type Outgoing, planSync, type SyncPlan } from './sync_plan';
 
-/**
- * Number of attempts to send records of which the server's copies keep changing. After that they wait for the next
- * synchronisation.
- */
+/** Number of attempts to send records if other devices keep changing them. The next synchronisation tries again. */
 const MAX_ATTEMPTS = 3;
 
-/** The learner signed out or reset the account while a request was running. This isn't a failure. */
+/** Thrown when the learner signs out or resets the account while a request is running. This isn't a failure. */
 export class SignedOutError extends Error {}
 
-/** What the synchronisation remembers of one kind of record. */
+/** State of the synchronisation for one kind of record. */
 interface KindState<M extends Model<M>> {
-  /** The comparison that is running. */
+  /** The running comparison with the server, if any. */
   comparing?: Promise<unknown> | undefined;
-  /** Set while records are being sent; `again` if others were changed meanwhile. */
+  /**
+   * Set while records are being sent. `again` means that other records were changed since, and have to be sent
+   * afterwards.
+   */
   sending?: 'once' | 'again' | undefined;
-  /** Settles when all queued changes of single records have been sent, or have failed. */
+  /** Resolves when all changes to single records have been sent or have failed. */
   queue: Promise<void>;
-  /** Records that were sent without an answer so far, by identity. */
+  /** Records that were sent, but not confirmed yet, by identity. */
   readonly sent: Map<string, M[]>;
-  /** The server's copies as they were last seen, by identity. Without them each change would have to ask for its copy. */
-  readonly seen: Map<string, ServerCopy<M>>;
+  /** The server's copies as this device last received them, by identity. They save a request for each change. */
+  readonly lastCopies: Map<string, ServerCopy<M>>;
 }
 
 /**
@@ -35,14 +35,14 @@ interface KindState<M extends Model<M>> {
  */
 export class Synchronisation {
   private readonly connection: AccountConnection;
-  private hasEnded = false;
+  hasEnded = false;
   private readonly work = new Set<Promise<unknown>>();
   private readonly kinds = new Map<string, KindState<never>>();
 
   constructor(
     connection: AccountConnection,
-    /** Called when this device has taken over changes from the server. */
-    private readonly onNews: () => void,
+    /** Called after changes from the server were saved on this device. */
+    private readonly onServerChanges: () => void,
     private readonly onError: (schema: ModelSchema<AnyModel>, error: unknown) => void,
   ) {
     const pause = async (milliseconds: number) => {
@@ -52,10 +52,6 @@ export class Synchronisation {
     this.connection = { ...connection, pause };
   }
 
-  get isOver(): boolean {
-    return this.hasEnded;
-  }
-
   private get user(): string {
     return this.connection.user;
   }
@@ -63,7 +59,7 @@ export class Synchronisation {
   private stateOf<M extends Model<M>>({ collection }: ModelSchema<M>): KindState<M> {
     const known = this.kinds.get(collection) as KindState<M> | undefined;
     if (known) return known;
-    const state: KindState<M> = { queue: Promise.resolve(), sent: new Map(), seen: new Map() };
+    const state: KindState<M> = { queue: Promise.resolve(), sent: new Map(), lastCopies: new Map() };
     this.kinds.set(collection, state as unknown as KindState<never>);
     return state;
   }
@@ -84,7 +80,7 @@ export class Synchronisation {
     return answer;
   }
 
-  /** Lets `end` wait for work. After the end, every failure becomes a `SignedOutError`. */
+  /** Makes `end` wait for `work`. If `work` fails after the end, it throws a `SignedOutError`. */
   private track<T>(work: Promise<T>): Promise<T> {
     const tracked = work
       .catch(error => {
@@ -97,14 +93,14 @@ export class Synchronisation {
   }
 
   /**
-   * Compares all records of a kind with the server's, and resolves when this device has the server's changes. Changes to
-   * the server are sent afterwards. Returns `undefined` if another call has just compared the same kind.
+   * Synchronises all records of one kind. Resolves when this device has the server's changes; its own changes are sent
+   * afterwards. Returns `undefined` if another call has just compared the same kind.
    */
   async synchronise<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M> | undefined> {
     const state = this.stateOf(schema);
     if (state.comparing) {
       await state.comparing;
-      // A record may have been saved after that comparison had read this device.
+      // The learner may have saved a record after that comparison had read this device.
       return (await LocalStorage.hasUnsent(this.user, schema)) ? this.synchronise(schema) : undefined;
     }
     const comparison = this.track(this.compare(schema));
@@ -130,7 +126,7 @@ export class Synchronisation {
       });
   }
 
-  /** Carries out a plan, and compares again until nothing is left to send. */
+  /** Sends the changes of a plan, then compares and sends again until the server has everything. */
   private async sendAll<M extends Model<M>>(schema: ModelSchema<M>, first: SyncPlan<M>): Promise<void> {
     const state = this.stateOf(schema);
     let plan = first;
@@ -140,34 +136,38 @@ export class Synchronisation {
       if (!isDone) attempts++;
       state.sending = 'once';
       plan = await this.compare(schema);
-      if (bringsNews(plan)) this.onNews();
+      if (changesDevice(plan)) this.onServerChanges();
     }
   }
 
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M>> {
     this.check();
-    // Read before the request: rows that change while the server answers are then recognised, and stay as they are.
+    // Reads this device first. Rows that the learner changes while the server answers are then recognised and not
+    // overwritten.
     const local = await LocalStorage.findAll(this.user, schema, true);
     const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema, local));
-    const { seen } = this.stateOf(schema);
-    seen.clear();
+    const { lastCopies } = this.stateOf(schema);
+    lastCopies.clear();
     this.remember(schema, remote);
     return this.applyPlan(schema, local, remote);
   }
 
   private remember<M extends Model<M>>(schema: ModelSchema<M>, copies: readonly ServerCopy<M>[]): void {
     if (schema.isUnchanging) return;
-    const { seen } = this.stateOf(schema);
-    for (const copy of copies) seen.set(copy.identity, copy);
+    const { lastCopies } = this.stateOf(schema);
+    for (const copy of copies) lastCopies.set(copy.identity, copy);
   }
 
-  /** Sends one record that was saved or deleted on this device. */
+  /** Sends one saved or deleted record to the server, without waiting for the result. */
   push<M extends Model<M>>(record: M): void {
     const { schema } = record;
     this.enqueue(schema, () => this.pushNow(record)).catch(error => this.onError(schema, error));
   }
 
-  /** Changes single records of a kind one after another, since each change builds on the one before. */
+  /**
+   * Runs changes to single records of a kind one after another, because each one builds on the result of the previous
+   * one.
+   */
   private enqueue<T>(schema: ModelSchema<AnyModel>, change: () => Promise<T>): Promise<T> {
     const state = this.stateOf(schema);
     const result = this.track(state.queue.then(change));
@@ -188,23 +188,23 @@ export class Synchronisation {
       const expected = attempts === 0 ? this.expectedCopies(mine) : undefined;
       const copies = expected ?? (await this.answer(PocketBaseStorage.find(this.connection, record)));
       const plan = await this.applyPlan(schema, [found], copies);
-      if (bringsNews(plan)) this.onNews();
+      if (changesDevice(plan)) this.onServerChanges();
       await this.send(schema, plan);
     }
   }
 
   /**
-   * Returns the server's copies of a record without asking for them, if they are likely to be right: none of a new
-   * record, or the one that this device has seen last. The server refuses the change if it has another copy.
+   * Returns the copy that the server probably has of a record, to save a request. The list is empty for a new record.
+   * If the server has a different copy, it refuses the change, and the next attempt asks for the copy.
    */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // A deleted record that was sent without an answer may be on the server.
+    // The server may have saved the record without an answer arriving, so the deletion has to check.
     if (mine.base === 0) return mine.deleted ? undefined : [];
-    const copy = this.stateOf(mine.schema).seen.get(mine.identity);
+    const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;
   }
 
-  /** Makes the changes of a plan on this device. */
+  /** Plans the synchronisation of some records, and saves the server's changes on this device. */
   private async applyPlan<M extends Model<M>>(
     schema: ModelSchema<M>,
     local: readonly Found<M>[],
@@ -212,7 +212,7 @@ export class Synchronisation {
   ): Promise<SyncPlan<M>> {
     const { sent } = this.stateOf(schema);
     const plan = planSync(local, remote, { sent, common: await this.commonCopies(schema, local) });
-    // A server may answer an expired sign-in with an empty list.
+    // An expired sign-in may look like an empty account. Checks the sign-in before any rows are deleted.
     if (plan.remove.length > 0 && remote.length === 0) await this.confirmSignIn();
     await LocalStorage.saveAll(this.user, schema, local, plan, true);
     return plan;
@@ -231,17 +231,17 @@ export class Synchronisation {
     await this.answer(this.connection.server.send('/api/collections/users/auth-refresh', { method: 'POST' }));
   }
 
-  /** Makes the changes of a plan on the server. Returns false if the server has refused some of them. */
+  /** Sends the changes of a plan to the server. Returns false if the server has refused some of them. */
   private async send<M extends Model<M>>(
     schema: ModelSchema<M>,
     { outgoing, erase }: SyncPlan<M>,
   ): Promise<boolean> {
-    const areSaved = outgoing.length === 0 || (await this.saveOutgoing(schema, outgoing));
-    const areDeleted = erase.length === 0 || (await this.deleteErased(schema, erase));
+    const areSaved = outgoing.length === 0 || (await this.saveRecords(schema, outgoing));
+    const areDeleted = erase.length === 0 || (await this.deleteCopies(schema, erase));
     return areSaved && areDeleted;
   }
 
-  private async saveOutgoing<M extends Model<M>>(
+  private async saveRecords<M extends Model<M>>(
     schema: ModelSchema<M>,
     outgoing: readonly Outgoing<M>[],
   ): Promise<boolean> {
@@ -266,12 +266,12 @@ export class Synchronisation {
         confirmed.map(([, copy]) => copy),
       );
       await LocalStorage.saveAll(this.user, schema, [], { confirm, update }, true);
-      if (update.length > 0) this.onNews();
+      if (update.length > 0) this.onServerChanges();
     }
     return saved === outgoing.length;
   }
 
-  private async deleteErased<M extends Model<M>>(
+  private async deleteCopies<M extends Model<M>>(
     schema: ModelSchema<M>,
     erasures: readonly Erasure<M>[],
   ): Promise<boolean> {
@@ -284,7 +284,7 @@ export class Synchronisation {
     return deleted === erasures.length;
   }
 
-  /** Reads the server's records, for a device that can't store any. */
+  /** Reads the records from the server, for a device that can't store them. */
   async findAllOnServer<M extends Model<M>>(schema: ModelSchema<M>): Promise<M[]> {
     const copies = await this.answer(PocketBaseStorage.findAll(this.connection, schema));
     return copies.flatMap(({ record }) => record ?? []);
@@ -314,7 +314,10 @@ export class Synchronisation {
     });
   }
 
-  /** Deletes the server's records of a kind that are older than `before`, except those that this device has saved since. */
+  /**
+   * Deletes the server's records of one kind that were last changed before the time `before`. Records that this device
+   * has sent since the reset are kept.
+   */
   async eraseAll<M extends Model<M>>(
     schema: ModelSchema<M>,
     before = Number.POSITIVE_INFINITY,
