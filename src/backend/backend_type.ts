@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../utils/enumeration';
 
-/** Where the learner chose to keep records: nowhere yet, on this device alone, or in an account. */
+/** Where the learner has chosen to store records: only on this device (`local`), or in an account (`pocketBase`). */
 export class BackendType extends Enumeration {
   static readonly unset = new BackendType();
   static readonly local = new BackendType();

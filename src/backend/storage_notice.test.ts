@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { NoDatabaseError } from '../platform/database/database_errors';
-import { storageNotice, tellNotSaved } from './storage_notice';
+import { showNotSaved, storageNotice } from './storage_notice';
 
-test('in a private window every save fails, but the learner is told once', () => {
+test('if the browser refuses to store anything, the learner is informed only once', () => {
   const refused = new NoDatabaseError(new DOMException('', 'SecurityError'));
-  tellNotSaved(refused);
+  showNotSaved(refused);
   expect(storageNotice.get()?.kind).toBe('unavailable');
   storageNotice.set(undefined);
-  tellNotSaved(refused);
+  showNotSaved(refused);
   expect(storageNotice.get()).toBe(undefined);
 });

@@ -1,79 +1,85 @@
-/** What the learner must be told about saving on this device. The shell shows it; see `storageNoticeTexts`. */
+/** Notices about problems with saving on this device. The shell shows them with the texts of `storageNoticeTexts`. */
 import { atom } from 'nanostores';
 import type { AppLocalizations } from '../l10n/app_localizations';
 import { isOutOfSpace, NewerDatabaseError, NoDatabaseError } from '../platform/database/database_errors';
 
 export type StorageNoticeKind =
-  /** Another window of this browser has the records open. */
+  /** Another window of this browser is using the database. */
   | 'openElsewhere'
-  /** The browser has cleared everything, but this window still has the records. */
+  /** The browser has deleted all saved data, but this window can still read the records. */
   | 'cleared'
-  /** The browser has cleared everything while the app wasn't open. */
+  /** The browser has deleted all saved data while the app was closed. */
   | 'gone'
-  /** The file of the records was damaged: what could be read was saved into a new one. */
+  /** The database was damaged. All readable records were copied into a new one. */
   | 'damaged'
-  /** The records were written by a newer version of the app than this one. */
+  /** The database was last used by a newer version of the app. */
   | 'newerVersion'
-  /** The browser offers no place to save, or refuses it. */
+  /** The browser has no storage for this app, or refuses access. */
   | 'unavailable'
-  /** The device is full: the last change isn't saved. */
+  /** The device is full, so the last change was not saved. */
   | 'full'
-  /** The last change isn't saved, for another reason. */
+  /** The last change was not saved for another reason. */
   | 'notSaved'
   /** The learner's records can't be read. */
   | 'notRead'
-  /** One record, or some, can't be read; the others can. */
+  /** Some records can't be read, but the others can. */
   | 'partlyRead';
 
 export interface StorageNotice {
   readonly kind: StorageNoticeKind;
-  /** What the notice's button does; without one, the notice can only be closed. */
+  /** Called by the notice's button. Without an action, the notice has no button. */
   readonly action?: (() => void | Promise<void>) | undefined;
 }
 
-/** The notice to show, if any. Closing one sets it to `undefined`. */
+/** The visible notice, if any. Set it to `undefined` to close the notice. */
 export const storageNotice = atom<StorageNotice | undefined>();
 
-/** Whether the notice is a dialog, which stays until the learner has answered it, and no passing message. */
+/**
+ * Returns true for a notice that is a dialog, which stays open until the learner answers. Others disappear after a
+ * while.
+ */
 export const isDialog = ({ kind }: StorageNotice): boolean => dialogs.includes(kind);
 const dialogs: readonly StorageNoticeKind[] = ['openElsewhere', 'cleared', 'gone', 'damaged'];
 
-/** Shows a notice, unless there is one that waits for an answer. */
-export function tellStorage(kind: StorageNoticeKind, action?: StorageNotice['action']): void {
+/** Shows a notice, unless a dialog is waiting for an answer. */
+export function showStorageNotice(kind: StorageNoticeKind, action?: StorageNotice['action']): void {
   const current = storageNotice.get();
   if (!current || !isDialog(current)) storageNotice.set({ kind, action });
 }
 
-let hasToldNoDatabase = false;
+let hasShownNoDatabase = false;
 
-/** Says that a change isn't saved, or that none can be, and why. The latter holds until a reload: once is enough. */
-export function tellNotSaved(error: unknown): void {
+/**
+ * Informs the learner that a change was not saved, and why. If there is no database, nothing can be saved until a
+ * reload, so this notice appears only once.
+ */
+export function showNotSaved(error: unknown): void {
   const hasNoDatabase = error instanceof NoDatabaseError;
-  if (hasNoDatabase && hasToldNoDatabase) return;
-  hasToldNoDatabase ||= hasNoDatabase;
+  if (hasNoDatabase && hasShownNoDatabase) return;
+  hasShownNoDatabase ||= hasNoDatabase;
   const cause = hasNoDatabase ? error.cause : error;
-  if (isOutOfSpace(cause)) tellStorage('full');
-  else if (cause instanceof NewerDatabaseError) tellStorage('newerVersion', reload);
-  else tellStorage(hasNoDatabase ? 'unavailable' : 'notSaved');
+  if (isOutOfSpace(cause)) showStorageNotice('full');
+  else if (cause instanceof NewerDatabaseError) showStorageNotice('newerVersion', reload);
+  else showStorageNotice(hasNoDatabase ? 'unavailable' : 'notSaved');
 }
 
-/** Says that the learner's records can't be read. A reload mends a damaged file. */
-export function tellNotRead(error: unknown): void {
-  // That there is no database was told when it didn't open.
-  if (!(error instanceof NoDatabaseError)) tellStorage('notRead', reload);
+/** Informs the learner that the records can't be read. Reloading the app repairs a damaged file. */
+export function showNotRead(error: unknown): void {
+  // The learner was already informed when the database failed to open.
+  if (!(error instanceof NoDatabaseError)) showStorageNotice('notRead', reload);
 }
 
-let hasToldPartlyRead = false;
+let hasShownPartlyRead = false;
 
-/** Says, once in a run, that some records are missing from a list because they can't be read. */
-export function tellPartlyRead(): void {
-  if (!hasToldPartlyRead) tellStorage('partlyRead');
-  hasToldPartlyRead = true;
+/** Informs the learner that some records can't be read, once until the app is closed. */
+export function showPartlyRead(): void {
+  if (!hasShownPartlyRead) showStorageNotice('partlyRead');
+  hasShownPartlyRead = true;
 }
 
 const reload = () => location.reload();
 
-/** A notice in the learner's language, with its button's label when it has an action. */
+/** Returns the texts of a notice, and the label of its button if it has one. */
 export function storageNoticeTexts(
   { kind }: StorageNotice,
   texts: AppLocalizations,

@@ -1,10 +1,10 @@
-/** The way to the learner's account. The client's code is fetched when an account is used. */
+/** Creates the client for accounts. Its code is loaded when it is first needed. */
 import { listenToLifecycle } from '../../platform/lifecycle';
 import type { AccountClient } from './account_client';
 
 const server: string = import.meta.env.VITE_ACCOUNT_SERVER ?? '';
 
-/** Whether this build knows a server for accounts. Without one, nothing offers them. */
+/** True if the app was built with the address of an account server. Otherwise it offers no accounts. */
 export const hasAccounts = server !== '';
 
 let client: Promise<AccountClient> | undefined;
@@ -15,12 +15,12 @@ export function accountClient(): Promise<AccountClient> {
       const opened = new PocketBaseClient(new URL(server, document.baseURI).href);
       const catchUp = () => void opened.catchUp();
       listenToLifecycle({ resumed: catchUp });
-      // Of two browsers side by side none is ever hidden.
+      // Two windows side by side are both visible, so switching between them only changes the focus.
       for (const event of ['online', 'focus']) addEventListener(event, catchUp);
       return opened;
     })
     .catch(error => {
-      // The next one who asks tries again.
+      // Lets the next call load the code again.
       client = undefined;
       throw error;
     });

@@ -1,35 +1,49 @@
 import type { BackendClient } from './backend_client';
 
-/** Who can vouch for a learner besides the account server itself. */
+/** External services that a learner can sign in with. */
 export type SignInProvider = 'apple' | 'google';
 
 /**
- * The client of a learner with an account. Pages see the account server's own errors from what signs in or up:
- * their `status`, and in `response.data` what was wrong with each field.
+ * Client for a learner with an account. Methods that sign in or sign up throw the account server's errors: `status` is
+ * the HTTP status, and `response.data` contains the problem of each field.
  */
 export interface AccountClient extends BackendClient {
-  /** Which of them this server knows: a provider that isn't set up has no button. */
+  /** Returns the providers that are set up on the server. */
   providers(): Promise<readonly SignInProvider[]>;
-  /** Signs in, unless the learner has given that up when the answer comes: by then somebody else may have. */
+  /**
+   * Signs in. If `isWanted` returns false when the answer arrives, the learner has cancelled the sign-in and the answer
+   * is ignored.
+   */
   login(email: string, password: string, isWanted?: () => boolean): Promise<void>;
-  /** Creates the account and has the address confirmed by mail. It doesn't sign in. */
+  /** Creates an account without signing in. The server sends an email to confirm the address. */
   signUp(email: string, password: string): Promise<void>;
   resetPassword(email: string): Promise<void>;
-  /** Hands over the provider's address, to be opened for the learner, and waits until the sign-in is complete. */
+  /**
+   * Signs in with Apple. Calls `open` with the address of the sign-in page, and resolves when the learner has signed in
+   * there.
+   */
   appleSignUp(open: (address: string) => void, cancelled?: AbortSignal): Promise<void>;
   googleSignUp(open: (address: string) => void, cancelled?: AbortSignal): Promise<void>;
-  /** Goes on with the stored sign-in: the local copy is there at once, the server is asked meanwhile. Never fails. */
+  /**
+   * Restores the stored sign-in. The records on this device can be used at once, while the server checks the sign-in.
+   * Never throws.
+   */
   autoRefresh(): Promise<void>;
-  /** True once after each sign-in by the learner. */
+  /** Returns true once after each manual sign-in, and false after a restored one. */
   justLoggedIn(): boolean;
-  /** Whether the learner has asked to delete this account and hasn't confirmed it yet. */
+  /** Returns true if the learner has requested to delete this account, and still has to confirm it. */
   askDelete(): boolean;
   askReset(): boolean;
-  /** Moves what was saved without an account into it, to be sent when it can. False when something is left behind. */
+  /**
+   * Moves the records that were saved without an account into this account. They are sent to the server later. Returns
+   * false if some of them could not be moved.
+   */
   transferLocalData(): Promise<boolean>;
-  /** How many of the learner's records are changed on this device, but not yet on the account server. */
+  /** Returns the number of records with changes that the server has not confirmed. */
   countUnsent(): Promise<number>;
-  /** Compares both sides, and sends what is unsent. To be called when there may be a line again, or someone who looks. */
+  /**
+   * Synchronises all records. Call this when the device may be online again, or when the learner returns to the app.
+   */
   catchUp(): Promise<void>;
 }
 

@@ -8,28 +8,28 @@ import { RemoteSettings } from '../model/remote_settings';
 import { ownerOfCommon } from '../storage/common_copies';
 import { LocalStorage } from '../storage/local_storage';
 import type { AccountConnection } from '../storage/pocketbase_storage';
-import { tellNotRead, tellNotSaved, tellPartlyRead } from '../storage_notice';
+import { showNotRead, showNotSaved, showPartlyRead } from '../storage_notice';
 import { changesDevice, type SyncPlan } from '../sync/sync_plan';
 import { SignedOutError, Synchronisation } from '../sync/synchronisation';
 import { BackendClient, type FindAllOptions } from './backend_client';
 import { unfinishedReset } from './unfinished_reset';
 
-/** How long after a failure the server is tried again, in milliseconds, if nothing else says that there is a line. */
-const PATIENCE = 60_000;
+/** Time after which a failed synchronisation is tried again, unless the browser reports a connection earlier. */
+const RETRY_DELAY_MS = 60_000;
 
-/** How long nobody wonders what other devices have done, in milliseconds. */
-const FRESH = 15_000;
+/** Time during which a comparison with the server counts as recent. */
+const RECENT_MS = 15_000;
 
-/** Whose the records without an account are. */
+/** User id of the records that were saved without an account. */
 const LOCAL_USER = 'local';
 
 /**
- * An account's records as pages ask for them, from a sign-in to the next sign-out. What fails is logged, reported and
- * tried again, and pages see what this device has.
+ * Reads and writes the records of an account, from a sign-in to the next sign-out. Errors are logged and reported, and
+ * the synchronisation tries again later. Meanwhile pages get the records of this device.
  */
 export class AccountRecords {
   private sync: Synchronisation;
-  /** When the kinds were last compared with the server's. */
+  /** Time of the last successful comparison with the server, by kind of record. */
   private readonly compared = new Map<ModelSchema<AnyModel>, number>();
   private retry?: ReturnType<typeof setTimeout>;
 
@@ -69,16 +69,19 @@ export class AccountRecords {
     try {
       const found = await LocalStorage.findAll(this.user, schema, false, sort);
       const readable = found.flatMap(([, record]) => record ?? []);
-      if (readable.length < found.length) tellPartlyRead();
+      if (readable.length < found.length) showPartlyRead();
       return readable;
     } catch (error) {
       this.fail(`PocketBaseClient.findAll collection=${collection} error while fetching local data`, error);
-      tellNotRead(error);
+      showNotRead(error);
       return cached ? undefined : this.sync.findAllOnServer(schema).catch(() => undefined);
     }
   }
 
-  /** None also while an earlier comparison is still being carried out: then this device knows best. */
+  /**
+   * Synchronises a kind of record. Returns `undefined` if the records of this device are the best available: after an
+   * error, or if another call has just synchronised them.
+   */
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M> | undefined> {
     const { collection } = schema;
     try {
@@ -114,7 +117,10 @@ export class AccountRecords {
     });
   }
 
-  /** Makes a change on this device and then sends it. If this device can't store it, only the server is changed. */
+  /**
+   * Makes a change on this device, and then sends it without waiting. If this device can't store the change, it is made
+   * on the server only.
+   */
   private async change<T>(
     operation: string,
     changing: string,
@@ -133,20 +139,24 @@ export class AccountRecords {
         return await onServer();
       } catch (serverError) {
         this.fail(`${call} on backend`, serverError);
-        tellNotSaved(error instanceof NoDatabaseError ? serverError : error);
+        showNotSaved(error instanceof NoDatabaseError ? serverError : error);
         return neutral;
       }
     }
   }
 
-  /** Deletes everything. False when the server still holds some of it, which is deleted as soon as that can be. */
+  /**
+   * Deletes all records of the account. Returns false if the server still has some. They are deleted as soon as the
+   * server can be reached.
+   */
   async reset(): Promise<boolean> {
     const { schemas } = LocalStorage;
     const collections = schemas.map(({ collection }) => collection);
     unfinishedReset.remember({ user: this.user, time: this.connection.now(), collections });
-    // Here at once: on a line that hangs, the learner may close the app before the rest is done.
+    // Deletes the records on this device first, because the learner may close the app while the server is slow to
+    // answer.
     await Promise.allSettled(schemas.map(schema => LocalStorage.setAllDeleted(this.user, schema)));
-    // What is still being sent would come back.
+    // Records that are still being sent would come back.
     await this.sync.end();
     this.sync = this.begin();
     const isDone = await Promise.all(schemas.map(schema => this.deleteAll(schema)));
@@ -171,7 +181,10 @@ export class AccountRecords {
     return true;
   }
 
-  /** Takes over what was saved without an account. False when something is left behind. */
+  /**
+   * Moves the records that were saved without an account into the account. Returns false if some of them could not be
+   * moved.
+   */
   async transferLocalData(): Promise<boolean> {
     let isComplete = true;
     try {
@@ -199,7 +212,7 @@ export class AccountRecords {
   }
 
   private async adopt<M extends Model<M>>(schema: ModelSchema<M>, records: readonly M[]): Promise<void> {
-    // Thousands of quizzes are written at once, since they never have to be merged.
+    // Quizzes never have to be merged, so thousands of them can be written at once.
     if (schema.isUnchanging) return LocalStorage.saveAll(this.user, schema, [], { add: records }, false);
     for (const record of records) {
       if (record instanceof RemoteSettings) await LocalStorage.adoptSettings(this.user, record);
@@ -216,7 +229,7 @@ export class AccountRecords {
   }
 
   async countUnsent(): Promise<number> {
-    // What can't be read can't be sent either.
+    // Ignores kinds that can't be read, because they can't be sent either.
     const counts = LocalStorage.schemas.map(schema =>
       LocalStorage.countUnsent(this.user, schema).catch(() => 0),
     );
@@ -224,8 +237,8 @@ export class AccountRecords {
   }
 
   /**
-   * Synchronises every kind that has unsent changes or wasn't compared with the server recently. Call this when the
-   * device may be online again, or when the learner returns to the app.
+   * Synchronises the kinds with unsent changes, and those without a recent comparison with the server. Call this when
+   * the device may be online again, or when the learner returns to the app.
    */
   async catchUp(): Promise<void> {
     const { sync } = this;
@@ -237,7 +250,7 @@ export class AccountRecords {
   }
 
   private async isDue(schema: ModelSchema<AnyModel>): Promise<boolean> {
-    if (Date.now() - (this.compared.get(schema) ?? 0) > FRESH) return true;
+    if (Date.now() - (this.compared.get(schema) ?? 0) > RECENT_MS) return true;
     return LocalStorage.hasUnsent(this.user, schema).catch(() => false);
   }
 
@@ -247,11 +260,11 @@ export class AccountRecords {
     clearTimeout(this.retry);
     if (error instanceof ClientResponseError && error.status === 401) this.onSignInEnded();
     else if (!(error instanceof NoDatabaseError))
-      this.retry = setTimeout(() => void this.catchUp(), PATIENCE);
+      this.retry = setTimeout(() => void this.catchUp(), RETRY_DELAY_MS);
   }
 }
 
-/** Logs an error, and reports it unless it only says that there is no line. */
+/** Logs an error, and reports it unless the device is offline. */
 export function logFailure(message: string, error: unknown): void {
   LOG.severe(message, error);
   const isOffline = error instanceof ClientResponseError && (error.isAbort || error.status === 0);

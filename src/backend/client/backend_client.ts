@@ -4,7 +4,7 @@ import type { Sort } from '../storage/local_storage';
 import { RefreshableNotifier } from './refreshable_notifier';
 
 export interface FindOptions {
-  /** Asks for what this device holds, without a look at the account server. */
+  /** Reads only this device, without a request to the account server. */
   readonly cached?: boolean;
 }
 
@@ -18,32 +18,32 @@ export interface LogoutOptions {
 }
 
 /**
- * Where the learner's records are read and written. Pages never see a failure of the device or the network: it
- * is logged and reported, and the answer is that nothing was found or done.
+ * Reads and writes the learner's records. Errors of the device or the network are logged and reported, but not thrown.
+ * Methods then return `undefined` or false.
  */
 export interface BackendClient {
-  /** The one record of a kind of which a learner has one. */
+  /** Returns the record of a kind that has only one, such as the settings. */
   find<M extends Model<M>>(schema: ModelSchema<M>, options?: FindOptions): Promise<M | undefined>;
-  /** None when it can't be told, which isn't the same as a list without records. */
+  /** Returns all records of a kind, or `undefined` if they can't be read. */
   findAll<M extends Model<M>>(schema: ModelSchema<M>, options?: FindAllOptions): Promise<M[] | undefined>;
-  /** The record as stored; none also when nothing had to change. */
+  /** Saves a record and returns the stored one, or `undefined` if nothing had to change. */
   save<M extends Model<M>>(record: M): Promise<M | undefined>;
   delete<M extends Model<M>>(record: M): Promise<boolean>;
   logout(options?: LogoutOptions): void;
-  /** The account's address. */
+  /** Returns the email address of the account. */
   getEmail(): string | undefined;
-  /** The same to show: some accounts have an unreadable one. */
+  /** Returns the email address as shown to the learner: "Apple (k3x9)" for a hidden one. */
   getEmailOrApple(): string | undefined;
   /**
-   * Removes all records and keeps the sign-in. False when some are still to be removed, which then happens by itself as
-   * soon as it can.
+   * Deletes all records, and keeps the learner signed in. Returns false if the server still has some. They are deleted
+   * automatically as soon as the server can be reached.
    */
   resetAccount(): Promise<boolean>;
-  /** Removes the records and ends the account. */
+  /** Deletes all records and the account itself. */
   deleteAccount(): Promise<void>;
 }
 
 export const BackendClient = {
-  /** The client in use: none until the chosen one has restored its sign-in in this run. */
+  /** The current client. `undefined` while nobody is signed in, and at the start until the sign-in is restored. */
   instance: new RefreshableNotifier<BackendClient | undefined>(undefined),
 };

@@ -15,7 +15,7 @@ const client = LocalClient.instance;
 
 beforeEach(() => LocalStorage.init(openMemoryDatabase));
 
-test('the client without account becomes the current one, and leaves with its records', async () => {
+test('deleting the data of a learner without an account also signs them out', async () => {
   client.login();
   expect(BackendClient.instance.value).toBe(client);
   expect(LocalSettings.backend.value).toBe(BackendType.local);
@@ -34,13 +34,13 @@ test('the client without account becomes the current one, and leaves with its re
   expect(LocalSettings.backend.value).toBe(BackendType.unset);
 });
 
-test('a browser without a place for records has none to take into an account', async () => {
+test('a browser without storage has no records to move into an account', async () => {
   const refuse = () => Promise.reject(new Error('No place'));
   await expect(LocalStorage.init(refuse)).rejects.toThrow();
   expect(await client.dataStatus()).toBe(LocalDataStatus.noData);
 });
 
-test('a failing disk is reported and told, and never thrown at a page', async () => {
+test('storage errors are reported and shown to the learner, but not thrown', async () => {
   const report = vi.fn();
   connectErrorReports(report);
   const full = Object.assign(new Error('no room'), { name: 'QuotaExceededError' });

@@ -10,12 +10,12 @@ import { forgetLastLearner } from '../model/synced_settings';
 import { LocalSettings } from '../settings/local_settings';
 import { askToKeepStorage } from '../storage/keep_storage';
 import { LocalStorage } from '../storage/local_storage';
-import { tellNotRead, tellNotSaved, tellPartlyRead } from '../storage_notice';
+import { showNotRead, showNotSaved, showPartlyRead } from '../storage_notice';
 import { BackendClient, type FindAllOptions } from './backend_client';
 
 const USER = 'local';
 
-/** What the client without account has stored. */
+/** Kinds of data that were saved on this device without an account. */
 export class LocalDataStatus extends Enumeration {
   static readonly noData = new LocalDataStatus();
   static readonly onlySettings = new LocalDataStatus();
@@ -23,7 +23,7 @@ export class LocalDataStatus extends Enumeration {
   static readonly values = enumerate('LocalDataStatus', LocalDataStatus);
 }
 
-/** The client without account: everything stays on this device. */
+/** Client for a learner without an account. All records stay on this device. */
 export class LocalClient implements BackendClient {
   static readonly instance = new LocalClient();
 
@@ -41,7 +41,7 @@ export class LocalClient implements BackendClient {
     return guard('findAll', schema, 'error while searching all', undefined, async () => {
       const found = await LocalStorage.findAll(USER, schema, false, sort);
       const records = found.map(([, record]) => record).filter(record => record !== undefined);
-      if (records.length < found.length) tellPartlyRead();
+      if (records.length < found.length) showPartlyRead();
       return records;
     });
   }
@@ -66,13 +66,15 @@ export class LocalClient implements BackendClient {
     );
   }
 
-  /** False also when it can't be told: better to ask about data that isn't there than to lose some. */
+  /**
+   * Returns false after an error too: the app then offers to move the records into an account, rather than losing them.
+   */
   isEmpty<M extends Model<M>>(schema: ModelSchema<M>): Promise<boolean> {
     return guard('isEmpty', schema, 'error while checking if empty', false, async () => {
       try {
         return await LocalStorage.isEmpty(schema);
       } catch (error) {
-        // A browser that stores nothing, as in a private window, holds nothing either.
+        // A browser that refuses to store anything, as in some private windows, has no records.
         if (error instanceof NoDatabaseError) return true;
         throw error;
       }
@@ -127,7 +129,7 @@ export class LocalClient implements BackendClient {
 
 type Operation = 'find' | 'findAll' | 'save' | 'delete' | 'deleteAll' | 'isEmpty';
 
-/** Runs an operation; on an error, logs and reports it and gives the neutral answer. */
+/** Runs an operation. After an error, logs and reports it, informs the learner, and returns `neutral`. */
 async function guard<T>(
   operation: Operation,
   { collection }: { readonly collection: string },
@@ -141,8 +143,8 @@ async function guard<T>(
     const message = `LocalClient.${operation} collection=${collection} ${failure}`;
     LOG.severe(message, error);
     reportError(error, message);
-    if (operation === 'save' || operation.startsWith('delete')) tellNotSaved(error);
-    else tellNotRead(error);
+    if (operation === 'save' || operation.startsWith('delete')) showNotSaved(error);
+    else showNotRead(error);
     return neutral;
   }
 }

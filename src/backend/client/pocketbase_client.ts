@@ -13,46 +13,47 @@ import { unfinishedReset } from './unfinished_reset';
 
 const USERS = 'users';
 
-/** How long a learner waits for an answer on a line that hangs, in milliseconds. */
-const PATIENCE = 30_000;
+/** Time after which a request without an answer fails. */
+const REQUEST_TIMEOUT_MS = 30_000;
 
 const PROVIDERS: readonly SignInProvider[] = ['apple', 'google'];
 
-/** Whoever signs in with Apple may hide the address behind one of this domain. */
+/** Domain of the addresses that Apple creates for learners who hide their own. */
 const APPLE_RELAY = '@privaterelay.appleid.com';
 
-/** The client of a learner with an account: a copy here, a copy on the account server. */
+/** Client for a learner with an account. Records are stored on this device and on the account server. */
 export class PocketBaseClient implements AccountClient {
   private readonly signIn = new StoredSignIn();
   private readonly server: PocketBase;
-  /** From a sign-in to the next sign-out. */
+  /** `undefined` while nobody is signed in. */
   private records: AccountRecords | undefined;
   private hasJustLoggedIn = false;
-  /** Whether the account server was asked to delete the account and nothing was heard of it. */
+  /** True if a request to delete the account got no answer, so that the account may be gone. */
   private mayBeDeleted = false;
-  /** By how many milliseconds the server's clock differs from this device's. */
-  private serverIsAhead = 0;
+  /** Difference between the server's clock and this device's, in milliseconds. Positive if the server is ahead. */
+  private clockDifference = 0;
 
   constructor(
     address: string,
     private readonly pause = (milliseconds: number) =>
       new Promise<void>(resolve => setTimeout(resolve, milliseconds)),
   ) {
-    // Equal requests at the same time are meant.
+    // By default, the PocketBase client cancels a request when the same one is sent again.
     this.server = this.connect(address).autoCancellation(false);
     this.server.beforeSend = (url, options) => ({
       url,
-      options: { signal: AbortSignal.timeout(PATIENCE), ...options },
+      options: { signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS), ...options },
     });
-    // Who has signed out in another window has another client here, too.
+    // The current client changes if the learner signs in or out in another window. The sign-in has to be read again
+    // then.
     BackendClient.instance.listen(client => {
       if (client === this) return;
-      this.leave();
+      this.closeRecords();
       this.signIn.restore();
     });
   }
 
-  private leave(): void {
+  private closeRecords(): void {
     void this.records?.end();
     this.records = undefined;
   }
@@ -60,12 +61,13 @@ export class PocketBaseClient implements AccountClient {
   private connect(address: string): PocketBase {
     const server = new PocketBase(address, this.signIn);
     server.afterSend = (response, data) => {
-      // The page of a café that wants to be agreed to would pass for an answer without records, or end the sign-in.
-      const isOther =
+      // The login page of a public network may answer instead of the server. Its 200 would look like an empty account,
+      // its 401 like an expired sign-in.
+      const isForeign =
         [200, 401].includes(response.status) && !response.headers.get('Content-Type')?.includes('json');
-      if (isOther) throw new Error("Something else answers in the account server's place");
+      if (isForeign) throw new Error('The answer does not come from the account server');
       const time = Date.parse(response.headers.get('Date') ?? '');
-      if (!Number.isNaN(time)) this.serverIsAhead = time - Date.now();
+      if (!Number.isNaN(time)) this.clockDifference = time - Date.now();
       return data;
     };
     return server;
@@ -110,7 +112,7 @@ export class PocketBaseClient implements AccountClient {
     try {
       await this.users.requestVerification(email);
     } catch (error) {
-      // The account is there, and works without.
+      // The account exists, and can be used without a confirmed address.
       logFailure('PocketBaseClient.signUp error while requesting verification', error);
     }
   }
@@ -133,10 +135,11 @@ export class PocketBaseClient implements AccountClient {
     open: (address: string) => void,
     cancelled?: AbortSignal,
   ): Promise<void> {
-    // Only a connection that cancels requests can end a sign-in that the learner has given up.
+    // A separate connection, because cancelling the sign-in cancels all requests of its connection.
     const server = this.connect(this.server.baseURL);
     const cancel = () => server.cancelAllRequests();
-    // Once the other service has answered, its window may be closed.
+    // The learner may close the provider's window after signing in there. From then on, that no longer cancels the
+    // sign-in.
     server.beforeSend = (url, options) => {
       if (url.includes('/auth-with-oauth2')) cancelled?.removeEventListener('abort', cancel);
       return { url, options };
@@ -158,12 +161,13 @@ export class PocketBaseClient implements AccountClient {
       this.refreshStatus({ logout: true });
       return;
     }
-    // One that was confirmed goes on by itself: asked again, the learner would lose what they have learnt since.
+    // The learner has already confirmed this reset, and it continues in the background. Confirming it again would
+    // delete what they have learned since.
     if (unfinishedReset.isOf(this.user)) LocalSettings.accountReset.value = '';
     this.refreshStatus();
     try {
       const answer = await this.server.send(`/api/collections/${USERS}/auth-refresh`, { method: 'POST' });
-      // Who has signed out meanwhile stays so.
+      // The learner signed out while the request was running: don't sign them back in.
       if (this.signIn.token !== token) return;
       this.signIn.save(answer.token, answer.record);
       LOG.info('PocketBaseClient.autoRefresh success');
@@ -244,7 +248,7 @@ export class PocketBaseClient implements AccountClient {
     const { records } = this;
     if (!records) return;
     try {
-      // The server deletes the records with the account.
+      // The server also deletes the records of the account.
       await this.users.delete(records.user);
     } catch (error) {
       const { status } = error as ClientResponseError;
@@ -274,18 +278,18 @@ export class PocketBaseClient implements AccountClient {
     await this.records?.catchUp();
   }
 
-  /** Tells everyone who is signed in. */
+  /** Makes this client the current one, or none after a sign-out. */
   private refreshStatus({ logout = false, manualLogin = false } = {}): void {
     LOG.info(`PocketBaseClient.refreshStatus logout=${logout}`);
     this.hasJustLoggedIn = manualLogin;
     if (manualLogin) forgetLastLearner();
-    this.leave();
+    this.closeRecords();
     const { user } = this;
     if (logout) {
       LocalSettings.logoutReset();
     } else if (user) {
       const { server, pause } = this;
-      const now = () => Date.now() + this.serverIsAhead;
+      const now = () => Date.now() + this.clockDifference;
       this.records = new AccountRecords({ server, user, pause, now, fullCollections: new Set() }, () =>
         this.refreshStatus({ logout: true }),
       );

@@ -1,6 +1,6 @@
 import { ValueNotifier } from '../../utils/value_notifier';
 
-/** A value notifier that others can also ask to look again although the value is the same. */
+/** Value notifier that can also ask its listeners to reload while the value stays the same. */
 export class RefreshableNotifier<T> extends ValueNotifier<T> {
   private readonly callbacks: (() => Promise<void>)[] = [];
 
@@ -8,7 +8,7 @@ export class RefreshableNotifier<T> extends ValueNotifier<T> {
     this.callbacks.push(callback);
   }
 
-  /** Starts every callback and waits for none. */
+  /** Calls all callbacks without waiting for their results. */
   manualRefresh(): void {
     for (const callback of this.callbacks) void callback();
   }

@@ -2,14 +2,14 @@ import { type AuthRecord, BaseAuthStore } from 'pocketbase';
 import { readObject } from '../../utils/json';
 import { LocalSettings } from '../settings/local_settings';
 
-/** The sign-in to an account, which lasts from one start of the app to the next. */
+/** The sign-in to an account, stored in the settings so that it outlasts a restart of the app. */
 export class StoredSignIn extends BaseAuthStore {
   constructor() {
     super();
     this.restore();
   }
 
-  /** Takes what is stored, also when another window has changed it. */
+  /** Reads the stored sign-in, which another window may have changed. */
   restore(): void {
     const { token, model } = parse(LocalSettings.pocketbaseAuth.value);
     this.baseToken = typeof token === 'string' ? token : '';

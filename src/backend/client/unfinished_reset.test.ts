@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { LocalSettings } from '../settings/local_settings';
 import { unfinishedReset } from './unfinished_reset';
 
-test('what one learner has still to remove is remembered when another one begins anew on the same device', () => {
-  // As stored before there could be several.
+test('an unfinished reset is kept when another learner on the same device resets their account', () => {
+  // The form that earlier versions stored.
   LocalSettings.accountUnfinishedReset.value = '{"user":"anna","time":1,"collections":["quiz_activity"]}';
   unfinishedReset.remember({ user: 'ben', time: 2, collections: ['quiz_activity'] });
   unfinishedReset.finish('ben', 'quiz_activity');

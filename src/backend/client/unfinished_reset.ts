@@ -1,17 +1,19 @@
-/** Remembers which kinds of records resets couldn't remove from the account server, also over a restart. */
+/** Stores which kinds of records still have to be deleted from the account server after a reset. */
 import { readObject } from '../../utils/json';
 import { LocalSettings } from '../settings/local_settings';
 
 interface UnfinishedReset {
   readonly user: string;
-  /** When it was asked for, by the server's clock: what came there later stays. */
+  /** Time of the reset by the server's clock. Later records are kept. */
   readonly time: number;
   readonly collections: readonly string[];
 }
 
 const setting = LocalSettings.accountUnfinishedReset;
 
-/** One for each learner on this device who has begun anew; earlier versions stored a single one. */
+/**
+ * Returns the unfinished resets of all learners on this device. Earlier versions stored a single one, without a list.
+ */
 function stored(): readonly UnfinishedReset[] {
   try {
     return [JSON.parse(setting.value)].flat().map(reset => readObject(reset) as unknown as UnfinishedReset);
@@ -31,7 +33,7 @@ export const unfinishedReset = {
 
   isOf: (user: string): boolean => resetOf(user) !== undefined,
 
-  /** None when nothing of this kind is left to be removed. */
+  /** Returns the time of the reset, or `undefined` if no records of this kind are left to delete. */
   timeOf(user: string, collection: string): number | undefined {
     const reset = resetOf(user);
     return reset?.collections.includes(collection) ? reset.time : undefined;

@@ -10,7 +10,7 @@ import { QuizShowExplanation } from '../../quizzes/quiz_show_explanation';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { BackendType } from '../backend_type';
-import { tellNotSaved } from '../storage_notice';
+import { showNotSaved } from '../storage_notice';
 import { GuitarSynthType } from './guitar_synth_type';
 import { choice, flag, integer, Setting, text, time } from './setting';
 import { ThemeMode } from './theme_mode';
@@ -121,7 +121,7 @@ function devicePreferences(): Preferences {
   return new BrowserPreferences(
     error => {
       LOG.warning('Settings are not saved', error);
-      tellNotSaved(error);
+      showNotSaved(error);
     },
     () => LocalSettings.onClosed?.(),
   );
@@ -149,7 +149,7 @@ export const LocalSettings = {
     preferences = opened;
     const errors: unknown[] = [];
     await opened.load().catch(error => {
-      tellNotSaved(error);
+      showNotSaved(error);
       errors.push(error);
     });
     const { pocketbaseAuth } = settings;

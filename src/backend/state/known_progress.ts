@@ -4,10 +4,10 @@ import { LocalSettings } from '../settings/local_settings';
 import { lessonStatuses } from './notifiers';
 
 /**
- * Keeps a copy of the learner's progress with the settings, which are there before anything is drawn: the first page
- * is right at once, and the records may come later.
+ * Shows the learner's last known progress until the database is open, and keeps that copy up to date. The copy is part
+ * of the settings, which load before the first page appears.
  */
-export function keepProgressKnown(): void {
+export function cacheProgress(): void {
   const { knownProgress } = LocalSettings;
   try {
     const stored = { synced: true, deleted: false, created: 0, updated: 0 };
@@ -15,7 +15,7 @@ export function keepProgressKnown(): void {
     const statuses = rows.map(row => LessonStatus.modelSchema.load(row, stored));
     lessonStatuses.value = statuses.filter(status => status !== undefined);
   } catch (error) {
-    LOG.warning('The copy of the progress is unreadable', error);
+    LOG.warning('Failed to read the cached progress', error);
   }
   lessonStatuses.listen(statuses => {
     knownProgress.value = `[${statuses}]`;

@@ -4,34 +4,34 @@ import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { RemoteSettings } from '../model/remote_settings';
 import type { Sort } from '../storage/local_storage';
-import { Readings } from './readings';
+import { OverlappingReads } from './overlapping_reads';
 
 export interface ReloadOptions {
-  /** Shows what this device holds before asking the account server. */
+  /** Shows the records of this device first, then those of the account server. */
   readonly cacheFirst?: boolean;
-  /** Asks this device alone. */
+  /** Reads only this device. */
   readonly cacheOnly?: boolean;
 }
 
 /** Time after which a change is shown before it is stored: a tap without an effect would look ignored. */
 const SHOW_UNSAVED_MS = 300;
 
-/** The learner's records of one kind, in memory: a store whose value is the list. */
+/** Store with all records of one kind. */
 export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]> {
-  /** False from a change of client until it is known what the new one's learner has. */
+  /** True when the records of the current learner are known. False again after each sign-in or sign-out. */
   readonly loaded = new ValueNotifier(false);
-  private readonly readings = new Readings();
+  private readonly reads = new OverlappingReads();
 
   constructor(
     readonly schema: ModelSchema<M>,
-    /** Whether the list reloads by itself when the learner signs in or out. */
+    /** True to reload the list after each sign-in or sign-out. */
     followsClient: boolean,
     readonly sort?: Sort,
   ) {
     super([]);
     BackendClient.instance.listen(() => {
-      // What the last learner's client still answers must not fill the next one's list.
-      this.readings.forget();
+      // An answer for the previous learner must not appear in the next learner's list.
+      this.reads.invalidate();
       this.loaded.value = false;
       if (followsClient) void this.reload({ cacheFirst: true });
       else this.value = [];
@@ -44,7 +44,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   async reload({ cacheFirst = false, cacheOnly = false }: ReloadOptions = {}): Promise<void> {
-    // A change during a reading makes its result outdated. The reading starts again, to find the other new records.
+    // A change by the learner makes a running read outdated. The read is repeated, because it may contain other new
+    // records.
     if (cacheFirst || cacheOnly) while (!(await this.read(true)));
     if (!cacheOnly) while (!(await this.read(false)));
   }
@@ -68,8 +69,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   /**
-   * Stores a change and shows its result, which `expected` computes. The whole list is read from the device only if it
-   * hasn't been loaded yet, or if the client has changed nothing.
+   * Saves a change and shows its result, which `expected` computes. The whole list is only read again if it was not
+   * loaded yet, or if nothing was saved.
    */
   private async change(
     write: (client: BackendClient) => Promise<unknown>,
@@ -80,7 +81,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     const showExpected = () => {
       this.value = this.sorted(expected(this.models));
     };
-    this.readings.forget();
+    this.reads.invalidate();
     const timer = setTimeout(showExpected, SHOW_UNSAVED_MS);
     const isStored = await write(client);
     clearTimeout(timer);
@@ -88,33 +89,39 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
       await this.read(true, expected);
       return;
     }
-    this.readings.forget();
+    this.reads.invalidate();
     showExpected();
   }
 
-  /** False when newer records were shown meanwhile. What can't be read stays as it is, or as `otherwise` says. */
+  /**
+   * Reads the list and shows it. If the records can't be read, shows the result of `otherwise`. Returns false if the
+   * result was outdated and has been ignored.
+   */
   private async read(
     cached: boolean,
     otherwise = (models: readonly M[]): readonly M[] => models,
   ): Promise<boolean> {
-    const reading = this.readings.begin();
+    const read = this.reads.begin();
     const client = BackendClient.instance.value;
     const records = client ? await client.findAll(this.schema, { cached, sort: this.sort }) : [];
-    if (!this.readings.isNews(reading)) return false;
+    if (!this.reads.isLatest(read)) return false;
     this.value = this.sorted(records ?? otherwise(this.models));
     if (!cached || this.models.length > 0) this.loaded.value = true;
-    else void this.trustEmptyDevice();
+    else void this.checkEmptyList();
     return true;
   }
 
-  /** On a new device only the server knows. One that has the learner's settings has asked it before. */
-  private async trustEmptyDevice(): Promise<void> {
+  /**
+   * An empty list is only correct if this device has loaded the account before. It then also has the settings of the
+   * learner.
+   */
+  private async checkEmptyList(): Promise<void> {
     const client = BackendClient.instance.value;
     const settings = await client?.find(RemoteSettings.modelSchema, { cached: true });
     if (settings && client === BackendClient.instance.value) this.loaded.value = true;
   }
 
-  /** The account client puts the server's new records last, whatever the sort. */
+  /** Sorts the list again, because the account client adds new records from the server at the end. */
   private sorted(records: readonly M[]): readonly M[] {
     const { sort } = this;
     if (!sort) return records;

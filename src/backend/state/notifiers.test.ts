@@ -16,7 +16,7 @@ import { ListNotifier } from './list_notifier';
 import { chordPresets, settingsNotifier } from './notifiers';
 import { chordCollection } from './preset_collections';
 
-/** A client whose server answers when the test says so; this device answers at once. */
+/** Client that reads this device at once. Requests to the server wait until the test calls `answer`. */
 class SlowClient extends LocalClient {
   private readonly asked: ((records: readonly unknown[]) => void)[] = [];
   cached: readonly unknown[] = [];
@@ -29,7 +29,7 @@ class SlowClient extends LocalClient {
     return records as M[];
   }
 
-  /** Answers everyone who has asked the server. */
+  /** Answers all waiting requests to the server. */
   async answer(records: readonly unknown[]): Promise<void> {
     for (const answer of this.asked.splice(0)) answer(records);
     await settled();
@@ -52,7 +52,7 @@ afterEach(() => {
   BackendClient.instance.value = undefined;
 });
 
-test('a list shows what this device has, then what the server says, in order', async () => {
+test('a list shows the records of this device first, then those of the server, and sorts both', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true, new Map([[DailyActivity.dateKey, true]]));
   const shown: (readonly DailyActivity[])[] = [];
   list.listen(models => shown.push(models));
@@ -68,7 +68,7 @@ test('a list shows what this device has, then what the server says, in order', a
   expect(list.models).toEqual([]);
 });
 
-test("nothing of the last learner's reaches the next", async () => {
+test('a late answer for one learner does not appear in the list of the next learner', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const readLater = new ListNotifier(DailyActivity.modelSchema, false);
   const [anna, bert] = [new SlowClient(), new SlowClient()];
@@ -83,7 +83,7 @@ test("nothing of the last learner's reaches the next", async () => {
   expect([list.models, list.loaded.value]).toEqual([[tuesday], true]);
 });
 
-test('a save while the server is asked is not undone by its answer', async () => {
+test('an answer from the server does not undo a record that was saved in the meantime', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new SlowClient();
   BackendClient.instance.value = client;
@@ -106,7 +106,7 @@ test('a reload that overlaps a save shows the saved record and the records from 
   expect(list.models).toEqual([monday, tuesday, wednesday]);
 });
 
-test('in a private window, which stores nothing, the progress lasts as long as the app is open', async () => {
+test('if the browser stores nothing, progress is kept until the app is closed', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new LocalClient();
   client.findAll = client.save = async () => undefined;
@@ -117,14 +117,14 @@ test('in a private window, which stores nothing, the progress lasts as long as t
   expect(list.models).toEqual([monday, tuesday]);
 });
 
-test('without a client a list stays empty', async () => {
+test('a list stays empty while nobody is signed in', async () => {
   const list = new ListNotifier(LessonStatus.modelSchema, true);
   await list.save(new LessonStatus(Lesson.modes));
   await list.reload({ cacheFirst: true });
   expect(list.models).toEqual([]);
 });
 
-test("the learner's settings come to this device, but undo nothing that is done here", async () => {
+test('loaded settings apply to this device, but do not undo completed steps such as the setup', async () => {
   await LocalClient.instance.save(new RemoteSettings({ theme: ThemeMode.dark, consentCrashReport: false }));
   const { value: language } = LocalSettings.language;
   LocalSettings.setupDone.value = true;
@@ -138,7 +138,7 @@ test("the learner's settings come to this device, but undo nothing that is done 
   expect(LocalSettings.setupDone.value).toBe(true);
 });
 
-test('whoever signs in finds nothing that the last learner chose, but a screen as it was', () => {
+test('signing in resets the settings of the previous learner, except for theme and language', () => {
   const { dailyThemes, dailyQuizTypes, powerUser, setupDone, learnTutorialDone, learnLastViewedLesson } =
     LocalSettings;
   const { theme, language, ...carried } = syncedSettings;
@@ -164,7 +164,7 @@ test('whoever signs in finds nothing that the last learner chose, but a screen a
   expect([theme.setting.value, language.setting.value]).toEqual([ThemeMode.dark, 'fr']);
 });
 
-test('a library page opens with the preset that was chosen, as long as there is one', async () => {
+test('a library page opens with the chosen preset, or with the default after that was deleted', async () => {
   LocalClient.instance.login();
   const { builtIn, startup } = chordCollection;
   const [first, , , , all] = builtIn.values;
@@ -187,7 +187,7 @@ test('a library page opens with the preset that was chosen, as long as there is 
   expect(chordCollection.startupPreset()).toMatchObject({ name: undefined, nameBuilder: undefined });
 });
 
-test('a device that knows the learner needs no server to tell that there are no records yet', async () => {
+test('an empty list counts as loaded without the server if the device has the settings of the learner', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new SlowClient();
   await LocalClient.instance.save(new RemoteSettings({ setupDone: true }));

@@ -1,4 +1,4 @@
-/** The learner's records that every page shares: stores, made once. */
+/** Stores with the learner's records, shared by all pages. */
 import { ArpeggioPreset } from '../model/arpeggio_preset';
 import { ChordPreset } from '../model/chord_preset';
 import { DailyActivity } from '../model/daily_activity';
@@ -11,7 +11,7 @@ import { SettingsNotifier } from './settings_notifier';
 
 export const lessonStatuses = new ListNotifier(LessonStatus.modelSchema, true);
 
-/** Oldest first, like the daily activities. */
+/** Finished lesson quizzes, the oldest first. */
 export const quizActivities = new ListNotifier(
   QuizActivity.modelSchema,
   true,
@@ -24,7 +24,7 @@ export const dailyActivities = new ListNotifier(
   new Map([[DailyActivity.dateKey, true]]),
 );
 
-// A library page reloads its presets when it opens.
+// Presets aren't loaded at a sign-in. Each library page loads its own presets when it opens.
 export const chordPresets = new ListNotifier(ChordPreset.modelSchema, false);
 export const arpeggioPresets = new ListNotifier(ArpeggioPreset.modelSchema, false);
 export const scalePresets = new ListNotifier(ScalePreset.modelSchema, false);

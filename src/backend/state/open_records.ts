@@ -1,4 +1,4 @@
-/** Opens the records when the app starts, and hands them over when the learner goes on in another window. */
+/** Opens the database at the start of the app, and closes it when the learner continues in another window. */
 import type { Database } from '../../platform/database/database';
 import { openDatabase } from '../../platform/database/database_browser';
 import { NoDatabaseError, OpenElsewhereError } from '../../platform/database/database_errors';
@@ -8,25 +8,25 @@ import { BackendClient } from '../client/backend_client';
 import { LocalSettings } from '../settings/local_settings';
 import type { AllRows } from '../storage/all_rows';
 import { LocalStorage } from '../storage/local_storage';
-import { storageNotice, tellNotSaved, tellStorage } from '../storage_notice';
+import { showNotSaved, showStorageNotice, storageNotice } from '../storage_notice';
 
 interface OpenOptions {
-  /** Whether another window that has the database is to hand it over. */
+  /** True to take the database from another window. */
   readonly takeOver?: boolean;
-  /** What a new database begins with. */
+  /** Rows to add to the database. */
   readonly rows?: AllRows;
 }
 
 /**
- * Opens the database of this device. Whatever prevents it, the learner is told and the app can go on without;
- * that another window has it open is no error.
+ * Opens the database of this device. If that fails, informs the learner and throws; the app also works without. If
+ * another window uses the database, offers to continue here instead.
  */
 export async function openRecords({ takeOver = false, rows }: OpenOptions = {}): Promise<void> {
   try {
     await LocalStorage.init(() => open(takeOver), rows);
   } catch (error) {
     if (error instanceof OpenElsewhereError) return;
-    tellNotSaved(new NoDatabaseError(error));
+    showNotSaved(new NoDatabaseError(error));
     throw error;
   }
 }
@@ -48,15 +48,15 @@ async function open(takeOver: boolean): Promise<Database> {
   }
 }
 
-/** Leaves everything to the window that has the database. */
+/** Stops saving in this window, because another window has taken over the database. */
 function pause(): void {
   LocalSettings.release();
-  tellStorage('openElsewhere', continueHere);
+  showStorageNotice('openElsewhere', continueHere);
 }
 
 let continuing: Promise<void> | undefined;
 
-/** Takes over what the other window has, when that is done with it. */
+/** Takes the database back from the other window, after that has finished its work. */
 function continueHere(): Promise<void> {
   continuing ??= takeOver().finally(() => {
     continuing = undefined;
@@ -72,7 +72,7 @@ async function takeOver(): Promise<void> {
     LOG.severe('Failed to continue in this window', error);
     reportError(error, 'Failed to continue in this window');
   }
-  // Who signed in or out in the other window did it here too: the start page restores the client that was chosen.
+  // If the learner has signed in or out in the other window, the start page restores the new sign-in.
   if (signIn() === before) BackendClient.instance.manualRefresh();
   else BackendClient.instance.value = undefined;
 }

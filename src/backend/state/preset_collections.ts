@@ -1,4 +1,4 @@
-/** The presets of each library page, saved and built in. */
+/** Saved and built-in presets of each library page. */
 import { englishTexts } from '../../l10n/texts';
 import { ArpeggioPresets } from '../model/arpeggio_presets';
 import { ChordPresets } from '../model/chord_presets';
@@ -13,11 +13,13 @@ export class PresetCollection<P extends LibraryPreset<P>> {
   constructor(
     readonly saved: ListNotifier<P>,
     readonly builtIn: { readonly values: readonly P[] },
-    /** The name of the preset that the page opens with: a saved one's, or a built-in one's in English. */
+    /** Name of the preset that the page opens with. Built-in presets have their English name here. */
     readonly startup: Setting<string>,
   ) {}
 
-  /** A copy of the preset that the page opens with; of the first built-in one when the chosen one is gone. */
+  /**
+   * Returns a copy of the preset that the page opens with. If that preset was deleted, returns the first built-in one.
+   */
   startupPreset(): P {
     const name = this.startup.value;
     const preset =
@@ -27,7 +29,7 @@ export class PresetCollection<P extends LibraryPreset<P>> {
     return LibraryPreset.from(preset);
   }
 
-  /** Saves a copy under a name. One that is there already under that name is replaced. */
+  /** Saves a copy of a preset under a name. Replaces an existing preset with the same name. */
   save(preset: P, name: string): Promise<void> {
     return this.saved.save(LibraryPreset.from(preset, name));
   }

@@ -1,6 +1,6 @@
 /**
- * A browser that runs out of space may clear everything that an app has saved, even while that is open. Its window
- * still holds the deleted files until it is closed, so all can be saved again.
+ * Saves all records again after the browser has deleted them. A browser without free space may delete everything that
+ * an app has saved, even while the app is open. Its window can still read the deleted files until it is closed.
  */
 import { hasFiles } from '../../platform/database/database_files';
 import { reportError } from '../../platform/error_reports';
@@ -8,26 +8,27 @@ import { LOG } from '../../platform/logger';
 import { LocalSettings } from '../settings/local_settings';
 import type { AllRows } from '../storage/all_rows';
 import { LocalStorage } from '../storage/local_storage';
-import { storageNotice, tellStorage } from '../storage_notice';
+import { showStorageNotice, storageNotice } from '../storage_notice';
 import { openRecords } from './open_records';
 
-/** The files go a moment after the settings' database is closed. */
-const DELETION_TIME = 1000;
+/** Time until the files are deleted, after the browser has closed the settings' database. */
+const DELETION_DELAY_MS = 1000;
 
 export function watchForClearing(): void {
   LocalSettings.onClosed = () => {
     setTimeout(async () => {
       if (await hasFiles()) return;
-      // Now, since the deleted files end when another window goes on. One that has none waits here for its turn.
+      // Reads the deleted files at once, because they disappear when another window takes over the database. A window
+      // without the database waits here until it gets the database.
       const held = await LocalStorage.readAll().catch(() => undefined);
       if (!held || (await hasFiles())) return;
       rows = held;
-      tellStorage('cleared', saveAgain);
-    }, DELETION_TIME);
+      showStorageNotice('cleared', saveAgain);
+    }, DELETION_DELAY_MS);
   };
 }
 
-/** What the browser has cleared. */
+/** The deleted records, until they are saved again. */
 let rows: AllRows | undefined;
 
 async function saveAgain(): Promise<void> {
@@ -38,8 +39,8 @@ async function saveAgain(): Promise<void> {
     LocalSettings.preferences?.store();
     storageNotice.set(undefined);
   } catch (error) {
-    LOG.severe('Failed to save everything again', error);
-    reportError(error, 'Failed to save everything again');
+    LOG.severe('Failed to save the deleted records again', error);
+    reportError(error, 'Failed to save the deleted records again');
     storageNotice.set({ kind: 'cleared', action: saveAgain });
   }
 }

@@ -4,19 +4,19 @@ import { LocalClient } from '../client/local_client';
 import { RemoteSettings } from '../model/remote_settings';
 import { syncedEntries } from '../model/synced_settings';
 import type { ReloadOptions } from './list_notifier';
-import { Readings } from './readings';
+import { OverlappingReads } from './overlapping_reads';
 
-/** The learner's synced settings. What it reads it also puts into this device's settings. */
+/** Store with the learner's synchronised settings. Loaded values are also copied into the settings of this device. */
 export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> {
-  /** False from a change of client until the new one's settings are here. */
+  /** True when the settings of the current learner are known. False after each sign-in or sign-out. */
   readonly loaded = new ValueNotifier(true);
-  private readonly readings = new Readings();
+  private readonly reads = new OverlappingReads();
   private fetching = 0;
 
   constructor() {
     super(undefined);
     BackendClient.instance.listen(() => {
-      this.readings.forget();
+      this.reads.invalidate();
       this.loaded.value = false;
       void this.reload({ cacheFirst: true });
     });
@@ -30,7 +30,7 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
       this.fetching++;
       if (cacheFirst) {
         await this.read(true);
-        // Whoever has set the app up needs no word from the server to go on.
+        // The account was set up before, so the app can start without waiting for the server.
         if (this.value?.setupDone) this.loaded.value = true;
       }
       while (!(await this.read(false)));
@@ -39,7 +39,7 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
     if (this.fetching === 0) this.loaded.value = true;
   }
 
-  /** Changes a setting of this device, and the learner's record where that carries it. */
+  /** Changes a setting on this device. If the account synchronises the setting, it is changed there too. */
   change<T>(setting: ValueNotifier<T>, value: T): void {
     setting.value = value;
     const record = RemoteSettings.holding(setting);
@@ -47,17 +47,17 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
   }
 
   async save(record: RemoteSettings): Promise<void> {
-    // An answer from before the change would undo it on this device.
-    this.readings.forget();
+    // The result of a running read would undo the change on this device.
+    this.reads.invalidate();
     await client().save(record);
     void this.reload({ cacheOnly: true });
   }
 
   private async read(cached: boolean): Promise<boolean> {
-    const reading = this.readings.begin();
+    const read = this.reads.begin();
     const record = await client().find(RemoteSettings.modelSchema, { cached });
-    if (!this.readings.isNews(reading)) return false;
-    // The record leads as one copy leads another: what was done here a moment ago isn't undone by it.
+    if (!this.reads.isLatest(read)) return false;
+    // Merges instead of overwriting, so that what was completed on this device a moment ago stays completed.
     if (record)
       for (const [name, { setting, merge }] of syncedEntries)
         setting.value = merge(record[name], setting.value);

@@ -11,7 +11,7 @@ import type { Model } from '../model/model';
 import type { ModelKey } from '../model/model_key';
 import type { ModelSchema } from '../model/model_schema';
 import type { RemoteSettings } from '../model/remote_settings';
-import { tellStorage } from '../storage_notice';
+import { showStorageNotice } from '../storage_notice';
 import { type AllRows, readAllRows } from './all_rows';
 import { changeCommonCopy, keepCommonCopy, keepConfirmedCopies } from './common_copies';
 import { DatabaseAccess } from './database_access';
@@ -143,8 +143,8 @@ export const LocalStorage = {
       const database = await open();
       try {
         isNew = await prepareDatabase(database, rows);
-        if (!rows && database.damaged) tellStorage('damaged');
-        else if (!rows && isNew && wasSaved()) tellStorage('gone');
+        if (!rows && database.damaged) showStorageNotice('damaged');
+        else if (!rows && isNew && wasSaved()) showStorageNotice('gone');
       } catch (error) {
         await database.close().catch(() => {});
         throw error;
