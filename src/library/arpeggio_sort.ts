@@ -1,9 +1,9 @@
 import { ArpeggioGroupBy } from './group_by';
 import { type LibrarySort, LibrarySortRecord, librarySortFromJson } from './library_sort';
 
-/** How the arpeggio list is grouped. It has no inline variants, but a stored value is kept. */
+/** Grouping of the arpeggio list. `inlineVariants` has no effect here, but a stored value is preserved. */
 export class ArpeggioSort extends LibrarySortRecord<ArpeggioGroupBy> {
-  /** A copy of the levels. */
+  /** Copies the grouping levels, but not `inlineVariants`. */
   static from({ primaryLevel, secondaryLevel }: LibrarySort<ArpeggioGroupBy>): ArpeggioSort {
     return new ArpeggioSort(primaryLevel, secondaryLevel);
   }

@@ -4,9 +4,9 @@ import { type JsonObject, readList, readMember, readObject } from '../utils/json
 import { setEquals } from '../utils/sets';
 import { chordPositionsFromJson, chordPositionsToJson } from './type_sets_json';
 
-/** Which inversions and positions the chord list shows. */
+/** Filter for the chord list: only chords with these inversions and positions are shown. */
 export class ChordFilter {
-  /** The kinds that own at least one of the positions. */
+  /** Kinds of voicings that have at least one of the selected positions. */
   readonly chordVoicingTypes: ReadonlySet<ChordVoicingType>;
 
   constructor(

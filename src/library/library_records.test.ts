@@ -58,7 +58,7 @@ test.each([
     ProgressionVoicingsPreferences,
     `{"show":false,"allowCompatible":false,"fret":0,"seed":null,"voicings":${positions('"CAGEDChordVoicing.cPosition"')}}`,
   ],
-])('a record is written as $2 and read back', (record, type, text) => {
+])('library settings stored as $2 are read back unchanged', (record, type, text) => {
   expect(JSON.stringify(record.toJson())).toBe(text);
   expect(record.equals(type.fromJson(JSON.parse(text)))).toBe(true);
 });
@@ -75,11 +75,11 @@ test.each([
   [ProgressionVoicingsPreferences, '{"allowCompatible":false,"voicings":{}}'],
   [ProgressionVoicingsPreferences, '{"show":true,"allowCompatible":false,"fret":"5","voicings":{}}'],
   [ProgressionVoicingsPreferences, '[]'],
-])('an unreadable %o fails: %s', (type, text) => {
+])('%o throws an error for the invalid JSON %s', (type, text) => {
   expect(() => type.fromJson(JSON.parse(text))).toThrow(TypeError);
 });
 
-test('optional values may be missing, and unknown ones are ignored', () => {
+test('library settings are read without their optional values, and unknown values are ignored', () => {
   expect(ChordSort.fromJson({ primaryLevel: 'voicing', colour: 'red' })).toEqual(
     new ChordSort(ChordGroupBy.voicing, undefined, undefined),
   );
@@ -88,7 +88,7 @@ test('optional values may be missing, and unknown ones are ignored', () => {
   ).toEqual(new ProgressionVoicingsPreferences(true, false, 5, undefined, new Set()));
 });
 
-test('inline variants tell chord sorts apart, but not scale sorts', () => {
+test('`inlineVariants` matters when comparing groupings of chords, but not of scales', () => {
   const { type, subType } = ChordGroupBy;
   expect(new ChordSort(type, subType, true).equals(new ChordSort(type, subType, false))).toBe(false);
 
@@ -98,7 +98,7 @@ test('inline variants tell chord sorts apart, but not scale sorts', () => {
   expect(inline.equals(scales)).toBe(true);
 });
 
-test('a chord filter knows its voicing kinds in their order', () => {
+test('the kinds of voicings of a chord filter are in their declared order', () => {
   const filter = new ChordFilter(
     new Set(),
     new Set([Drop2ChordVoicing.aString, CAGEDChordVoicing.ePosition]),
@@ -106,7 +106,7 @@ test('a chord filter knows its voicing kinds in their order', () => {
   expect([...filter.chordVoicingTypes]).toEqual([ChordVoicingType.caged, ChordVoicingType.drop2]);
 });
 
-test('editing a copy leaves the original as it was', () => {
+test('changing a copy of library settings does not change the original', () => {
   const stored = new ChordSort(ChordGroupBy.type, undefined, false);
   ChordSort.from(stored).secondaryLevel = ChordGroupBy.subType;
   expect(stored.secondaryLevel).toBeUndefined();
@@ -120,7 +120,7 @@ test('editing a copy leaves the original as it was', () => {
   expect(voicings.size).toBe(1);
 });
 
-test('a copy of the voicing preferences keeps, draws or drops the seed', () => {
+test('a copy of the voicing preferences keeps the seed, draws a new one or has none', () => {
   const source = new ProgressionVoicingsPreferences(false, false, 3, 7, new Set());
   expect(ProgressionVoicingsPreferences.from(source, { show: true, fret: 0 })).toEqual(
     new ProgressionVoicingsPreferences(true, false, 0, 7, new Set()),

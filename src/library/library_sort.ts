@@ -1,15 +1,15 @@
-/** What the sort records of the chord, scale and arpeggio lists have in common. */
+/** Base of the grouping settings for the chord, scale and arpeggio lists. */
 
 import { type JsonObject, readBoolean, readMember, readObject, readOptional } from '../utils/json';
 import type { LibraryGroupBy } from './group_by';
 
-/** How a library list is grouped. The sort menu edits the record in place. */
+/** Grouping of a library list. The sort menu changes this object directly. */
 export interface LibrarySort<Level extends LibraryGroupBy = LibraryGroupBy> {
-  /** What the sections of the list are. */
+  /** Criterion for the sections of the list. */
   primaryLevel: Level;
-  /** What the rows of a section are; without it a section is one row. */
+  /** Criterion for the rows within a section. Without one, each section is a single row. */
   secondaryLevel: Level | undefined;
-  /** Whether each voicing of a chord is an item of its own; undefined where lists have no such choice. */
+  /** True to show each voicing of a chord as its own item. Only the chord list has this option. */
   inlineVariants: boolean | undefined;
 }
 
@@ -28,7 +28,7 @@ export abstract class LibrarySortRecord<Level extends LibraryGroupBy> implements
     };
   }
 
-  /** Whether the other record has the same levels, which belong to one kind of list. */
+  /** True if both groupings have the same levels. Levels of different lists are never equal. */
   equals(other: unknown): boolean {
     return (
       other instanceof LibrarySortRecord &&

@@ -1,4 +1,4 @@
-/** What the menus of the library offer: all values of a kind, under the parents that they belong to. */
+/** Options in the menus of the library, grouped under their parents: chord types under their family. */
 
 import { ArpeggioSystemType } from '../theory/arpeggios/arpeggio_system_type';
 import { ChordInversion } from '../theory/chords/chord_inversion';

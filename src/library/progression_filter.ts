@@ -3,7 +3,7 @@ import { ProgressionCategory } from '../theory/progressions/progression_category
 import { type JsonObject, readList, readMember, readObject } from '../utils/json';
 import { setEquals } from '../utils/sets';
 
-/** Which categories and base scales the progression list shows. */
+/** Filter for the progression list: only progressions with these categories and scales are shown. */
 export class ProgressionFilter {
   constructor(
     readonly categories: ReadonlySet<ProgressionCategory>,

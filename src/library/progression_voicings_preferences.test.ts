@@ -13,7 +13,7 @@ import { ProgressionElementQuality } from '../theory/progressions/progression_el
 import { readProgression } from '../theory/progressions/progression_notation';
 import { ProgressionVoicingsPreferences } from './progression_voicings_preferences';
 
-/** A voicing that is told by its lowest fret. */
+/** Creates a voicing that can be recognised by its lowest fret. */
 const at = (fret: number) => new ChordVoicing(fret, fret + 2, null, null, null, null);
 
 const { ePosition, aPosition } = CAGEDChordVoicing;
@@ -36,21 +36,25 @@ const near = (fret: number | undefined, ...positions: ChordPositionType[]) =>
   new ProgressionVoicingsPreferences(true, true, fret, undefined, new Set(positions));
 
 test.each([
-  ['the nearest to the nut', near(undefined, ePosition, aPosition), 'MajorChordType.maj 1'],
-  ['the last of equally near ones', near(2, ePosition, aPosition), 'MajorChordType.maj 1'],
+  ['the voicing nearest to the nut', near(undefined, ePosition, aPosition), 'MajorChordType.maj 1'],
+  ['the last of several equally near voicings', near(2, ePosition, aPosition), 'MajorChordType.maj 1'],
   ['the first voicing of a position alone', near(7, ePosition), 'DominantChordType.dom7 3'],
-  ['any position when none is wanted', near(9, Drop2ChordVoicing.eString), 'DominantChordType.dom7 3'],
-])('without a seed it takes %s', (_, preferences, expected) => {
+  [
+    'any position if the chord has no voicing at the selected ones',
+    near(9, Drop2ChordVoicing.eString),
+    'DominantChordType.dom7 3',
+  ],
+])('without a seed, a progression uses %s', (_, preferences, expected) => {
   expect(frets(preferences, 'I(7)')).toEqual([expected]);
 });
 
-test('voicings are moved to the roots before they are compared', () => {
-  // In F♯ the shapes of A lie nine frets higher or three lower.
+test('voicings of a progression are moved to the root of the chord before their frets are compared', () => {
+  // The shapes are written in A. In F♯ they are nine frets higher or three frets lower.
   const wanted = near(0, ePosition, aPosition);
   expect(frets(wanted, 'I(7) VI(7)')).toEqual(['MajorChordType.maj 1', 'DominantChordType.dom7 0']);
 });
 
-test('a seed picks the same voicings again, and all of them in the long run', () => {
+test('the same seed always selects the same voicings, and long progressions use all voicings', () => {
   const progression = readProgression(Array(40).fill('I(7)').join(' '));
   const roots = progression.elements.map(() => MusicNote.a);
   const pick = (seed: number) =>
@@ -61,6 +65,6 @@ test('a seed picks the same voicings again, and all of them in the long run', ()
   expect(new Set(pick(0xffffffff)).size).toBe(5);
 });
 
-test('a chord without candidates is an error', () => {
+test('a progression with a chord that has no voicings throws an error', () => {
   expect(() => frets(near(0), 'I')).toThrow(RangeError);
 });

@@ -13,30 +13,31 @@ import { randomSeed, seededRandomInteger } from '../utils/random';
 import { setEquals } from '../utils/sets';
 import { chordPositionsFromJson, chordPositionsToJson } from './type_sets_json';
 
-/** The chords of the library that can stand for each quality and inversion. */
+/** Entries of the chord library that can be played for each chord quality and inversion. */
 export type ReferenceVoicings = ReadonlyMap<
   ProgressionElementQuality,
   ReadonlyMap<ChordInversion, readonly ChordVariant[]>
 >;
 
-/** A voicing and the chord that it sounds. */
+/** Voicing together with its chord type. */
 export type VoicedChord = readonly [SubChordType, ChordVoicing];
 
-/** How the progression list voices its chords. */
+/** Settings for the chord voicings in the progression list. */
 export class ProgressionVoicingsPreferences {
   constructor(
-    /** Whether diagrams are drawn under the chords. */
+    /** True to show a diagram for each chord. */
     readonly show: boolean,
-    /** Whether a chord may be voiced as any type that its quality admits, not only as the first. */
+    /** True if a chord can be replaced by richer chord types of the same quality, such as G7 by G9. */
     readonly allowCompatible: boolean,
-    /** Without a seed the voicing nearest to this fret is taken. */
+    /** Fret near which chords are played. Only used without a seed. */
     readonly fret: number | undefined,
-    /** With a seed voicings are picked at random. */
+    /** Seed for random voicings. Without a seed, voicings near `fret` are used. */
     readonly seed: number | undefined,
+    /** Positions that voicings are taken from. */
     readonly voicings: ReadonlySet<ChordPositionType>,
   ) {}
 
-  /** Diagrams with voicings picked at random. */
+  /** Creates settings that show diagrams with random voicings. */
   static random(
     allowCompatible: boolean,
     voicings: ReadonlySet<ChordPositionType>,
@@ -44,7 +45,7 @@ export class ProgressionVoicingsPreferences {
     return new ProgressionVoicingsPreferences(true, allowCompatible, undefined, randomSeed(), voicings);
   }
 
-  /** A changed copy with a set of its own. `random` draws a new seed or removes it. */
+  /** Creates a changed copy. `random: true` draws a new seed, `random: false` removes the seed. */
   static from(
     source: ProgressionVoicingsPreferences,
     {
@@ -97,7 +98,7 @@ export class ProgressionVoicingsPreferences {
     );
   }
 
-  /** One voicing for each chord of a progression, moved to the chord's root. */
+  /** Returns a voicing for each chord of a progression, moved to the root of the chord. */
   generateVoicings(
     progression: ChordProgression,
     referenceVoicings: ReferenceVoicings,
@@ -122,13 +123,13 @@ export class ProgressionVoicingsPreferences {
     });
   }
 
-  /** Or anywhere, when there are none. */
+  /** Returns the entries at the selected positions, or all entries if none is at these positions. */
   private atWantedPositions(variants: readonly ChordVariant[]): readonly ChordVariant[] {
     const wanted = variants.filter(({ position }) => this.voicings.has(position));
     return wanted.length ? wanted : variants;
   }
 
-  /** Of each chord type the grip that players know near the wanted fret, and of those the one that begins nearest to it. */
+  /** Returns the voicing nearest to the preferred fret. Each chord type first proposes its most common grip there. */
   private nearest(chords: readonly VoicedChord[]): VoicedChord {
     const { fret = 0 } = this;
     const known = [...groupBy(chords, ([type]) => type).values()].map(grips =>

@@ -7,21 +7,24 @@ import { ChordProgressions } from '../theory/progressions/progression_table';
 import { ProgressionVoicingsPreferences } from './progression_voicings_preferences';
 import { referenceVoicings } from './reference_voicings';
 
-test.each([true, false])('every chord of a progression can be played (compatible chords: %s)', compatible => {
-  const references = referenceVoicings(compatible);
-  const unplayable = new Set<string>();
-  for (const { progressions } of ChordProgressions) {
-    for (const { quality, inversion } of [...progressions].flatMap(({ elements }) => elements)) {
-      if (!references.get(quality)?.get(inversion)?.length) unplayable.add(`${quality} ${inversion}`);
+test.each([true, false])(
+  'every chord of a progression has a voicing (with compatible chord types: %s)',
+  compatible => {
+    const references = referenceVoicings(compatible);
+    const unplayable = new Set<string>();
+    for (const { progressions } of ChordProgressions) {
+      for (const { quality, inversion } of [...progressions].flatMap(({ elements }) => elements)) {
+        if (!references.get(quality)?.get(inversion)?.length) unplayable.add(`${quality} ${inversion}`);
+      }
     }
-  }
-  expect([...unplayable]).toEqual([]);
-});
+    expect([...unplayable]).toEqual([]);
+  },
+);
 
 const plain = referenceVoicings(false);
 const caged = new Set(CAGEDChordVoicing.values);
 
-/** The frets that a progression is drawn with, "x32010" for an open C. */
+/** Returns the frets of each chord diagram of a progression: "x32010" for an open C. */
 function drawn(notation: string, key: MusicNote, fret = 0): string[] {
   const progression = readProgression(notation);
   const roots = progression.elements.map(element => element.function.note(key, false));
@@ -30,7 +33,9 @@ function drawn(notation: string, key: MusicNote, fret = 0): string[] {
     .map(([, { shownNotes }]) => writeFrets(shownNotes)?.replaceAll(' ', '') ?? '');
 }
 
-/** How songbooks write chords, from A up. Where they differ, each of their ways is right. */
+/**
+ * Grips in songbooks, one row for each root from A up. Where songbooks differ, the alternatives are separated by "|".
+ */
 // biome-ignore format: a table reads best one row a line
 const songbook = [
   // major       minor          7              maj7           min7           sus4           sus2
@@ -48,7 +53,7 @@ const songbook = [
   '466544        466444         464544         465544|4x554x  464444         466644         xx6344',
 ].map(row => row.split(/ +/).map(grips => grips.split('|')));
 
-test('near the nut most chords are drawn as songbooks write them', () => {
+test('near the nut, almost all chords of a progression have the same grips as in songbooks', () => {
   const unusual = MusicNote.chromatic.flatMap((key, row) =>
     drawn('I i I7 IM7 i7 Isus4 Isus2', key).filter(
       (frets, column) => !songbook[row]?.[column]?.includes(frets),
@@ -65,12 +70,12 @@ test.each([
   ['io ivo', MusicNote.e, 0, '0120xx x0121x'],
   ['I vi IV V(7)', MusicNote.gSharp, 0, '466544 133111 x46664 xx1343'],
   ['I vi IV V(7)', MusicNote.c, 5, 'x35553 577555 xx3565 xx5787'],
-])('%s in %s at fret %i is drawn %s', (notation, key, fret, frets) => {
+])('the progression %s in %s at fret %i has the grips %s', (notation, key, fret, frets) => {
   expect(drawn(notation, key, fret).join(' ')).toBe(frets);
 });
 
 test.each(['ii7 V7 IM7', 'I vi IV V7', 'I V vi IV', 'i iv V7'])(
-  'the hand stays in its part of the neck in %s',
+  'the chords of the progression %s are less than four frets apart',
   notation => {
     for (const key of MusicNote.chromatic) {
       const places = drawn(notation, key).map(frets =>

@@ -4,8 +4,8 @@ import { ProgressionElementQuality } from '../theory/progressions/progression_el
 import type { ReferenceVoicings } from './progression_voicings_preferences';
 
 /**
- * The chords of the library that can be played for each chord of a progression: of any type that its quality
- * admits, or of the plainest alone. The richest come first.
+ * Returns the entries of the chord library that can be played for each chord of a progression: all chord types of the
+ * same quality, or only the simplest type. Richer chord types come first.
  */
 export function referenceVoicings(allowCompatible: boolean): ReferenceVoicings {
   const ranked = Chords.map(chord => ({ chord, rank: chord.rankNoKey }))

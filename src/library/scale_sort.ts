@@ -1,9 +1,9 @@
 import { ScaleGroupBy } from './group_by';
 import { type LibrarySort, LibrarySortRecord, librarySortFromJson } from './library_sort';
 
-/** How the scale list is grouped. It has no inline variants, but a stored value is kept. */
+/** Grouping of the scale list. `inlineVariants` has no effect here, but a stored value is preserved. */
 export class ScaleSort extends LibrarySortRecord<ScaleGroupBy> {
-  /** A copy of the levels. */
+  /** Copies the grouping levels, but not `inlineVariants`. */
   static from({ primaryLevel, secondaryLevel }: LibrarySort<ScaleGroupBy>): ScaleSort {
     return new ScaleSort(primaryLevel, secondaryLevel);
   }

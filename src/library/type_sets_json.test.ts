@@ -26,7 +26,7 @@ import {
 
 const { cPosition, ePosition } = CAGEDChordVoicing;
 
-test('every group is written, the selected in the order of the set', () => {
+test('stored positions include empty groups, and keep the order of the selection', () => {
   const positions = new Set<ChordPositionType>([ePosition, cPosition]);
   expect(JSON.stringify(chordPositionsToJson(positions))).toBe(
     '{"ChordVoicingType.caged":["CAGEDChordVoicing.ePosition","CAGEDChordVoicing.cPosition"],' +
@@ -36,7 +36,7 @@ test('every group is written, the selected in the order of the set', () => {
   expect([...chordPositionsFromJson(chordPositionsToJson(positions))]).toEqual([cPosition, ePosition]);
 });
 
-test('a whole selection comes back', () => {
+test('stored scales, scale positions and arpeggio positions are read back unchanged', () => {
   const scales = new Set(ScaleType.values.flatMap(family => family.subTypes));
   expect([...subScaleTypesFromJson(subScaleTypesToJson(scales))]).toEqual([...scales]);
   const scalePositions = new Set(ScaleSystemType.all);
@@ -47,7 +47,7 @@ test('a whole selection comes back', () => {
   expect([...arpeggioPositionTypesFromJson(arpeggioPositionTypesToJson(arpeggios))]).toEqual([...arpeggios]);
 });
 
-test('only chord types of the catalogue are written', () => {
+test('chord types without a name of their own are not stored', () => {
   const types = new Set<SubChordType>([
     AnyChordType.dom13Sus4With11,
     DominantChordType.dom9,
@@ -59,8 +59,8 @@ test('only chord types of the catalogue are written', () => {
   ]);
 });
 
-describe('reading', () => {
-  test('keeps the order of the stored groups and skips what it does not know', () => {
+describe('stored selections', () => {
+  test('a stored selection is read in the order of its groups, without unknown values', () => {
     const stored = {
       'ChordVoicingType.triad': ['TriadChordVoicing.gString', 'CAGEDChordVoicing.cPosition', 7, null],
       'chordVoicingType.caged': ['CAGEDChordVoicing.aPosition'],
@@ -69,12 +69,15 @@ describe('reading', () => {
     expect([...chordPositionsFromJson(stored)]).toEqual([TriadChordVoicing.gString, cPosition, ePosition]);
   });
 
-  test.each([null, 3, true, {}])('fails on a group that is %j', value => {
-    expect(() => chordPositionsFromJson({ 'ChordVoicingType.triad': value })).toThrow(TypeError);
-  });
+  test.each([null, 3, true, {}])(
+    'reading a stored selection throws an error if a group is %j instead of a list',
+    value => {
+      expect(() => chordPositionsFromJson({ 'ChordVoicingType.triad': value })).toThrow(TypeError);
+    },
+  );
 });
 
-test('genres are a plain list, each once', () => {
+test('stored genres are a list, and duplicates are removed when reading', () => {
   const { blues, jazz } = ProgressionGenre;
   const texts = ['ProgressionGenre.jazz', 'jazz', 'ProgressionGenre.jazz', 5, 'ProgressionGenre.blues'];
   expect([...progressionGenresFromJson(texts)]).toEqual([jazz, blues]);

@@ -1,4 +1,7 @@
-/** The stored forms of what is selected in the library: a list of members for each group that they belong to. */
+/**
+ * Stored format of selected chord types, scales, positions and genres. Most selections are lists of members for each
+ * group.
+ */
 
 import { ArpeggioSystemType } from '../theory/arpeggios/arpeggio_system_type';
 import { ChordType, type SubChordType } from '../theory/chords/chord_type';
@@ -14,7 +17,7 @@ function groupedForm<Group extends Enumeration, Member extends object>(
   membersOf: (group: Group) => readonly Member[],
 ) {
   return {
-    /** Every group is written, members in the order of the set. */
+    /** Writes a list for every group, even for groups without selected members. */
     toJson(selected: ReadonlySet<Member>): Record<string, string[]> {
       return Object.fromEntries(
         groups.map(group => {
@@ -24,7 +27,7 @@ function groupedForm<Group extends Enumeration, Member extends object>(
       );
     },
 
-    /** Groups and members that are unknown are left out. */
+    /** Reads the selected members. Unknown groups and members are ignored. */
     fromJson(json: JsonObject): Set<Member> {
       const selected = new Set<Member>();
       for (const [key, value] of Object.entries(json)) {

@@ -1,4 +1,4 @@
-/** What the library lists, groups, filters and sorts has in common. */
+/** Base of the enumerations that the library shows in lists and menus, such as chord types and positions. */
 
 import type { AppLocalizations } from '../l10n/app_localizations';
 import type { Name } from '../l10n/name';
@@ -6,22 +6,24 @@ import { NamedEnumeration } from '../l10n/named_enumeration';
 import type { MusicNote } from './notes/music_note';
 
 export interface SubtitleOptions {
-  /** Whether the text is for a menu, where its parent's name stands above it. */
+  /** True for a text in a menu. A menu already shows the group's name above, so the text omits it. */
   isMenu?: boolean;
 }
 
 export interface SortableEnum extends Name {
-  /** The place among the values of its kind. */
+  /** Number that library lists sort by. Lower ranks come first. */
   readonly rank: number;
-  /** The name. */
   str(texts: AppLocalizations): string;
-  /** The heading of a section of the library's lists. */
+  /** Text for the heading of a section in a library list. */
   title(texts: AppLocalizations, key: MusicNote): string;
-  /** The label of a row of the library's lists. */
+  /** Text for the label of a row in a library list. */
   subtitle(texts: AppLocalizations, key: MusicNote, options?: SubtitleOptions): string;
 }
 
-/** An enumeration that ranks in the order of its members and shows one text everywhere, unless it says otherwise. */
+/**
+ * Enumeration whose members are ranked in their declared order. Headings, rows and menus all show the member's name,
+ * unless a subclass overrides the methods.
+ */
 export abstract class SortableEnumeration extends NamedEnumeration implements SortableEnum {
   get rank(): number {
     return this.index;

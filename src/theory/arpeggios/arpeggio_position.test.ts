@@ -12,7 +12,7 @@ import {
 const { a } = MusicNote;
 const { maj } = MajorChordType;
 
-test('arpeggios rank by system, then by the place on the neck before the chord type', () => {
+test('arpeggios are sorted by system, then by lowest fret, then by chord type', () => {
   const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition);
   expect(position).toMatchObject({ frets: [[5], [4, 7], [7], [6], [5], [5]], lowestFret: 4, rank: 400 });
   const dominant = ArpeggioPosition.generate(
@@ -23,13 +23,13 @@ test('arpeggios rank by system, then by the place on the neck before the chord t
   expect(dominant?.rank).toBe(200_000 + 400 + 300);
 });
 
-test('an arpeggio has no shape where the neck or the hand ends', () => {
+test('an arpeggio that does not fit at a position has no shape there', () => {
   const { eStringPosition } = OneOctaveArpeggioPosition;
   expect(ArpeggioPosition.generate(DominantChordType.dom9, a, eStringPosition)).toBeUndefined();
   expect(ArpeggioPosition.generate(maj, a, TwoOctavesArpeggioPosition.dStringPosition)).toBeUndefined();
 });
 
-test('a position belongs to its own chord type, family, system and position', () => {
+test('an arpeggio matches only its own chord type, chord family, system and position', () => {
   const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition) as ArpeggioPosition;
   const values = [
     ...ChordType.values,
@@ -45,7 +45,7 @@ test('a position belongs to its own chord type, family, system and position', ()
   ]);
 });
 
-test('positions rank by system and place', () => {
+test('arpeggio positions are sorted by system, then in the order of the system', () => {
   expect(ArpeggioSystemType.all.map(({ rank }) => rank).join(' ')).toBe(
     '0 1 2 3 4 100 101 102 103 200 201 202 203 300',
   );

@@ -4,7 +4,7 @@ import type { MusicNote } from '../notes/music_note';
 import type { SortableEnum } from '../sortable_enum';
 import type { ArpeggioPositionType, ArpeggioSystemType } from './arpeggio_system_type';
 
-/** A chord's notes in one key at one place on the neck, to be played one after the other. */
+/** Arpeggio in one key at one position on the neck: the notes of a chord, played one after another. */
 export class ArpeggioPosition {
   readonly lowestFret: number;
 
@@ -18,7 +18,7 @@ export class ArpeggioPosition {
     this.lowestFret = lowestFretOf(frets);
   }
 
-  /** Lays the arpeggio out at a position. Nothing when it has no shape there. */
+  /** Returns the shape of an arpeggio at a position, or undefined if the arpeggio can't be played there. */
   static generate(
     type: SubChordType,
     key: MusicNote,
@@ -31,13 +31,13 @@ export class ArpeggioPosition {
     return new ArpeggioPosition(frets, position.system, position, type.family, type);
   }
 
-  /** The order in the arpeggio list: by system, then the place on the neck together with the chord type. */
+  /** Rank in the arpeggio list, which is sorted by system, then by lowest fret, then by chord type. */
   get rank(): number {
     return this.system.index * 100_000 + this.lowestFret * 100 + this.subChordType.rank;
   }
 }
 
-/** A value that positions of the arpeggio library have in common: the library divides its list by them. */
+/** Value that groups the arpeggio list, such as a chord type or a position. Each value becomes a section or a row. */
 export interface ArpeggioGroup extends SortableEnum {
   matchesArpeggio(arpeggio: ArpeggioPosition): boolean;
 }

@@ -5,11 +5,11 @@ import { PositionSystem, SystemPosition } from '../neck/position_system';
 import type { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
 
-/** A place on the neck where an arpeggio can be played. */
+/** Position on the neck where an arpeggio can be played, such as the "E position". */
 export abstract class ArpeggioPositionType extends SystemPosition {
   declare readonly system: ArpeggioSystemType;
 
-  /** The frets of each string, if the arpeggio can be played so. */
+  /** Returns the frets on each string, or undefined if the arpeggio can't be played at this position. */
   abstract frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined;
 
   matchesArpeggio({ position }: { position: ArpeggioPositionType }): boolean {
@@ -37,7 +37,7 @@ export class CAGEDArpeggioPosition extends ArpeggioPositionType {
   }
 }
 
-/** The index tells the string that the arpeggio starts on. */
+/** One octave of an arpeggio. The member's index is the string of the first note: 0 is the low E string. */
 export class OneOctaveArpeggioPosition extends ArpeggioPositionType {
   static readonly eStringPosition = new OneOctaveArpeggioPosition('enumEString');
   static readonly aStringPosition = new OneOctaveArpeggioPosition('enumAString');
@@ -50,7 +50,7 @@ export class OneOctaveArpeggioPosition extends ArpeggioPositionType {
   }
 }
 
-/** The index tells the string that the arpeggio starts on. */
+/** Two octaves of an arpeggio. The member's index is the string of the first note: 0 is the low E string. */
 export class TwoOctavesArpeggioPosition extends ArpeggioPositionType {
   static readonly eStringPosition = new TwoOctavesArpeggioPosition('enumEString');
   static readonly aStringPosition = new TwoOctavesArpeggioPosition('enumAString');
@@ -72,7 +72,9 @@ export class FullArpeggioPosition extends ArpeggioPositionType {
   }
 }
 
-/** The ways to lay an arpeggio out on the neck. */
+/**
+ * Systems for playing an arpeggio on the neck, such as CAGED positions or two octaves. Each has several positions.
+ */
 export class ArpeggioSystemType extends PositionSystem<ArpeggioPositionType> {
   static readonly caged = new ArpeggioSystemType('enumCAGED', CAGEDArpeggioPosition.values);
   static readonly oneOctave = new ArpeggioSystemType('enumOneOctave', OneOctaveArpeggioPosition.values, {
@@ -85,7 +87,7 @@ export class ArpeggioSystemType extends PositionSystem<ArpeggioPositionType> {
   });
   static readonly full = new ArpeggioSystemType('enumFull', FullArpeggioPosition.values);
   static readonly values = enumerate('ArpeggioSystemType', ArpeggioSystemType);
-  /** Every position of every system. */
+  /** Positions of all arpeggio systems. */
   static readonly all = ArpeggioSystemType.values.flatMap(system => system.positions);
 
   matchesArpeggio({ system }: { system: ArpeggioSystemType }): boolean {

@@ -19,9 +19,12 @@ import {
 
 const { maj2, min3, maj3, p4, dim5, aug5, maj6, dim7, min7, maj7, maj9 } = ChordInterval;
 
-/** A chord of any intervals. It is named after the nearest chord type of the catalogue and what that lacks. */
+/**
+ * Chord type with any set of intervals. Its name consists of the closest named chord type and the intervals that this
+ * type lacks: "dim7♭9".
+ */
 export class AnyChordType implements SubChordType {
-  /** The 13sus4 chord with the eleventh that its symbol leaves out. */
+  /** The 13sus4 chord with its eleventh, which the named chord type `dom13Sus4` omits. */
   static readonly dom13Sus4With11 = new AnyChordType(ChordInterval.formula('R 4 5 ♭7 9 11 13'), {
     customExt: '13sus4',
     customName: DominantChordType.dom13Sus4,
@@ -30,7 +33,7 @@ export class AnyChordType implements SubChordType {
   readonly intervals: ReadonlySet<ChordInterval>;
   readonly customExt: string | undefined;
   readonly customName: Name | undefined;
-  /** Behind every type of the catalogue. */
+  /** Higher than the rank of every named chord type, so that unnamed chords come last. */
   readonly rank = 1000;
 
   constructor(intervals: Iterable<ChordInterval>, names: { customExt?: string; customName?: Name } = {}) {
@@ -76,7 +79,10 @@ export class AnyChordType implements SubChordType {
     return setEquals(subChordType.intervals, this.intervals);
   }
 
-  /** The chord type of the catalogue that a musician would name this chord after: its third decides first. */
+  /**
+   * Returns the named chord type that a musician would name this chord after. The third decides first: a chord with a
+   * major third is never named after a minor one.
+   */
   get closest(): NamedChordType | undefined {
     const has = (interval: ChordInterval) => this.intervals.has(interval);
     const top = last(this.intervals);

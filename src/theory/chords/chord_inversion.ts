@@ -6,18 +6,24 @@ import type { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
 import { SortableEnumeration, type SubtitleOptions } from '../sortable_enum';
 
-/** A chord type as far as names go. */
+/** Part of a chord type that the names of its inversions need. */
 interface NamedChord {
   readonly intervals: ReadonlySet<ChordInterval>;
   title(texts: AppLocalizations, key: MusicNote): string;
 }
 
-/** Names of chord types and inversions tell what all the chords listed under them have in common. */
+/**
+ * Chords listed below a heading. The heading names what they have in common: "Amaj7/C♯" if all are Amaj7 in first
+ * inversion.
+ */
 export interface ChordNameOptions extends SubtitleOptions {
   chords?: readonly { readonly subChordType: NamedChord; readonly inversion: ChordInversion }[];
 }
 
-/** Which tone of a chord is the lowest: the index counts along the chord's intervals. */
+/**
+ * Inversion of a chord. The member's index selects the bass note among the chord's intervals: in the first inversion
+ * of a major chord (index 1), the third is the bass.
+ */
 export class ChordInversion extends SortableEnumeration {
   static readonly root = new ChordInversion();
   static readonly first = new ChordInversion();
@@ -31,7 +37,7 @@ export class ChordInversion extends SortableEnumeration {
     super('enumChordInversionRoot');
   }
 
-  /** "root position", "first inversion". */
+  /** Returns the name for use within a sentence: "root position", "first inversion". */
   override inSentence(texts: AppLocalizations): string {
     return this.index === 0 ? super.inSentence(texts) : texts.enumChordInversionTitle(this.index);
   }
@@ -40,7 +46,7 @@ export class ChordInversion extends SortableEnumeration {
     return standingAlone(this, texts);
   }
 
-  /** The chord's name with its bass note: Amaj7/C♯. The chord must have a tone for this inversion. */
+  /** Returns the chord's name with its bass note: "Amaj7/C♯" for the first inversion. */
   chordName(texts: AppLocalizations, key: MusicNote, chord: NamedChord): string {
     const name = chord.title(texts, key);
     const bass = [...chord.intervals][this.index];
@@ -68,7 +74,7 @@ export class ChordInversion extends SortableEnumeration {
     return type && this.chordName(texts, key, type);
   }
 
-  /** "Root pos.", "1st inv." */
+  /** Returns an abbreviated name: "Root pos.", "1st inv." */
   private shortName(texts: AppLocalizations): string {
     return this.index === 0
       ? texts.enumChordInversionRootShort

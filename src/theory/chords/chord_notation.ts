@@ -1,12 +1,12 @@
 /**
- * Reads the chord table, which is written as guitarists write chords: a fret for each string from the low E.
+ * Reads the chord table. Voicings are written as guitarists write them, with one fret for each string from the low E
+ * up:
  *
  *     maj caged
  *     C/1 9 12 11 9 10 9, x x 11 9 10 -12
  *
- * A heading names a chord type and a kind of voicing. Each line below it is an entry: the shape or the lowest
- * string, with /1 for the first inversion and so on, and its voicings in A. An x is a muted string, and a note
- * behind a minus may be left out.
+ * A section starts with a chord type and a kind of voicing. Each further line has a position, its inversion (/1 for
+ * the first inversion) and its voicings in A. "x" is a muted string, and a minus marks an optional note.
  */
 
 import { memberFromName } from '../../utils/enumeration';

@@ -33,7 +33,7 @@ const chord = (type: NamedChordType, inversion: ChordInversion) =>
     new ChordVoicing(5, 7, 7, 6, 5, 5),
   ]);
 
-test('each chord type has a formula of its own, and they are ranked in their order', () => {
+test('no two chord types have the same formula, and their ranks follow their declared order', () => {
   expect(new Set(allTypes.map(formulaOf)).size).toBe(allTypes.length);
   const ranks = allTypes.map(type => type.rank);
   expect(ranks).toEqual(ranks.toSorted((x, y) => x - y));
@@ -47,7 +47,7 @@ test('each chord type has a formula of its own, and they are ranked in their ord
   }
 });
 
-test('a chord is named by its root and its symbol', () => {
+test('the name of a chord consists of its root and its symbol', () => {
   const titles = [
     maj.title(texts, a),
     MiscChordType.fifth.title(texts, e),
@@ -58,7 +58,7 @@ test('a chord is named by its root and its symbol', () => {
   expect(String(AlteredChordType.min7Flat5)).toBe('AlteredChordType.min7Flat5');
 });
 
-test('chords with more than an octave are extended', () => {
+test('a chord type is extended if it has an interval above the octave', () => {
   const { add9 } = MajorChordType;
   const { aug, dom7Sharp9 } = AlteredChordType;
   expect([maj7, aug, add9, dom7Sharp9, dom13Sus4With11].map(type => type.isExtended)).toEqual([
@@ -70,7 +70,7 @@ test('chords with more than an octave are extended', () => {
   ]);
 });
 
-describe('chords of any intervals', () => {
+describe('chord types without a name of their own', () => {
   test.each([
     ['R 3 5 ♭7 ♭9', dom7, '7♭9'],
     ['R 3 5 7 ♯11', MajorChordType.majAddSharp11, '(add♯11)7'],
@@ -86,20 +86,20 @@ describe('chords of any intervals', () => {
     ['R 4 5 ♭7', DominantChordType.dom7Sus4, '7sus4'],
     ['R 4 ♭7 ♯11', DominantChordType.dom7Sus4, '7sus4♯11'],
     ['R ♭5', undefined, 'R♭5'],
-  ])('%s is nearest to %s', (formula, closest, ext) => {
+  ])('the chord %s is named after %s', (formula, closest, ext) => {
     const type = new AnyChordType(ChordInterval.formula(formula));
     expect(type.closest).toBe(closest);
     expect(type.ext).toBe(ext);
   });
 
-  test('have names of their own or those of the nearest type', () => {
+  test('an unnamed chord type uses its custom name, or else the closest type and the extra intervals', () => {
     expect(new AnyChordType(ChordInterval.formula('R 3 5 ♭7 ♭9')).str(texts)).toBe('Dominant♭9');
     expect(new AnyChordType(ChordInterval.formula('R ♭5')).str(texts)).toBe('♭5');
     expect(dom13Sus4With11.title(texts, a)).toBe('A13sus4');
     expect(dom13Sus4With11.str(texts)).toBe('Dominant 13sus4');
   });
 
-  test('match by their intervals, named types by themselves', () => {
+  test('unnamed chord types match chords with the same intervals, named types match only their own chords', () => {
     const entry = chord(dom13Sus4, ChordInversion.root);
     expect(dom13Sus4With11.matchesChord(entry)).toBe(false);
     expect(new AnyChordType([...dom13Sus4.intervals].reverse()).matchesChord(entry)).toBe(true);
@@ -119,7 +119,7 @@ test.each([
   [maj, [undefined, undefined, undefined]],
   [dom13, [undefined, 'R ♭3 ♭5 ♭7 ♭9 11']],
   [maj6, [undefined, 'R ♭3 4']],
-])('finds the chords within a chord', (type, nested) => {
+])('the upper tones of %s form the right smaller chords', (type, nested) => {
   const found = nested.map((_, tone) => nestedType(type, tone));
   expect(found.map(type => (type instanceof AnyChordType ? formulaOf(type) : type))).toEqual(nested);
 });
@@ -127,14 +127,14 @@ test.each([
 describe('inversions', () => {
   const { root, first, second, third } = ChordInversion;
 
-  test('name the bass note', () => {
+  test('the name of an inverted chord includes its bass note', () => {
     const { min7 } = MinorChordType;
     expect(root.chordName(texts, a, maj7)).toBe('Amaj7');
     expect(first.chordName(texts, a, min7)).toBe('Amin7/C');
     expect(third.chordName(texts, a, dom7)).toBe('A7/G');
   });
 
-  test('are named after the chords that stand under them in a list', () => {
+  test('the heading of an inversion is a chord name if all chords below have the same type', () => {
     const sevenths = [chord(maj7, first), chord(maj7, first)];
     const mixed = [...sevenths, chord(dom7, first)];
     expect(first.title(texts, a, { chords: sevenths })).toBe('Amaj7/C♯');
@@ -145,7 +145,7 @@ describe('inversions', () => {
     expect(second.subtitle(texts, c, { chords: mixed })).toBe('2nd inv.');
   });
 
-  test('show in the name of a chord type where all its chords share one', () => {
+  test('the heading of a chord type includes the bass note if all chords below have the same inversion', () => {
     const chords = [chord(maj7, first), chord(maj7, second)];
     expect(maj7.subtitle(texts, a, { chords: chords.slice(0, 1) })).toBe('Amaj7/C♯');
     expect(maj7.subtitle(texts, a, { chords })).toBe('Amaj7');

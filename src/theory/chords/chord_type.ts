@@ -7,22 +7,24 @@ import type { MusicNote } from '../notes/music_note';
 import { type SortableEnum, SortableEnumeration } from '../sortable_enum';
 import type { ChordNameOptions } from './chord_inversion';
 
-/** What every chord type answers, those of the catalogue and those put together from any intervals. */
+/** Chord type, either a named one (`NamedChordType`) or one with any intervals (`AnyChordType`). */
 export interface SubChordType extends SortableEnum {
-  /** The family whose catalogue it is in. */
+  /** Family of a named chord type, such as "Minor". Unnamed chord types have none. */
   readonly family?: ChordType;
-  /** From the root upwards. */
+  /** Intervals of the chord, sorted from the root upwards. */
   readonly intervals: ReadonlySet<ChordInterval>;
-  /** The symbol behind the root's name: "maj7". */
+  /** Symbol after the root in a chord name: "maj7" in "Amaj7". */
   readonly ext: string;
-  /** Whether it has a ninth or anything higher. */
+  /** True for chords with a ninth or a higher interval. */
   readonly isExtended: boolean;
   subtitle(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;
   matchesChord(chord: { subChordType: SubChordType }): boolean;
   matchesArpeggio(arpeggio: { subChordType: SubChordType }): boolean;
 }
 
-/** The chord's name in the key, with its bass note where all the chords listed under it have the same inversion. */
+/**
+ * Returns the chord's name in a key. The name includes the bass note if all listed chords have the same inversion.
+ */
 export function chordLabel(
   texts: AppLocalizations,
   key: MusicNote,
@@ -33,7 +35,7 @@ export function chordLabel(
   return inversion ? inversion.chordName(texts, key, type) : type.title(texts, key);
 }
 
-/** A chord type of the catalogue. Its family's table gives its symbol, its formula and its name. */
+/** Chord type with a common name. The tables below define the symbol, the formula and the name of each type. */
 export abstract class NamedChordType extends SortableEnumeration implements SubChordType {
   declare readonly family: ChordType;
   readonly intervals: ReadonlySet<ChordInterval>;
@@ -149,7 +151,7 @@ export class MinorMajor7ChordType extends NamedChordType {
   static readonly values = enumerate('MinorMajor7ChordType', MinorMajor7ChordType);
 }
 
-/** The families of chords. */
+/** Families of chord types, such as "Major" and "Dominant". */
 export class ChordType extends SortableEnumeration {
   static readonly major = new ChordType('enumChordTypeMajor', MajorChordType.values);
   static readonly minor = new ChordType('enumChordTypeMinor', MinorChordType.values);

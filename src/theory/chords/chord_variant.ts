@@ -6,7 +6,7 @@ import type { ChordType, SubChordType } from './chord_type';
 import type { ChordVoicing } from './chord_voicing';
 import type { ChordPositionType, ChordVoicingType } from './chord_voicing_type';
 
-/** An entry of the chord library: a chord in one inversion at one position, with the ways to finger it in A. */
+/** Entry of the chord library: the voicings of a chord type in one inversion at one position, written in A. */
 export class ChordVariant {
   readonly voicingType: ChordVoicingType;
 
@@ -15,26 +15,26 @@ export class ChordVariant {
     readonly chordType: ChordType,
     readonly subChordType: SubChordType,
     readonly inversion: ChordInversion,
-    /** The first stands for the entry. */
+    /** Ways to finger the chord. The list shows the first one. */
     readonly voicings: readonly ChordVoicing[],
   ) {
     this.voicingType = position.system;
   }
 
-  /** The order in the chord list: by the place on the neck in this key, then as `rankNoKey`. */
+  /** Returns the rank in the chord list, which is sorted by lowest fret in the given key, then like `rankNoKey`. */
   rank(key: MusicNote): number {
     const [main] = this.voicings;
     if (!main) throw new RangeError('A chord without voicings has no rank');
     return main.translated(key).lowestFret * 10_000_000 + this.rankNoKey;
   }
 
-  /** The order by chord type, then kind of voicing, then inversion. */
+  /** Rank that doesn't depend on the key: by chord type, then by kind of voicing, then by inversion. */
   get rankNoKey(): number {
     return this.subChordType.rank * 10_000 + this.voicingType.index * 100 + this.inversion.index;
   }
 }
 
-/** A value that entries of the chord library have in common: the library divides its list by them. */
+/** Value that groups the chord list, such as a chord type or an inversion. Each value becomes a section or a row. */
 export interface ChordGroup extends SortableEnum {
   title(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;
   subtitle(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;

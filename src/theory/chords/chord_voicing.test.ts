@@ -17,32 +17,37 @@ import {
 const { a, c, d, e } = MusicNote;
 const { root, second, third } = ChordInversion;
 
-describe('moving a voicing', () => {
+describe('voicings moved to another key', () => {
   test.each([
-    ['an optional note on the nut becomes an open string', 'x 12 11 -9 10 12', c, 'x 3 2 0 1 3'],
-    ['an optional note below the nut drops', 'x 15 13 14 13 -11', a, 'x 3 1 2 1 x'],
-    ['an octave down even in A', 'x 12 13 14 13 -11', a, 'x 0 1 2 1 x'],
-    ['an optional note stays optional', '5 7 -7 x x x', d, '10 12 -12 x x x'],
-    ['open strings move along', '0 2 2 1 0 0', c, '3 5 5 4 3 3'],
-    ['the eleventh fret stays in A', '11 x x x x x', a, '11 x x x x x'],
-  ])('%s', (_, frets, key, moved) => {
+    ['an optional note at the nut becomes an open string', 'x 12 11 -9 10 12', c, 'x 3 2 0 1 3'],
+    ['an optional note below the nut is muted', 'x 15 13 14 13 -11', a, 'x 3 1 2 1 x'],
+    [
+      'a voicing above the twelfth fret moves down an octave, even in A',
+      'x 12 13 14 13 -11',
+      a,
+      'x 0 1 2 1 x',
+    ],
+    ['an optional note above the nut stays optional', '5 7 -7 x x x', d, '10 12 -12 x x x'],
+    ['open strings become fretted notes', '0 2 2 1 0 0', c, '3 5 5 4 3 3'],
+    ['a voicing at the eleventh fret does not move in A', '11 x x x x x', a, '11 x x x x x'],
+  ])('when a voicing changes key, %s', (_, frets, key, moved) => {
     expect(new ChordVoicing(...readFrets(frets)).translated(key).frets).toStrictEqual(readFrets(moved));
   });
 
-  test('forgets the chord', () => {
+  test('a voicing moved to another key has no chord type', () => {
     const typed = new TypedChordVoicing(MajorChordType.maj, root, 5, 7, 7, 6, 5, 5);
     expect(typed.translated(e)).not.toBeInstanceOf(TypedChordVoicing);
     expect(typed.frets).toEqual([5, 7, 7, 6, 5, 5]);
   });
 });
 
-test('the lowest fret counts open strings but no optional notes', () => {
+test('the lowest fret of a voicing includes open strings but not optional notes', () => {
   expect(new ChordVoicing(null, null, null, null, null, 0).lowestFret).toBe(0);
   expect(new ChordVoicing(-3, -7, 7, 6, 5, 9).lowestFret).toBe(5);
   expect(() => new ChordVoicing(null, -7, null, null, null, null)).toThrow(RangeError);
 });
 
-test('chords rank by their place on the neck, then by type, kind and inversion', () => {
+test('chords are sorted by lowest fret, then by chord type, kind of voicing and inversion', () => {
   const { ePosition } = CAGEDChordVoicing;
   const shape = [new ChordVoicing(5, 7, 7, 6, 5, 5)];
   const chord = new ChordVariant(ePosition, ChordType.major, MajorChordType.maj, root, shape);
@@ -57,7 +62,7 @@ test('chords rank by their place on the neck, then by type, kind and inversion',
   expect(drop2.rankNoKey).toBe(1_020_403);
 });
 
-test('a chord belongs to its own kind, position and inversion', () => {
+test('a chord matches only its own kind of voicing, position and inversion', () => {
   const { gString } = ShellChordVoicing;
   const chord = new ChordVariant(gString, ChordType.major, MajorChordType.maj, second, [
     new ChordVoicing(null, null, null, 2, 2, 0),
@@ -70,13 +75,13 @@ test('a chord belongs to its own kind, position and inversion', () => {
   ]);
 });
 
-test('the 23 positions rank through all kinds', () => {
+test('the 23 chord positions have consecutive ranks across all kinds of voicings', () => {
   expect(ChordVoicingType.all.map(position => position.rank)).toEqual(
     Array.from({ length: 23 }, (_, i) => i),
   );
 });
 
-test('kinds and positions are named for sections, rows and menus', () => {
+test('headings, rows and menus each have their own names for chord positions', () => {
   const { dString } = ShellChordVoicing;
   expect(ChordVoicingType.shell.subtitle(texts, a)).toBe('Shell voicings');
   expect(dString.title(texts, a)).toBe('Shell voicings - D string');

@@ -3,11 +3,11 @@ import type { MusicNote } from '../notes/music_note';
 import type { ChordInversion } from './chord_inversion';
 import type { SubChordType } from './chord_type';
 
-/** One way to finger a chord. */
+/** One way to finger a chord: a fret, an open string or a muted string for each of the six strings. */
 export class ChordVoicing {
-  /** Below 0 stand notes that may be left out: −7 is one at the seventh fret. */
+  /** Frets from the low E string up. A negative fret is an optional note: −7 can be played at the seventh fret. */
   readonly frets: ChordFrets;
-  /** Open strings count, notes that may be left out don't. */
+  /** Lowest fret of the voicing: 0 with an open string. Optional notes don't count. */
   readonly lowestFret: number;
 
   constructor(...frets: ChordFrets) {
@@ -17,18 +17,21 @@ export class ChordVoicing {
       throw new RangeError('A voicing needs a sounding string');
   }
 
-  /** A voicing whose frets are those of its own key, where the others are written in A. */
+  /** Creates a voicing in the key that it is played in. All other voicings are written in A. */
   static withKey(...frets: ChordFrets): ChordVoicing {
     return new ChordVoicing(...frets);
   }
 
-  /** The same shape moved from A to another key, its lowest fret between 0 and 11. */
+  /** Returns the voicing moved from A to another key, with its lowest fret between 0 and 11. */
   translated(key: MusicNote): ChordVoicing {
     const shift = shiftTo(key, this.lowestFret);
     return ChordVoicing.withKey(...this.frets.map(fret => moved(fret, shift)));
   }
 
-  /** What a diagram shows. Notes that may be left out are worth their finger in open position only. */
+  /**
+   * Frets for a diagram. Optional notes appear only in voicings with open strings; elsewhere they are too hard to
+   * play.
+   */
   get shownNotes(): FretLists {
     return this.frets.map(fret => {
       if (fret === null) return null;
@@ -42,12 +45,12 @@ function moved(fret: number | null, shift: number): number | null {
   if (fret === null) return null;
   if (fret >= 0) return fret + shift;
   const optional = -fret + shift;
-  // On the nut the optional note is an open string, below it there is nothing to play.
+  // An optional note at the nut becomes an open string. Below the nut, the string is muted.
   if (optional === 0) return 0;
   return optional > 0 ? -optional : null;
 }
 
-/** A voicing that knows its chord. */
+/** Voicing together with its chord type and inversion. */
 export class TypedChordVoicing extends ChordVoicing {
   constructor(
     readonly subChordType: SubChordType,

@@ -4,11 +4,11 @@ import { enumerate } from '../../utils/enumeration';
 import { PositionSystem, SystemPosition } from '../neck/position_system';
 import { MusicNote } from '../notes/music_note';
 
-/** Where a voicing lies: a CAGED shape, or the string that its lowest note is on. */
+/** Position of a voicing: a CAGED shape, or the string of the lowest note. */
 export abstract class ChordPositionType extends SystemPosition {
   declare readonly system: ChordVoicingType;
 
-  /** The place among the positions of all kinds. */
+  /** Rank among the positions of all kinds of voicings. */
   override get rank(): number {
     return ChordVoicingType.all.indexOf(this);
   }
@@ -28,7 +28,7 @@ export class CAGEDChordVoicing extends ChordPositionType {
 
   private constructor(
     textKey: TextKey,
-    /** The key in which the shape is an open chord. */
+    /** Key in which this CAGED shape is an open chord: C for the "C position". */
     readonly openKey: MusicNote,
   ) {
     super(textKey);
@@ -77,7 +77,7 @@ export class Drop24ChordVoicing extends ChordPositionType {
   static readonly values = enumerate('Drop24ChordVoicing', Drop24ChordVoicing);
 }
 
-/** The ways to lay a chord out on the strings. */
+/** Kinds of chord voicings, such as shell or drop 2 voicings. Each kind has several positions. */
 export class ChordVoicingType extends PositionSystem<ChordPositionType> {
   static readonly caged = new ChordVoicingType('enumCAGED', CAGEDChordVoicing.values, {
     title: 'enumCAGEDChordVoicingTitle',
@@ -108,7 +108,7 @@ export class ChordVoicingType extends PositionSystem<ChordPositionType> {
     subtitle: 'enumDrop24ChordVoicingSubitle',
   });
   static readonly values = enumerate('ChordVoicingType', ChordVoicingType);
-  /** Every position of every kind. */
+  /** Positions of all kinds of voicings. */
   static readonly all = ChordVoicingType.values.flatMap(type => type.positions);
 
   override title(texts: AppLocalizations, _key: MusicNote): string {

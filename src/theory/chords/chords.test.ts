@@ -19,11 +19,11 @@ const { caged, triad, spreadTriad, shell, drop2, drop3, drop24 } = ChordVoicingT
 const voicingsOf = (chords: readonly ChordVariant[]) =>
   chords.flatMap(chord => chord.voicings.map(voicing => [chord, voicing] as const));
 const voicings = voicingsOf(Chords);
-/** Chords of later types change no total. */
+/** Chords whose numbers are fixed. Chord types that were added later aren't counted. */
 const counted = Chords.filter(({ subChordType }) => countedTypes.has(subChordType));
 const countedVoicings = voicingsOf(counted);
 
-test('every chord type has chords; scripts/chords/README.md tells how it gets them', () => {
+test('every chord type has voicings (scripts/chords/README.md explains how to generate them)', () => {
   const types = new Set(Chords.map(({ subChordType }) => subChordType));
   const missing = ChordType.values.flatMap(family => family.subTypes).filter(type => !types.has(type));
   expect(missing.map(String)).toEqual([]);
@@ -36,25 +36,25 @@ test.each([
   [drop2, 132, 132],
   [drop3, 88, 88],
   [drop24, 88, 88],
-])('%s has %i entries with %i voicings', (kind, entryCount, voicingCount) => {
+])('for the kind %s, the chord library has %i entries with %i voicings', (kind, entryCount, voicingCount) => {
   expect(counted.filter(({ voicingType }) => voicingType === kind)).toHaveLength(entryCount);
   expect(countedVoicings.filter(([{ voicingType }]) => voicingType === kind)).toHaveLength(voicingCount);
 });
 
-test('every CAGED shape has the inversions and voicings that it should', () => {
+test('every CAGED position has the planned inversions and number of voicings', () => {
   const entries = counted.filter(({ voicingType }) => voicingType === caged);
   const rows = entries.map(it => `${it.subChordType} ${it.position} ${it.inversion} ${it.voicings.length}`);
   expect(rows).toEqual(cagedEntries.map(it => `${it.type} ${it.position} ${it.inversion} ${it.voicings}`));
 });
 
-test.each(cagedTotals)('CAGED voicings with %s', (_, count, total) => {
+test.each(cagedTotals)('the number of CAGED voicings with %s matches the plan', (_, count, total) => {
   const counts = countedVoicings
     .filter(([{ voicingType }]) => voicingType === caged)
     .map(([{ subChordType }, { frets }]) => count(traitsOf(subChordType as NamedChordType, frets)));
   expect(counts.reduce((sum, it) => sum + it, 0)).toBe(total);
 });
 
-test('entries are in the order of the library, each once', () => {
+test('the chord library is sorted and has no entry twice', () => {
   const order = Chords.map(({ subChordType, voicingType, position, inversion }) => {
     const [outer, inner] = voicingType === caged ? [position, inversion] : [inversion, position];
     const kind = voicingType === caged ? ChordVoicingType.values.length : voicingType.index;
@@ -63,7 +63,7 @@ test('entries are in the order of the library, each once', () => {
   expect(order).toEqual([...new Set(order)].sort((a, b) => a - b));
 });
 
-test('voicings are different within an entry, and few stand in two', () => {
+test('no entry of the chord library repeats a voicing, and only 71 voicings are in two entries', () => {
   const written = counted.map(chord => chord.voicings.map(({ frets }) => writeFrets(frets)));
   expect(written.filter(entry => new Set(entry).size < entry.length)).toEqual([]);
   expect(countedVoicings.length - new Set(written.flat()).size).toBe(71);
@@ -85,11 +85,11 @@ test.each([
   [107, '5 7 x 6 9 x'],
   [732, 'x 15 13 14 13 -11, x x 10 14 13 11'],
   [1161, 'x 11 7 9 7 8'],
-])('entry %i is played %s', (index, frets) => {
+])('entry %i of the chord library has the voicings %s', (index, frets) => {
   expect(counted[index]?.voicings.map(voicing => writeFrets(voicing.frets)).join(', ')).toBe(frets);
 });
 
-test('no two voicings of a chord look alike in any key', () => {
+test('no two voicings of a chord have the same diagram in any key', () => {
   const seen = new Map<string, string>();
   const alike = voicings.flatMap(([{ subChordType, inversion }, { frets }]) =>
     looksOf(subChordType, inversion, frets).flatMap(look => {
@@ -100,14 +100,14 @@ test('no two voicings of a chord look alike in any key', () => {
     }),
   );
   expect([...new Set(alike)]).toEqual([
-    // Adim7 with its open strings, elsewhere a drop voicing.
+    // In A these two voicings of Adim7 have the same open strings; in other keys the second one is a drop voicing.
     'x 0 1 x 1 2 and x 0 1 -2 1 2',
-    // The augmented triad at both ends of the neck.
+    // The same augmented triad at the nut and an octave higher.
     '13 12 x x 14 x and 1 0 x x 2 x',
   ]);
 });
 
-test('few voicings leave out what names the chord', () => {
+test('hardly any voicing omits a tone that distinguishes the chord from others', () => {
   const unnamed = voicings.filter(([{ subChordType }, { frets }]) => {
     const type = subChordType as NamedChordType;
     return missingTones(type, firmFrets(frets)).some(tone => namesChord(type, tone));
@@ -115,7 +115,7 @@ test('few voicings leave out what names the chord', () => {
   expect(unnamed.length).toBeLessThan(12);
 });
 
-test('the grips that everyone knows are there, each place opens with one if it has any', () => {
+test('the library has all common grips, and lists them first at their position', () => {
   const found = new Set<number | undefined>();
   const late = Chords.filter(({ subChordType, inversion, voicings }) => {
     const entry = { type: subChordType as NamedChordType, inversion };
@@ -128,7 +128,7 @@ test('the grips that everyone knows are there, each place opens with one if it h
   expect(missing.map(({ type, key, frets }) => `${key} ${type} ${frets}`)).toEqual([]);
 });
 
-test('every voicing lies within reach of a hand with four fingers', () => {
+test('every voicing can be played with four fingers', () => {
   const wrong = voicings.filter(([{ voicingType, position }, { frets, lowestFret }]) => {
     const strings = frets.flatMap((fret, string) => (fret === null ? [] : [string]));
     const firm = frets.filter(fret => fret !== null && fret >= 0) as number[];
@@ -136,7 +136,7 @@ test('every voicing lies within reach of a hand with four fingers', () => {
     return (
       Math.max(...firm) > Math.min(15, lowestFret + 4) ||
       optional.some(fret => -fret < lowestFret - 2 || -fret > lowestFret + 4) ||
-      // Above the nut, where no open string helps.
+      // Moved up by one fret, because a voicing must also be playable in keys without open strings.
       !Number.isFinite(effortOf(frets.map(fret => (fret === null || fret < 0 ? null : fret + 1)))) ||
       (voicingType !== caged && strings[0] !== position.index)
     );
@@ -145,7 +145,7 @@ test('every voicing lies within reach of a hand with four fingers', () => {
 });
 
 test.each(MusicNote.chromatic.map(key => [key.symbol, key] as const))(
-  'every voicing can move to %s',
+  'every voicing still has the tones of its chord when moved to %s',
   (_, key) => {
     const wrong = voicings.filter(([{ subChordType, inversion }, voicing]) => {
       const { frets, lowestFret } = voicing.translated(key);
@@ -162,7 +162,7 @@ test.each(MusicNote.chromatic.map(key => [key.symbol, key] as const))(
   },
 );
 
-test('every chord of a progression has a choice of voicings', () => {
+test('every chord of a progression has at least four entries in the chord library', () => {
   for (const { quality, inversion } of ChordProgressions.flatMap(entry =>
     [...entry.progressions].flatMap(progression => progression.elements),
   )) {

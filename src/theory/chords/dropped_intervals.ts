@@ -3,9 +3,9 @@ import type { ChordInversion } from './chord_inversion';
 import type { SubChordType } from './chord_type';
 
 export interface Voices {
-  /** From the lowest voice up. */
+  /** Intervals of the voices, starting with the lowest voice. */
   intervals: ReadonlySet<ChordInterval>;
-  /** What each voice sounds, in the key of A. */
+  /** MIDI key of each voice in the key of A, starting with the lowest voice. */
   midiKeys: readonly number[];
 }
 
@@ -14,7 +14,10 @@ interface Voice {
   midiKey: number;
 }
 
-/** The close voicing of a chord of four tones from which a drop voicing in this inversion is made. */
+/**
+ * Returns the close voicing of a seventh chord. Dropping one of its voices gives the drop voicing with this
+ * inversion.
+ */
 function closeVoicing(type: SubChordType, inversion: ChordInversion, drop: 2 | 3): Voice[] {
   const tones = [...type.intervals];
   const turns = drop + inversion.index;
@@ -31,11 +34,14 @@ const ordered = (voices: readonly Voice[]): Voices => ({
   midiKeys: voices.map(voice => voice.midiKey),
 });
 
-/** The voices before one of them is dropped. */
+/** Returns the voices of the close voicing from which a drop voicing is made. */
 export const undroppedIntervals = (type: SubChordType, inversion: ChordInversion, drop: 2 | 3): Voices =>
   ordered(closeVoicing(type, inversion, drop));
 
-/** The drop voicing: the second or third voice from the top goes down an octave and becomes the bass. */
+/**
+ * Returns the voices of a drop voicing: the second or third voice from the top moves down an octave and becomes the
+ * bass.
+ */
 export function droppedIntervals(type: SubChordType, inversion: ChordInversion, drop: 2 | 3): Voices {
   const voices = closeVoicing(type, inversion, drop);
   const dropped = voices

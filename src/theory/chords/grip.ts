@@ -5,9 +5,9 @@ import type { MusicNote } from '../notes/music_note';
 import type { ChordVoicing } from './chord_voicing';
 
 /**
- * Returns the voicing that players use first at a position, moved to a key. This is the first voicing of the list, unless
- * the nut cuts off one of its optional notes: then a later voicing that keeps all its notes replaces the first one, but
- * only if it doesn't mute more strings between its notes. Edim is 0 1 2 0 x x, not 0 1 2 0 x 3.
+ * Returns the most common voicing at a position, moved to a key. This is the first one of the list, unless the nut
+ * cuts off one of its optional notes and a later voicing keeps all its notes. A later voicing must not have more
+ * muted strings between its notes: Edim is 0 1 2 0 x x, not 0 1 2 0 x 3.
  */
 export function mainGrip(voicings: readonly ChordVoicing[], key: MusicNote): ChordVoicing {
   const first = (voicings[0] as ChordVoicing).translated(key);
@@ -24,8 +24,8 @@ export function mainGrip(voicings: readonly ChordVoicing[], key: MusicNote): Cho
 const mutedStrings = (frets: ChordFrets) => frets.filter(fret => fret === null).length;
 
 /**
- * Number of muted strings between played strings. The string right above the bass doesn't count, because the finger on
- * the bass mutes it: F♯min7♭5 2 x 2 2 1 x is a common grip.
+ * Number of muted strings between played strings. The string next to the bass doesn't count, because the finger on
+ * the bass mutes it, as in F♯min7♭5 2 x 2 2 1 x.
  */
 const innerMutedStrings = (frets: ChordFrets) => {
   const bass = frets.findIndex(fret => fret !== null);
@@ -33,8 +33,9 @@ const innerMutedStrings = (frets: ChordFrets) => {
   return mutedStrings(frets.slice(bass + 2, highest));
 };
 
-/** Strain of a barre, and of a muted string between played strings. A finger one fret further up adds 1. */
+/** Strain of a barre, in the unit of `strain`: a finger that is one fret above the lowest one adds 1. */
 const BARRE_STRAIN = 1.5;
+/** Strain of a muted string between played strings. */
 const MUTED_STRING_STRAIN = 2;
 
 /**

@@ -3,7 +3,10 @@ import { ChordInterval } from '../notes/chord_interval';
 import { AnyChordType } from './any_chord_type';
 import { ChordType, type SubChordType } from './chord_type';
 
-/** The chord that a chord's tones from this one upwards form, the root being tone 0. It has three tones or more. */
+/**
+ * Returns the smaller chord that the upper tones of a chord form, starting at tone number `tone` (the root is 0).
+ * Cmaj7 has E G B, which is Emin. Returns undefined for fewer than three tones.
+ */
 export function nestedType(type: SubChordType, tone: number): SubChordType | undefined {
   const intervals = [...type.intervals];
   const bass = intervals[tone];

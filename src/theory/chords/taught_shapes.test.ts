@@ -6,7 +6,7 @@ import type { ChordVoicing } from './chord_voicing';
 import { Chords } from './chords';
 import { lessonShapes, taughtShapes } from './taught_shapes';
 
-test('taught shapes sound the tones of their chord over the right bass', () => {
+test('chord shapes in lessons have only tones of their chord, and the right bass note', () => {
   const wrong = [...taughtShapes, ...lessonShapes].flatMap(({ subChordType, inversion, voicings }) => {
     const tones = [...subChordType.intervals].map(({ realIndex }) => realIndex);
     return voicings.filter(({ frets }) => {
@@ -23,14 +23,14 @@ test('taught shapes sound the tones of their chord over the right bass', () => {
 const diagramsOf = (voicing: ChordVoicing) =>
   MusicNote.chromatic.map(key => writeFrets(voicing.translated(key).shownNotes));
 
-test('the library has every chord shape that lessons teach, at the same position', () => {
+test('the chord library has every chord shape that lessons teach, at the same position', () => {
   const missing = taughtShapes.flatMap(({ subChordType, position, inversion, voicings }) => {
     const entry = Chords.find(
       chord =>
         chord.subChordType === subChordType && chord.position === position && chord.inversion === inversion,
     );
     const diagrams = entry?.voicings.map(diagramsOf) ?? [];
-    // Optional notes change the diagram in some keys, so one key is enough.
+    // One key is enough: optional notes change the diagram in some keys.
     const isFound = (taught: ChordVoicing) =>
       diagramsOf(taught).some((diagram, key) => diagrams.some(other => other[key] === diagram));
     return voicings.flatMap(taught =>

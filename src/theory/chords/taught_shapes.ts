@@ -1,7 +1,4 @@
-/**
- * The shapes that lessons teach, those of any chord book, in A. scripts/chords/make_chords.ts gives each its place in the
- * library.
- */
+/** Chord shapes that lessons teach, written in A. The chord library has them too. */
 import { readChordTable } from './chord_notation';
 
 export const taughtShapes = readChordTable(`
@@ -521,8 +518,8 @@ A/3 x 9 x 8 10 8
 `);
 
 /**
- * Shapes that lessons teach but the library doesn't have: the library has no voicing at that position, or the shape omits
- * the tone that the chord is named after, or needs the thumb.
+ * Chord shapes that lessons teach but the library doesn't have: the library has no voicing at that position, the
+ * shape omits an important tone, or it needs the thumb.
  */
 export const lessonShapes = readChordTable(`
 add9 caged

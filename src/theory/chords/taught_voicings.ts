@@ -1,4 +1,4 @@
-/** The voicings in which lessons teach a chord, and in which quizzes ask for it, all in A. */
+/** Voicings that lessons and quizzes use for each chord type, written in A. */
 
 import { type FretLists, to2D } from '../neck/frets';
 import { ChordInversion } from './chord_inversion';
@@ -6,7 +6,7 @@ import type { SubChordType } from './chord_type';
 import { ChordVoicingType } from './chord_voicing_type';
 import { lessonShapes, taughtShapes } from './taught_shapes';
 
-/** By the letter of the CAGED shape, or of the string that the lowest note is on. */
+/** Voicings by position. The letter is a CAGED shape, or the string of the lowest note. */
 export type TaughtVoicings = Readonly<Partial<Record<'C' | 'A' | 'G' | 'E' | 'D', FretLists>>>;
 
 const chords = [...taughtShapes, ...lessonShapes];

@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../../utils/enumeration';
 
-/** What the dots of a fretboard say. */
+/** Text on the dots of a fretboard diagram: nothing, note names or interval symbols. */
 export class DiagramHint extends Enumeration {
   static readonly none = new DiagramHint();
   static readonly notes = new DiagramHint();

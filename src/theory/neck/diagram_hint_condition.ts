@@ -2,7 +2,7 @@ import { Enumeration, enumerate } from '../../utils/enumeration';
 import { ChordInterval } from '../notes/chord_interval';
 import { MusicNote } from '../notes/music_note';
 
-/** The note that sounds at a place on the neck, black keys as sharps. */
+/** Returns the note at a fret of a string. Black keys are sharps. */
 export function noteAt(string: number, fret: number): MusicNote {
   return MusicNote.aboveA(fret - MusicNote.a.fret(string));
 }
@@ -12,11 +12,11 @@ interface HintedDot {
   string: number;
   fret: number;
   intervals: Iterable<ChordInterval>;
-  /** Whether it is a root within an octave of the first one. */
+  /** True for the lowest root of the diagram, and for the same note on other strings. */
   mainRoot: boolean;
 }
 
-/** Which dots tell their name. Quizzes and exercises hide the others. */
+/** Rule that selects the dots with a text. Quizzes and exercises hide the text of all other dots. */
 export class DiagramHintCondition extends Enumeration {
   static readonly always = new DiagramHintCondition(() => true);
   static readonly never = new DiagramHintCondition(() => false);

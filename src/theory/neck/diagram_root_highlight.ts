@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../../utils/enumeration';
 
-/** Which roots of a fretboard stand out. */
+/** Roots that a fretboard diagram highlights. */
 export class DiagramRootHighlight extends Enumeration {
   static readonly none = new DiagramRootHighlight();
   static readonly first = new DiagramRootHighlight();

@@ -16,12 +16,14 @@ it.each([
     [...upwards.slice(1), [1, true]] as ScaleStep[],
     [47, 49, 50, 52, 54, 56, 57, 35],
   ],
-])('finds the steps of %s', (_, scale, steps, keys) => expect(scaleNotes(scale, steps, 45)).toEqual(keys));
+])('the steps of %s become the right MIDI keys', (_, scale, steps, keys) =>
+  expect(scaleNotes(scale, steps, 45)).toEqual(keys),
+);
 
 it.each([
   ['one octave of a scale', () => scaleOverDrone(DiatonicScale.major), [0, 2, 4, 5, 7, 9, 11, 12]],
   ['two octaves of a chord', () => arpeggioOverDrone(MajorChordType.maj), [0, 4, 7, 12, 16, 19, 24]],
-])('over a drone, %s has all its notes and the key of the drone', (_, play, semitones) => {
+])('%s over a drone has all its notes, in the key of the drone', (_, play, semitones) => {
   for (let times = 0; times < 20; times++) {
     const { drone, notes } = play();
     const [root = 0, ...others] = notes.toSorted((a, b) => a - b);
@@ -30,7 +32,7 @@ it.each([
   }
 });
 
-it('keeps intervals on the neck and an inverted drone above', () => {
+it('an interval over a drone is never below the low E string, and an inverted drone is above the note', () => {
   const below = { key: MusicNote.a, octaveShift: -1 };
   expect(intervalNotes(ChordInterval.min2, below)).toEqual({ drone: 33, note: 46 });
   expect(intervalNotes(ChordInterval.p5, { ...below, octaveShift: 0, inverted: true })).toEqual({

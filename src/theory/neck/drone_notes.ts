@@ -1,4 +1,4 @@
-/** The notes that sound over a drone, as MIDI keys. */
+/** Notes that are played over a drone (a long, constant note), as MIDI keys. */
 
 import { type RandomInteger, randomInteger } from '../../utils/random';
 import { shuffled } from '../../utils/shuffled';
@@ -9,14 +9,17 @@ import { NotesGenerator } from './notes_generator';
 
 const LOW_E = 40;
 
-/** A degree from 0, and whether it sounds an octave lower. */
+/** Note of a scale as its degree, counted from 0, and whether the note is played an octave lower. */
 export type ScaleStep = readonly [degree: number, lower: boolean];
 
 type Intervals = ReadonlySet<ChordInterval>;
 
 const withOctave = (intervals: Intervals) => [...new Set(intervals).add(ChordInterval.octave)];
 
-/** Steps on a scale; when it has more or fewer notes than there are steps, the steps are spread over it. */
+/**
+ * Returns the MIDI keys of steps on a scale. Scales with more or fewer notes than there are steps spread the steps
+ * evenly, so that all scales follow the same melody.
+ */
 export function scaleNotes(
   { intervals }: { readonly intervals: Intervals },
   steps: readonly ScaleStep[],
@@ -59,14 +62,15 @@ export function arpeggioOverDrone(
 }
 
 interface IntervalOptions {
-  /** Random when left out, as is the octave. */
+  /** Key of the drone. Without a value, the key is random. */
   key?: MusicNote;
+  /** Number of octaves to move the note up. Without a value, the number is random. */
   octaveShift?: number;
-  /** The drone sounds above the interval. */
+  /** True if the drone is the upper note of the interval. */
   inverted?: boolean;
 }
 
-/** A drone and the note at the interval from it, never below the low E string. */
+/** Returns a drone and the note at an interval from it. The note is never below the low E string. */
 export function intervalNotes(
   interval: ChordInterval,
   { key = randomKey(), inverted = false, octaveShift = randomInteger(inverted ? 2 : 3) - 1 }: IntervalOptions,

@@ -5,30 +5,33 @@ import { readFrets, readShape, shiftKey, writeFrets } from './frets';
 const { a, bFlat, c, g, gSharp } = MusicNote;
 
 test.each([
-  ['an octave down rather than past the twelfth fret', 'x 12 10 9 10 x', c, 'x 3 1 0 1 x'],
+  ['down an octave instead of above the twelfth fret', 'x 12 10 9 10 x', c, 'x 3 1 0 1 x'],
   ['to open strings', '5 3 2 2 5 5', g, '3 1 0 0 3 3'],
   ['nowhere in A', '5,8 5,7 x x x x', a, '5,8 5,7 x x x x'],
   ['down from the eleventh fret', '11 x x x x x', bFlat, '0 x x x x x'],
-])('a shape moves %s', (_, frets, key, moved) => {
+])('a shape that changes key moves %s', (_, frets, key, moved) => {
   expect(shiftKey(readShape(frets), key)).toEqual(readShape(moved));
 });
 
-test('a shape moves as far up as it is allowed, with all that is on its strings', () => {
+test('a shape moves up only as far as `max` allows, and keeps empty and muted strings', () => {
   const shape = [[11, 14], [], null];
   expect(MusicNote.shiftNotes(shape, gSharp, { max: 999 })).toEqual([11, [[22, 25], [], null]]);
   expect(MusicNote.shiftNotes(shape, gSharp)).toEqual([-1, [[10, 13], [], null]]);
 });
 
-test('a shape without notes cannot be moved', () => {
+test('moving a shape without notes throws an error', () => {
   expect(() => shiftKey([null, []], c)).toThrow(RangeError);
 });
 
-test.each(['x 0 2 2 2', 'x 0 2 2 2 o', 'x 0 2 2 2 ', ''])('%j is no chord', notation => {
-  expect(() => readFrets(notation)).toThrow(SyntaxError);
-  expect(() => readShape(notation)).toThrow(SyntaxError);
-});
+test.each(['x 0 2 2 2', 'x 0 2 2 2 o', 'x 0 2 2 2 ', ''])(
+  'reading %j as a chord throws a syntax error',
+  notation => {
+    expect(() => readFrets(notation)).toThrow(SyntaxError);
+    expect(() => readShape(notation)).toThrow(SyntaxError);
+  },
+);
 
-test('chords are written as they are read, and scales are not chords', () => {
+test('a chord is written as it was read, and a scale cannot be written as a chord', () => {
   expect(writeFrets(readShape('x 3 2 0 1 0'))).toBe('x 3 2 0 1 0');
   expect(writeFrets(readShape('5,8 5,7 x x x x'))).toBeUndefined();
 });

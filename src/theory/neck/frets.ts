@@ -1,26 +1,29 @@
 /**
- * Shapes on the neck: how they are written, where they lie, and how they move to another key. Every list of
- * strings runs from the low E string to the high one, and shapes are written in A.
+ * Shapes on the neck: how to read and write them, and how to move them to another key. Lists of strings start with
+ * the low E string. Shapes are written in A.
  */
 
-/** The strings by number, the low E string first. */
+/** String numbers. The low E string is 0. */
 export const strings: readonly number[] = [0, 1, 2, 3, 4, 5];
 
-/** The open strings in semitones above the A string. */
+/** Pitches of the open strings, in semitones above the open A string. */
 export const openStrings: readonly number[] = [-5, 0, 5, 10, 14, 19];
 
-/** One fret for each string, as chords are written: 0 is the open string, null a muted one. */
+/** Frets of a chord, one for each string: 0 is an open string, null a muted one. */
 export type ChordFrets = readonly (number | null)[];
 
-/** The frets played on each string. An empty list is a string without notes, null a muted one. */
+/**
+ * Frets of a scale, arpeggio or chord, as a list for each string. An empty list is a string without notes, null a
+ * muted string.
+ */
 export type FretLists = readonly (readonly number[] | null)[];
 
-/** Reads a chord as guitarists write it: "x 0 2 2 2 0". */
+/** Reads a chord with one fret for each string: "x 0 2 2 2 0". */
 export function readFrets(notation: string): ChordFrets {
   return readStrings(notation, readFret);
 }
 
-/** Reads a shape with any number of notes on a string: "5,8 5,7 5,7 x x x". */
+/** Reads a shape that can have several frets on a string: "5,8 5,7 5,7 x x x". */
 export function readShape(notation: string): FretLists {
   return readStrings(notation, frets => frets.split(',').map(readFret));
 }
@@ -37,7 +40,9 @@ function readFret(text: string): number {
   return Number(text);
 }
 
-/** Writes a chord as guitarists do; nothing for a shape that is none, with several notes on a string. */
+/**
+ * Writes a chord as "x 0 2 2 2 0". Returns undefined for a scale or arpeggio, which has several notes on a string.
+ */
 export function writeFrets(frets: FretLists): string | undefined {
   if (frets.length === 0 || frets.some(string => string && string.length !== 1)) return undefined;
   return to1D(frets)
@@ -45,36 +50,36 @@ export function writeFrets(frets: FretLists): string | undefined {
     .join(' ');
 }
 
-/** The shape of a chord that is written with one fret for each string. */
+/** Converts a chord, which has one fret for each string, to lists of frets. */
 export function to2D(frets: ChordFrets): FretLists {
   return frets.map(fret => (fret === null ? null : [fret]));
 }
 
-/** One fret for each string, the first of its list. */
+/** Converts lists of frets to one fret for each string: the first of each list. */
 export function to1D(frets: FretLists): ChordFrets {
   return frets.map(string => string?.[0] ?? null);
 }
 
-/** The lowest fret played on any string; infinity when there is none. */
+/** Returns the lowest fret of a shape, or Infinity if the shape has no notes. */
 export function lowestFretOf(frets: FretLists): number {
   let lowest = Number.POSITIVE_INFINITY;
   for (const string of frets) for (const fret of string ?? []) if (fret < lowest) lowest = fret;
   return lowest;
 }
 
-/** The highest fret played on any string; minus infinity when there is none. */
+/** Returns the highest fret of a shape, or -Infinity if the shape has no notes. */
 export function highestFretOf(frets: FretLists): number {
   let highest = Number.NEGATIVE_INFINITY;
   for (const string of frets) for (const fret of string ?? []) if (fret > highest) highest = fret;
   return highest;
 }
 
-/** It is tuned a semitone lower than the other strings would have it. */
+/** The B string is four semitones above the G string. All other strings are five semitones apart. */
 export const bString = 4;
 
 /**
- * The same shape on higher strings, if it has room there. Every string makes its notes an octave higher: that takes
- * seven frets, and one more where they cross to the B string or beyond.
+ * Moves a shape to higher strings and up an octave, so that its look stays the same. Each string takes seven frets,
+ * and crossing to the B string one more. Returns undefined if there aren't enough strings.
  */
 export function moveUpStrings(frets: FretLists, strings: number): FretLists | undefined {
   if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;
@@ -85,24 +90,24 @@ export function moveUpStrings(frets: FretLists, strings: number): FretLists | un
   });
 }
 
-/** A note as far as shapes are concerned: its semitones above A. */
+/** Key that a shape is moved to. `realIndex` is the number of semitones above A. */
 interface Key {
   readonly realIndex: number;
 }
 
-/** How far a shape moves from A to the key: up the neck, but starting below fret `max`. */
+/** Returns by how many frets a shape moves from A to a key. The lowest fret stays below `max`. */
 export function shiftTo({ realIndex }: Key, lowestFret: number, max = 12): number {
   let shift = realIndex;
   while (lowestFret + shift >= max) shift -= 12;
   return shift;
 }
 
-/** The shape in another key, starting below the twelfth fret. */
+/** Moves a shape from A to another key. Its lowest fret stays below the twelfth fret. */
 export function shiftKey(frets: FretLists, key: Key): FretLists {
   return shiftNotes(frets, key)[1];
 }
 
-/** The shape in another key, starting below fret `max`, and how far it moved. */
+/** Moves a shape from A to another key, and also returns by how many frets. Its lowest fret stays below `max`. */
 export function shiftNotes(
   frets: FretLists,
   key: Key,

@@ -13,4 +13,4 @@ it.each([
   ['a fifth', intervalToMidi(ChordInterval.p5, MusicNote.a), 52],
   ['an octave', intervalToMidi(ChordInterval.octave, MusicNote.a), 57],
   ['a chord', notesToMidi([null, 3, 2, 0, 1, 0]), [48, 52, 55, 60, 64]],
-])('finds the keys of %s', (_, found, expected) => expect(found).toEqual(expected));
+])('%s has the right MIDI key', (_, found, expected) => expect(found).toEqual(expected));

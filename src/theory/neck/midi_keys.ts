@@ -1,4 +1,4 @@
-/** Which MIDI key sounds for a place on the neck, in standard tuning: strings 0 to 5 from the low E up. */
+/** MIDI keys of notes on the neck, in standard tuning. Strings are numbered from 0, the low E string, to 5. */
 
 import type { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
@@ -12,12 +12,14 @@ export function stringFretToMidi(string: number, fret: number): number {
   return openAString + openString + fret;
 }
 
-/** The lowest place of the note on the string. */
+/** Returns the MIDI key of a note at its lowest fret on a string. */
 export function noteToMidi(note: MusicNote, { string = 0 }: { string?: number } = {}): number {
   return stringFretToMidi(string, note.fret(string));
 }
 
-/** The note an octave below its place on the low E string, or above it when inverted. */
+/**
+ * Returns the MIDI key of a drone: an octave below the note on the low E string, or an octave above it if inverted.
+ */
 export function droneToMidi(note: MusicNote, { inverted = false }: { inverted?: boolean } = {}): number {
   return noteToMidi(note) + (inverted ? 12 : -12);
 }
@@ -26,12 +28,12 @@ export function intervalToMidi(interval: ChordInterval, root: MusicNote): number
   return noteToMidi(root) + interval.realIndexOctave;
 }
 
-/** The keys of a shape with at most one fret a string; muted strings are skipped. */
+/** Returns the MIDI keys of a chord. Muted strings are omitted. */
 export function notesToMidi(frets: readonly (number | null)[]): number[] {
   return frets.flatMap((fret, string) => (fret === null ? [] : stringFretToMidi(string, fret)));
 }
 
-/** The keys of all frets, the low E string first. */
+/** Returns the MIDI keys of all notes of a shape, string by string from the low E string. */
 export function allNotesToMidiBasic(frets: readonly (readonly number[] | null)[]): number[] {
   return frets.flatMap((onString, string) => (onString ?? []).map(fret => stringFretToMidi(string, fret)));
 }

@@ -12,7 +12,7 @@ const majorScale = 'R 2 3 4 5 6 7';
 const minorPentatonic = 'R ♭3 4 5 ♭7';
 const blues = 'R ♭3 4 ♭5 5 ♭7';
 
-/** Six lists of frets written as "5 8 | 5 7 | …". */
+/** Writes the frets of each string as "5 8 | 5 7 | …". */
 const written = (frets: number[][] | undefined) => frets?.map(string => string.join(' ')).join(' | ');
 
 describe('CAGED boxes', () => {
@@ -24,7 +24,7 @@ describe('CAGED boxes', () => {
     ['e', blues, '5 8 | 5 6 7 | 5 7 | 5 7 8 | 5 8 | 5 8'],
     ['a', 'R 3 5', '12 | 12 | 11 14 | 14 | 14 | 12'],
     ['c', 'R 5', '12 | 12 |  | 9 | 10 | 12'],
-  ] as const)('%s of %s', (box, formula, frets) => {
+  ] as const)('the CAGED box %s of the intervals %s has the frets %s', (box, formula, frets) => {
     const shape = NotesGenerator.generateCAGED(CAGEDPosition[box], ChordInterval.formula(formula), keyOfA);
     expect(written(shape)).toBe(frets);
   });
@@ -33,22 +33,22 @@ describe('CAGED boxes', () => {
     ['g', minorPentatonic, 15],
     ['e', 'R ♭2 ♭3 4 ♭5 ♭6 ♭7', 6],
     ['e', 'R 3 ♭5', 5],
-    // The same pitch under another name does not move the box.
+    // An interval with the same pitch but another name doesn't move the box.
     ['c', 'R 2 3 ♯4 5 6 7', 9],
     ['c', 'R 3 ♯5', 9],
     ['e', 'R 2 ♭3 ♯4 5 6 ♭7', 5],
-  ] as const)('%s of %s starts on fret %i', (box, formula, fret) => {
+  ] as const)('the CAGED box %s of the intervals %s starts at fret %i', (box, formula, fret) => {
     expect(CAGEDPosition[box].startFret(ChordInterval.formula(formula))).toBe(fret);
   });
 });
 
 describe('three notes on a string', () => {
-  test('starts on the root in the first position', () => {
+  test('the first position with three notes per string starts on the root', () => {
     const shape = NotesGenerator.generate3NPS(0, ChordInterval.formula(majorScale), keyOfC);
     expect(written(shape)).toBe('8 10 12 | 8 10 12 | 9 10 12 | 9 10 12 | 10 12 13 | 10 12 13');
   });
 
-  test('rises on every string and fits under the hand, whatever the scale, position and key', () => {
+  test('shapes with three notes per string always rise and span at most seven frets', () => {
     const sevenNotes = scales.filter(scale => scale.intervals.size === 7);
     for (const { intervals } of sevenNotes)
       for (const key of MusicNote.chromatic)
@@ -66,10 +66,18 @@ describe('octaves', () => {
     [1, majorScale, keyOfC, true, ' | 3 5 | 2 3 5 | 2 4 5 |  | '],
     [1, majorScale, keyOfC, false, ' | 3 5 | 2 3 5 | 2 4 5 7 | 5 6 8 | 5 7 8'],
     [1, majorScale, keyOfA, false, ' | 12 14 | 11 12 14 | 11 13 14 16 | 14 15 17 | 14 16 17'],
-  ])('of a scale from string %i', (string, formula, key, oneOctave, frets) => {
-    const shape = NotesGenerator.generateOctavesScale(string, ChordInterval.formula(formula), key, oneOctave);
-    expect(written(shape)).toBe(frets);
-  });
+  ])(
+    'a scale from string %i with the intervals %s in %s has the right frets (one octave: %s)',
+    (string, formula, key, oneOctave, frets) => {
+      const shape = NotesGenerator.generateOctavesScale(
+        string,
+        ChordInterval.formula(formula),
+        key,
+        oneOctave,
+      );
+      expect(written(shape)).toBe(frets);
+    },
+  );
 
   test.each([
     [0, 'R 3 5', true, '5 | 4 7 | 7 |  |  | '],
@@ -77,12 +85,17 @@ describe('octaves', () => {
     [3, 'R 3 5', false, undefined],
     [0, 'R 3 5 ♭7 9', true, undefined],
     [0, 'R 3 5 ♭7 9', false, '5 | 4 7 | 5 | 4 |  | '],
-  ])('of an arpeggio from string %i', (string, formula, oneOctave, frets) => {
-    const intervals = ChordInterval.formula(formula);
-    expect(written(NotesGenerator.generateOctavesArpeggio(string, intervals, keyOfA, oneOctave))).toBe(frets);
-  });
+  ])(
+    'an arpeggio from string %i with the intervals %s has the right frets (one octave: %s)',
+    (string, formula, oneOctave, frets) => {
+      const intervals = ChordInterval.formula(formula);
+      expect(written(NotesGenerator.generateOctavesArpeggio(string, intervals, keyOfA, oneOctave))).toBe(
+        frets,
+      );
+    },
+  );
 
-  test('which strings an arpeggio can start on depends on the chord alone', () => {
+  test('the strings on which an arpeggio can start depend on the chord type, not on the key', () => {
     for (const type of chordTypes) {
       const top = Math.max(...Array.from(type.intervals, interval => interval.realIndexOctave));
       const expected = type.isExtended ? `,${top <= 17 ? '012' : '01'}` : '0123,01';
@@ -98,7 +111,7 @@ describe('octaves', () => {
   });
 });
 
-test('the whole neck shows open strings again at the twelfth fret', () => {
+test('a shape for the whole neck repeats the open strings at the twelfth fret', () => {
   const shape = NotesGenerator.generateFull(ChordInterval.formula('R 3 5'), keyOfA);
   expect(written(shape)).toBe('0 5 9 12 | 0 4 7 12 | 2 7 11 | 2 6 9 | 2 5 10 | 0 5 9 12');
 });

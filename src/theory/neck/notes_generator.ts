@@ -1,6 +1,6 @@
 /**
- * Where the frets of scales and arpeggios come from: intervals above a key are laid out on the neck as a CAGED box,
- * three notes on a string, one octave or two, or the whole neck. No string of a shape is muted, but some are empty.
+ * Computes the frets of scales and arpeggios from their intervals and key: as a CAGED box, with three notes per
+ * string, over one or two octaves, or on the whole neck. Strings without notes are empty lists.
  */
 
 import { Enumeration, enumerate } from '../../utils/enumeration';
@@ -16,7 +16,7 @@ const gString = 3;
 
 const ascending = (a: number, b: number) => a - b;
 
-/** The five boxes of the CAGED system. */
+/** Boxes of the CAGED system: five regions of the neck that are five frets wide. */
 export class CAGEDPosition extends Enumeration {
   static readonly c = new CAGEDPosition(9, '♭2 ♭3 ♭5 ♭6 ♭7 ♭9 ♭13');
   static readonly a = new CAGEDPosition(12, '♭2 ♭5 ♭9', '3');
@@ -25,13 +25,13 @@ export class CAGEDPosition extends Enumeration {
   static readonly d = new CAGEDPosition(7, '♭5 ♭6 ♭13', '3');
   static readonly values = enumerate('CAGEDPosition', CAGEDPosition);
 
-  /** Intervals that move the box up a fret. */
+  /** Intervals that move the box up by one fret if a scale or chord has one of them. */
   readonly shiftIntervals: Intervals;
-  /** Intervals that keep it in its place nevertheless. */
+  /** Intervals that keep the box in its place even if `shiftIntervals` would move it. */
   readonly cancelIntervals: Intervals | undefined;
 
   private constructor(
-    /** Where the box starts in A. */
+    /** First fret of the box in the key of A. */
     readonly baseStartFret: number,
     shiftFormula: string,
     cancelFormula?: string,
@@ -41,7 +41,7 @@ export class CAGEDPosition extends Enumeration {
     this.cancelIntervals = cancelFormula === undefined ? undefined : ChordInterval.formula(cancelFormula);
   }
 
-  /** Where the box starts in A for these intervals. */
+  /** Returns the first fret of the box in the key of A for a scale or chord with these intervals. */
   startFret(intervals: Intervals): number {
     const shifts = setsIntersect(intervals, this.shiftIntervals);
     const stays = this.cancelIntervals !== undefined && setsIntersect(intervals, this.cancelIntervals);
@@ -50,12 +50,12 @@ export class CAGEDPosition extends Enumeration {
 }
 
 export const NotesGenerator = {
-  /** The notes within the five frets of a CAGED box. */
+  /** Returns the notes inside the five frets of a CAGED box. */
   generateCAGED(box: CAGEDPosition, intervals: Intervals, key: MusicNote): number[][] {
     const lowest = modulo(box.startFret(intervals) - 1 + key.realIndex, 12);
     const notes = notesOf(intervals, key);
     const shape = strings.map(string => {
-      // The top fret of the G string sounds like the bottom fret of the B string.
+      // The fifth fret of the box on the G string has the same pitch as its first fret on the B string.
       const highest = string === gString ? lowest + 3 : lowest + 4;
       const within = (fret: number) => lowest <= fret && fret <= highest;
       return notes.map(note => note.fret(string)).filter(fret => within(fret) || within(fret + 12));
@@ -63,7 +63,7 @@ export const NotesGenerator = {
     return acrossTwelfthFret(shape, 6).map(frets => frets.sort(ascending));
   },
 
-  /** Three notes on every string, from the scale's note at `position` (0 the root) on the low E string. */
+  /** Returns three notes for every string, starting at a note of the scale: `position` 0 is the root. */
   generate3NPS(position: number, intervals: Intervals, key: MusicNote): number[][] {
     const notes = notesOf(intervals, key);
     const noteAt = (place: number) => notes[place % notes.length] as MusicNote;
@@ -73,7 +73,10 @@ export const NotesGenerator = {
     return acrossTwelfthFret(shape, 5);
   },
 
-  /** The scale from a root on the start string up one octave or two, as far as the strings go. */
+  /**
+   * Returns one or two octaves of a scale, starting at a root on `startString`. Notes beyond the highest string are
+   * omitted.
+   */
   generateOctavesScale(
     startString: number,
     intervals: Intervals,
@@ -85,8 +88,8 @@ export const NotesGenerator = {
   },
 
   /**
-   * The chord's notes from a root on the start string up one octave or two, if the strings go that far. A chord
-   * with a ninth or more spans two octaves by itself: it has no form within one.
+   * Returns one or two octaves of an arpeggio, starting at a root on `startString`, or undefined if there aren't
+   * enough strings. Chords with a ninth or higher interval always span two octaves.
    */
   generateOctavesArpeggio(
     startString: number,
@@ -103,7 +106,7 @@ export const NotesGenerator = {
     return isComplete ? shape : undefined;
   },
 
-  /** Every note up to the twelfth fret. */
+  /** Returns all notes up to the twelfth fret. */
   generateFull(intervals: Intervals, key: MusicNote): number[][] {
     const notes = notesOf(intervals, key);
     return strings.map(string => {
@@ -117,13 +120,16 @@ function notesOf(intervals: Intervals, key: MusicNote): MusicNote[] {
   return Array.from(intervals, interval => interval.note(key));
 }
 
-/** Brings a shape together that lies on both sides of the twelfth fret: its low frets go up an octave. */
+/** Moves the low frets of a shape up an octave if its notes are on both sides of the twelfth fret. */
 function acrossTwelfthFret(shape: number[][], highestLowFret: number): number[][] {
   if (highestFretOf(shape) - lowestFretOf(shape) <= 6) return shape;
   return shape.map(string => string.map(fret => (fret <= highestLowFret ? fret + 12 : fret)));
 }
 
-/** Semitones above the root of every note in one octave or two, the root on top included. */
+/**
+ * Returns the distances from the root to each note of one or two octaves, in semitones. The last one is the closing
+ * root.
+ */
 function octaveSteps(intervals: Intervals, oneOctave: boolean): number[] {
   const octave = Array.from(intervals, interval => interval.realIndex);
   const steps = oneOctave ? [...octave, 12] : [...octave, ...octave.map(step => step + 12), 24];
@@ -131,8 +137,8 @@ function octaveSteps(intervals: Intervals, oneOctave: boolean): number[] {
 }
 
 /**
- * Plays steps above the root one after the other, going to the next string where the hand reaches no further:
- * three frets above the root, or five on the higher strings of a wide shape.
+ * Places notes one after another, from a root upwards. Moves to the next string when a note is more than three frets
+ * above the root, or five on the higher strings of a wide shape. `steps` are distances from the root in semitones.
  */
 function walkUp(
   startString: number,
@@ -146,7 +152,7 @@ function walkUp(
 
   const shape: number[][] = strings.map(() => []);
   let string = startString;
-  /** The fret of the root on the current string, below the nut or not. */
+  /** Fret at which the lowest root would be on the current string. Negative if this is below the nut. */
   let root = rootFret;
   for (const step of steps) {
     while (root + step > reach(string) && string < strings.length) {
@@ -160,7 +166,7 @@ function walkUp(
   return { shape: aboveNut(shape), isComplete: true };
 }
 
-/** A shape that would need frets below the nut is played an octave higher. */
+/** Moves a shape up an octave if it needs frets below the nut. */
 function aboveNut(shape: number[][]): number[][] {
   return lowestFretOf(shape) < 0 ? shape.map(string => string.map(fret => fret + 12)) : shape;
 }

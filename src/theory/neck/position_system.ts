@@ -1,11 +1,17 @@
-/** What the voicing kinds and the fingering systems of scales and arpeggios share: each has positions. */
+/**
+ * Base of everything that divides the neck into positions: kinds of chord voicings, and systems for scales and
+ * arpeggios.
+ */
 
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { FormatterKey, TextKey } from '../../l10n/text_key';
 import type { MusicNote } from '../notes/music_note';
 import { SortableEnumeration, type SubtitleOptions } from '../sortable_enum';
 
-/** How the lists of the library name the positions of a system; without a text they show the bare name. */
+/**
+ * Texts for the positions of a system in library lists. Without them, lists show the name of the position: "E
+ * string".
+ */
 export interface PositionTexts {
   title?: FormatterKey;
   subtitle?: FormatterKey;
@@ -33,7 +39,7 @@ export abstract class SystemPosition extends SortableEnumeration {
     return this.named(texts, this.system.positionTexts.title);
   }
 
-  /** A menu names the system above its positions, so there the bare name is enough. */
+  /** Menus show the name of the system above its positions, so there the name of the position is enough. */
   override subtitle(
     texts: AppLocalizations,
     _key: MusicNote,

@@ -6,7 +6,7 @@ import { MusicNote } from './music_note';
 const { a, aSharp, bFlat, c, dSharp, e, eFlat, fSharp, gFlat } = MusicNote;
 const { root, octave, min3, maj3, aug9, dim12, dim7, unknown, doubleOctave } = ChordInterval;
 
-test('the intervals up to two octaves are numbered by semitones, the others spell them anew', () => {
+test('the first 25 intervals are sorted by semitones, and the others are second names of them', () => {
   expect(
     ChordInterval.values.slice(0, 25).every(({ index, realIndexOctave }) => index === realIndexOctave),
   ).toBe(true);
@@ -24,12 +24,12 @@ test.each([
   ['5', '4'],
   ['♭5', '♯4'],
   ['♯4', '♭5'],
-])('%s inverts to %s', (symbol, inversion) => {
+])('the interval %s inverts to %s', (symbol, inversion) => {
   const [interval] = ChordInterval.formula(symbol);
   expect(interval?.inversion.symbol).toBe(inversion);
 });
 
-test('only a root or a plain number has no symbol', () => {
+test('`hasSymbol` is false only for the root and for intervals without an accidental', () => {
   const plain = ChordInterval.values.filter(interval => !interval.hasSymbol);
   expect(plain.map(interval => interval.symbol).join(' ')).toBe('R 2 3 4 5 6 7 8 9 10 11 12 13 14 15');
 });
@@ -44,21 +44,21 @@ test.each([
   // Notes that would need three accidentals get their simple names.
   [aSharp, '♯6', 'G♯'],
   [gFlat, '♭♭3', 'A♭'],
-])('spells above %s', (key, formula, names) => {
+])('above %s, the intervals %s are the notes %s', (key, formula, names) => {
   const spelled = Array.from(ChordInterval.formula(formula), interval => interval.theoreticalNoteName(key));
   expect(spelled.join(' ')).toBe(names);
 });
 
-test('the basic view leaves the accidental open', () => {
+test('the basic view of a note name shows ␣ instead of an accidental', () => {
   const names = [min3, dim7, root].map(interval => interval.theoreticalNoteName(c, { basicView: true }));
   expect(names).toEqual(['E␣', 'B␣', 'C␣']);
 });
 
-test('notes have sharps', () => {
+test('the note at an interval is a sharp if it is a black key', () => {
   expect([ChordInterval.dim5.note(a), ChordInterval.min9.note(e)]).toEqual([dSharp, MusicNote.f]);
 });
 
-describe('finds the interval between two notes', () => {
+describe('the interval between two notes', () => {
   test.each([
     [a, c, 'R ♭3 5', false, '♭3'],
     [a, c, 'R ♯2 5', false, '♯2'],
@@ -73,12 +73,15 @@ describe('finds the interval between two notes', () => {
     [a, dSharp, 'R ♭12', false, '♭12'],
     [bFlat, MusicNote.d, 'R 3', false, '3'],
     [a, gFlat, '? R', false, '?'],
-  ])('from %s to %s in %s', (from, to, formula, isOctave, symbol) => {
-    expect(ChordInterval.value(from, to, ChordInterval.formula(formula), { isOctave }).symbol).toBe(symbol);
-  });
+  ])(
+    'the interval from %s to %s among %s (preferring octaves: %s) is %s',
+    (from, to, formula, isOctave, symbol) => {
+      expect(ChordInterval.value(from, to, ChordInterval.formula(formula), { isOctave }).symbol).toBe(symbol);
+    },
+  );
 });
 
-test('is asked for by symbol or by name', () => {
+test('the name of an interval is its symbol or its words', () => {
   expect(dim7.name(englishTexts, true)).toBe('♭♭7');
   expect([dim7, maj3, octave, unknown].map(interval => interval.name(englishTexts, false))).toEqual([
     'Diminished seventh',

@@ -5,16 +5,16 @@ import { enumerate } from '../../utils/enumeration';
 import { modulo } from '../../utils/modulo';
 import { MusicNote } from './music_note';
 
-/** Stands for an accidental that is left open. */
+/** Placeholder for any accidental in simplified note names: "E␣" is E, E♭ or E♯. */
 const openAccidental = '␣';
 
-/** The accidental that raises a letter by this many semitones; a negative number lowers it. */
+/** Accidentals by the number of semitones that they raise a note. Negative numbers lower the note. */
 const accidentalSigns: Readonly<Record<number, string>> = { [-2]: '𝄫', [-1]: '♭', 0: '', 1: '♯', 2: '𝄪' };
 
 /**
- * How far a note lies above a root, and how that is written. The first 25 run up two octaves in semitones, so
- * that their index is their size. Second spellings of the same distances follow, and `unknown` for a note that
- * is none of the intervals asked about.
+ * Distance between a root and another note, with its symbol. The first 25 intervals are sorted by semitones from 0 to
+ * 24, so that their index is their size. Second names for the same distances follow, such as ♯2 for ♭3. The last
+ * member is `unknown`.
  */
 export class ChordInterval extends NamedEnumeration {
   static readonly root = new ChordInterval('R', 0, 'enumChordIntervalRoot');
@@ -56,12 +56,12 @@ export class ChordInterval extends NamedEnumeration {
 
   static readonly values = enumerate('ChordInterval', ChordInterval);
 
-  /** Semitones above the root within one octave, 0 to 11. */
+  /** Number of semitones above the root, within one octave: 0 to 11. */
   readonly realIndex: number;
 
   private constructor(
     readonly symbol: string,
-    /** Semitones above the root, 0 to 24; below 0 for `unknown`, so that no note is ever taken for it. */
+    /** Number of semitones above the root, from 0 to 24. It is negative for `unknown`, so that no note matches. */
     readonly realIndexOctave: number,
     textKey: TextKey,
   ) {
@@ -69,12 +69,12 @@ export class ChordInterval extends NamedEnumeration {
     this.realIndex = modulo(realIndexOctave, 12);
   }
 
-  /** The interval of so many semitones, 0 to 24, in its first spelling. */
+  /** Returns the interval with a number of semitones from 0 to 24, under its usual name: ♭3 rather than ♯2. */
   static ofSemitones(semitones: number): ChordInterval {
     return ChordInterval.values[semitones] as ChordInterval;
   }
 
-  /** The intervals of a formula such as "R ♭3 5", in its order. */
+  /** Reads a formula such as "R ♭3 5" and returns its intervals in the same order. */
   static formula(symbols: string): ReadonlySet<ChordInterval> {
     return new Set(
       symbols.split(' ').map(symbol => {
@@ -85,35 +85,35 @@ export class ChordInterval extends NamedEnumeration {
     );
   }
 
-  /** Whether a chord of these intervals is an extended one, with a ninth or anything higher. */
+  /** True if a chord with these intervals is extended, which means it has a ninth or a higher interval. */
   static areExtended(intervals: Iterable<ChordInterval>): boolean {
     return [...intervals].some(interval => interval.isCompound);
   }
 
-  /** The second spelling of the same distance, if it has one: `aug2` for `min3`. */
+  /** Second name of the same distance, if there is one: ♯2 (`aug2`) for ♭3 (`min3`). */
   get alias(): ChordInterval | undefined {
     return ChordInterval.values.find(
       other => other.index > this.index && other.realIndexOctave === this.realIndexOctave,
     );
   }
 
-  /** What remains of an octave: the interval from its upper note to the next lower one. */
+  /** Interval that completes this one to an octave: a third inverts to a sixth. */
   get inversion(): ChordInterval {
     if (this === ChordInterval.dim5) return ChordInterval.aug4;
     return ChordInterval.ofSemitones(12 - this.realIndex);
   }
 
-  /** Whether it reaches beyond the octave. */
+  /** True for intervals larger than an octave. */
   get isCompound(): boolean {
     return this.realIndexOctave > 12;
   }
 
-  /** Whether the symbol is more than a number. The root has none. */
+  /** True if the symbol has an accidental, as ♭3 does. The root has none. */
   get hasSymbol(): boolean {
     return this !== ChordInterval.root && !/^\d+$/.test(this.symbol);
   }
 
-  /** The note this far above the key; black keys as sharps. */
+  /** Returns the note at this interval above a key. Black keys are sharps. */
   note(key: MusicNote): MusicNote {
     return MusicNote.aboveA(key.realIndex + this.realIndex);
   }
@@ -131,12 +131,15 @@ export class ChordInterval extends NamedEnumeration {
     return sign === undefined ? this.enharmonicNoteName(key) : symbol + sign;
   }
 
-  /** As `theoreticalNoteName`, but with one accidental at most: the diminished fifth above D♭ is G, not A𝄫. */
+  /** Like `theoreticalNoteName`, but with one accidental at most: the ♭5 of D♭ is G, not A𝄫. */
   plainNoteName(key: MusicNote): string {
     return Math.abs(this.accidental(key)) > 1 ? this.enharmonicNoteName(key) : this.theoreticalNoteName(key);
   }
 
-  /** The name of the note at this interval above the key, whatever the interval: a black key is a flat in flat keys. */
+  /**
+   * Returns the simplest name of the note at this interval above a key. Black keys are flats in flat keys and sharps
+   * in others.
+   */
   private enharmonicNoteName(key: MusicNote): string {
     const note = this.note(key);
     return ((key !== key.source && note.flat) || note).symbol;
@@ -156,14 +159,14 @@ export class ChordInterval extends NamedEnumeration {
     return MusicNote.naturals[(key.naturalIndex + this.degree - 1) % 7] as MusicNote;
   }
 
-  /** The interval's number, whatever its accidental: 3 for ♭3. That of the root is 1. */
+  /** Number of the interval without its accidental: 3 for ♭3. The root is 1. */
   get degree(): number {
     return Number(this.symbol.replace(/\D/g, '')) || 1;
   }
 
   /**
-   * Which of the intervals leads from one note to another, whatever their octaves: the first that does, or
-   * `unknown`. With `isOctave`, one above the octave goes before the others.
+   * Returns the first of some intervals that leads from one note to another, in any octave. Returns `unknown` if none
+   * does. With `isOctave`, an interval larger than an octave is preferred.
    */
   static value(
     from: MusicNote,

@@ -1,7 +1,7 @@
 import { NamedEnumeration } from '../../l10n/named_enumeration';
 import { enumerate } from '../../utils/enumeration';
 
-/** What the note that everything is built on is called: a chord has a root, a scale a tonic. */
+/** Name of the key in menus: "Root" for chords, "Tonic" for scales, "Key" for progressions. */
 export class KeyMenuType extends NamedEnumeration {
   static readonly key = new KeyMenuType('enumMenuKey');
   static readonly tonic = new KeyMenuType('enumMenuTonic');

@@ -2,9 +2,9 @@ import type { ChordInterval } from './chord_interval';
 import type { MusicNote } from './music_note';
 
 /**
- * Names a key as music books do: of its sharp and its flat name, returns the one that spells the chord or scale with
- * fewer accidentals. Major chord on A♯ or B♭ → B♭, because B♭ D F is simpler than A♯ C𝄪 E♯. When both names need as
- * many accidentals (F♯ and G♭ major), `preferFlat` decides.
+ * Returns the sharp or flat name of a key, whichever spells a chord or scale with fewer accidentals. For a major
+ * chord, A♯ becomes B♭, because B♭ D F is simpler than A♯ C𝄪 E♯. If both names need the same number of accidentals,
+ * as F♯ and G♭ major do, `preferFlat` decides.
  */
 export function simplestKeyName(
   key: MusicNote,

@@ -3,7 +3,7 @@ import { MusicNote } from './music_note';
 
 const { aSharp, aFlat, bFlat, c, e, gFlat, gSharp } = MusicNote;
 
-test('the first twelve notes rise in semitones, and each flat belongs to one sharp', () => {
+test('the first twelve note names are sorted by semitones, and every sharp has one flat name', () => {
   expect(MusicNote.chromatic.every(note => note.realIndex === note.index && note.source === note)).toBe(true);
   const sharps = MusicNote.chromatic.filter(note => note.flat);
   expect(sharps.map(note => note.flat)).toEqual(MusicNote.values.slice(12));
@@ -11,13 +11,13 @@ test('the first twelve notes rise in semitones, and each flat belongs to one sha
   expect(MusicNote.naturals.map(note => note.symbol).join('')).toBe('ABCDEFG');
 });
 
-test('a flat keeps its own letter', () => {
+test('the letter index of a flat is that of its own letter, not of its sharp name', () => {
   expect([aSharp.naturalIndex, bFlat.naturalIndex, aFlat.naturalIndex, gSharp.naturalIndex]).toEqual([
     0, 1, 0, 6,
   ]);
 });
 
-test('every note has one fret below the twelfth on each string', () => {
+test('the fret of a note on a string is its lowest one, from 0 to 11', () => {
   expect([0, 1, 2, 3, 4, 5].map(string => c.fret(string))).toEqual([8, 3, 10, 5, 1, 8]);
   expect([e.fret(0), e.fret(5), gFlat.fret(0)]).toEqual([0, 0, 2]);
   expect([c.fret(6), c.fret(-1)]).toEqual([0, 0]);

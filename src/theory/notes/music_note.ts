@@ -5,8 +5,8 @@ import { openStrings, shiftNotes } from '../neck/frets';
 const letters = 'ABCDEFG';
 
 /**
- * The note names. The first twelve are the notes in semitones from A, the black keys written as sharps, so
- * that a note's index is its distance above A. The flat spellings of the black keys follow.
+ * Names of notes. The first twelve are sorted by semitones from A and have sharps for black keys, so that the index
+ * of a note is its distance above A. The flat names of the black keys follow.
  */
 export class MusicNote extends Enumeration {
   static readonly a = new MusicNote('A', 0);
@@ -28,36 +28,36 @@ export class MusicNote extends Enumeration {
   static readonly aFlat = new MusicNote('A♭', 11);
 
   static readonly values = enumerate('MusicNote', MusicNote);
-  /** The twelve notes from A to G♯: what menus and quizzes offer. */
+  /** Twelve notes from A to G♯, without the flat names. */
   static readonly chromatic = MusicNote.values.slice(0, 12);
-  /** The seven notes without accidental, from A to G. */
+  /** Seven notes without an accidental, from A to G. */
   static readonly naturals = MusicNote.values.filter(note => note.isNatural);
 
-  /** The place of the note's letter in A B C D E F G. */
+  /** Position of the note's letter in the alphabet, from 0 for A to 6 for G. */
   readonly naturalIndex: number;
 
   private constructor(
     readonly symbol: string,
-    /** Semitones above A, 0 to 11. */
+    /** Number of semitones above A, from 0 to 11. */
     readonly realIndex: number,
   ) {
     super();
     this.naturalIndex = letters.indexOf(symbol.charAt(0));
   }
 
-  /** The note that lies so many semitones above A, in any octave; black keys as sharps. */
+  /** Returns the note at a number of semitones above A, in any octave. Black keys are sharps. */
   static aboveA(semitones: number): MusicNote {
     return MusicNote.chromatic[modulo(semitones, 12)] as MusicNote;
   }
 
-  /** The flat spelling of a sharp: B♭ for A♯. */
+  /** Flat name of a sharp: B♭ for A♯. Other notes have none. */
   get flat(): MusicNote | undefined {
     return this.symbol.endsWith('♯')
       ? MusicNote.values.find(note => note !== this && note.realIndex === this.realIndex)
       : undefined;
   }
 
-  /** The same pitch among the first twelve notes: A♯ for B♭, any other note itself. */
+  /** Sharp name of a flat: A♯ for B♭. Other notes return themselves. */
   get source(): MusicNote {
     return MusicNote.aboveA(this.realIndex);
   }
@@ -66,12 +66,12 @@ export class MusicNote extends Enumeration {
     return this.symbol.length === 1;
   }
 
-  /** The lowest fret that sounds the note on a string, counted from 0, the low E string. */
+  /** Returns the lowest fret of the note on a string. String 0 is the low E string. */
   fret(string: number): number {
     const open = openStrings[string];
     return open === undefined ? 0 : modulo(this.realIndex - open, 12);
   }
 
-  /** Moves a shape written in A to a key, and tells how far it moved. */
+  /** Moves a shape from A to another key, and also returns by how many frets. */
   static readonly shiftNotes = shiftNotes;
 }

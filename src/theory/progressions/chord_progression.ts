@@ -3,8 +3,8 @@ import type { ProgressionElement } from './progression_element';
 
 export class ChordProgression {
   /**
-   * Differs between progressions and from one start of the app to the next, so that one seed gives each
-   * progression voicings of its own. From 1 to 2³⁰ − 1.
+   * Random number that is different for each progression and each start of the app. Combined with a seed, this number
+   * gives every progression its own random voicings.
    */
   readonly runNumber = 1 + randomInteger(2 ** 30 - 1);
 

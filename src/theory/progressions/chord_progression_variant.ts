@@ -5,7 +5,7 @@ import type { ProgressionBaseScale } from './progression_base_scale';
 import type { ProgressionCategory } from './progression_category';
 import type { ProgressionGenre } from './progression_genre';
 
-/** An entry of the progression library: a name and the progressions that go by it. */
+/** Entry of the progression library: a name such as "12 Bar Blues", and all progressions with this name. */
 export class ChordProgressionVariant {
   constructor(
     private readonly nameKey: TextKey,
@@ -19,7 +19,10 @@ export class ChordProgressionVariant {
     return texts[this.nameKey];
   }
 
-  /** The name, followed by the scale unless that is major or the name already tells it. */
+  /**
+   * Returns the name and the scale: "Suspended Cadences (Minor)". The scale is omitted if it is major or already part
+   * of the name.
+   */
   title(texts: AppLocalizations): string {
     const name = this.name(texts);
     const scale = this.baseScale.str(texts);

@@ -3,7 +3,7 @@ import { enumerate } from '../../utils/enumeration';
 import { DiatonicScale } from '../scales/scale_type';
 import { SortableEnumeration } from '../sortable_enum';
 
-/** The scale that a progression's degrees are counted in. */
+/** Scale that the chords of a progression come from. */
 export class ProgressionBaseScale extends SortableEnumeration {
   static readonly major = new ProgressionBaseScale(DiatonicScale.major, 'enumProgressionBaseScaleMajor');
   static readonly minor = new ProgressionBaseScale(DiatonicScale.minor, 'enumProgressionBaseScaleMinor');

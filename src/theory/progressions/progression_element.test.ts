@@ -14,16 +14,19 @@ test.each([
   [MusicNote.gSharp, Degree.five, false, MusicNote.dSharp],
   [MusicNote.eFlat, Degree.five, true, MusicNote.bFlat],
   [MusicNote.c, Degree.five, true, MusicNote.g],
-])('in %s the degree %s (flats preferred: %s) is %s', (key, degree, preferFlat, note) => {
-  expect(degree.note(key, preferFlat)).toBe(note);
-});
+])(
+  'in the key %s, the degree %s is the right note (flats preferred: %s): %s',
+  (key, degree, preferFlat, note) => {
+    expect(degree.note(key, preferFlat)).toBe(note);
+  },
+);
 
 test.each([
   [Degree.flatSeven, Quality.dominant, '♭VII'],
   [Degree.two, Quality.minor7flat5, 'ii'],
   [Degree.sharpFour, Quality.diminished7, '♯iv'],
   [Degree.flatThree, Quality.augmented, '♭III'],
-])('%s as %s is written %s', (degree, quality, numeral) => {
+])('the degree %s with the quality %s has the Roman numeral %s', (degree, quality, numeral) => {
   const element = new ProgressionElement(
     degree,
     quality,

@@ -3,9 +3,9 @@ import type { ProgressionElementDuration } from './progression_element_duration'
 import type { ProgressionElementFunction } from './progression_element_function';
 import type { ProgressionElementQuality } from './progression_element_quality';
 
-/** One chord of a progression, whatever the key. */
+/** Chord of a progression, independent of the key. */
 export class ProgressionElement {
-  /** The degree that the chord stands on. */
+  /** Degree of the scale that is the root of the chord, such as V. */
   readonly function: ProgressionElementFunction;
 
   constructor(
@@ -17,7 +17,7 @@ export class ProgressionElement {
     this.function = degree;
   }
 
-  /** The numeral in the quality's case. The quality's symbol isn't part of it. */
+  /** Roman numeral of the chord, in lower case for minor chords: "ii". Symbols such as "7" aren't included. */
   get str(): string {
     const { numeral } = this.function;
     return this.quality.numeralCase === 'lower' ? numeral.toLowerCase() : numeral;

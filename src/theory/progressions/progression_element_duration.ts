@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../../utils/enumeration';
 
-/** How long a chord of a progression lasts: a bar, or one half of a bar that two chords share. */
+/** Duration of a chord: a full bar, or the first or second half of a bar that two chords share. */
 export class ProgressionElementDuration extends Enumeration {
   static readonly full = new ProgressionElementDuration();
   static readonly firstHalf = new ProgressionElementDuration();

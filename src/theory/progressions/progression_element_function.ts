@@ -1,7 +1,10 @@
 import { Enumeration, enumerate } from '../../utils/enumeration';
 import { MusicNote } from '../notes/music_note';
 
-/** The degrees on which the chords of a progression stand. A degree's index is its semitones above the key. */
+/**
+ * Degrees that can be the root of a chord in a progression. The index of a degree is its number of semitones above
+ * the key.
+ */
 export class ProgressionElementFunction extends Enumeration {
   static readonly one = new ProgressionElementFunction('I');
   static readonly flatTwo = new ProgressionElementFunction('♭II');
@@ -21,7 +24,7 @@ export class ProgressionElementFunction extends Enumeration {
     super();
   }
 
-  /** The degree's note in a key. Keys that are flats themselves always give flats. */
+  /** Returns the note of this degree in a key. Flat keys always use flats. */
   note(key: MusicNote, preferFlat: boolean): MusicNote {
     const note = MusicNote.aboveA(key.realIndex + this.index);
     return ((preferFlat || key !== key.source) && note.flat) || note;

@@ -22,7 +22,10 @@ const alteredDominants = [
   AlteredChordType.dom7Sharp5Sharp9,
 ];
 
-/** What kind of chord stands on a degree, and which chord types may be played for it, the plainest first. */
+/**
+ * Quality of a chord in a progression, such as "minor 7", and the chord types that can be played for it. The simplest
+ * chord type is the first one.
+ */
 export class ProgressionElementQuality extends Enumeration {
   static readonly major = new ProgressionElementQuality('', 'upper', [
     MajorChordType.maj,
@@ -119,9 +122,9 @@ export class ProgressionElementQuality extends Enumeration {
   readonly subChordTypes: ReadonlySet<SubChordType>;
 
   private constructor(
-    /** What is written after the numeral. */
+    /** Symbol after the Roman numeral: "M7" in "IM7". */
     readonly symbol: string,
-    /** The case of the numeral. */
+    /** Case of the Roman numeral: upper for major chords (IV), lower for minor ones (iv). */
     readonly numeralCase: 'upper' | 'lower',
     subChordTypes: readonly SubChordType[],
   ) {

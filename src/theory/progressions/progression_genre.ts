@@ -1,7 +1,7 @@
 import { enumerate } from '../../utils/enumeration';
 import { SortableEnumeration } from '../sortable_enum';
 
-/** The groups of the progression library. */
+/** Genres of progressions. Each one is a section of the progression library. */
 export class ProgressionGenre extends SortableEnumeration {
   static readonly generic = new ProgressionGenre('enumProgressionGenreGeneric');
   static readonly popRock = new ProgressionGenre('enumProgressionGenrePopRock');

@@ -1,8 +1,8 @@
 /**
- * Reads progressions as musicians jot them down: "[IM7 vi7] [ii7 V7] I/1".
+ * Reads progressions as musicians write them: "[IM7 vi7] [ii7 V7] I/1".
  *
- * A chord is a numeral, in lower case for minor chords, and its quality; brackets hold two chords that share
- * a bar, and /1, /2, /3 is the inversion. "(7)" marks a major chord that may also be played as a seventh.
+ * Each chord is a Roman numeral, in lower case for minor chords, followed by its quality. Two chords in brackets
+ * share a bar. /1, /2 and /3 are inversions. "(7)" marks a major chord that can also be played as a seventh chord.
  */
 import { ChordInversion } from '../chords/chord_inversion';
 import { ChordProgression } from './chord_progression';

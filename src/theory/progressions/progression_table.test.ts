@@ -8,13 +8,13 @@ import { ChordProgressions } from './progression_table';
 const progressions = ChordProgressions.flatMap(entry => [...entry.progressions]);
 const elements = progressions.flatMap(progression => progression.elements);
 
-test('the notation writes every quality but three that no progression needs', () => {
+test('the progressions of the library use all but three chord qualities', () => {
   const { majorAdd9, fifth, dominantSus4 } = ProgressionElementQuality;
   const used = new Set([majorAdd9, fifth, dominantSus4, ...elements.map(element => element.quality)]);
   expect(used).toEqual(new Set(ProgressionElementQuality.values));
 });
 
-test('two halves always share a bar', () => {
+test('every chord that lasts half a bar shares the bar with another one', () => {
   const { full, firstHalf, secondHalf } = ProgressionElementDuration;
   for (const { elements } of progressions) {
     const durations = elements.map(element => element.duration);
@@ -26,7 +26,7 @@ test('two halves always share a bar', () => {
   }
 });
 
-test('chords are read with degree, quality, inversion and length', () => {
+test('each chord of a progression has the degree, quality, inversion and duration of its notation', () => {
   const describe = (title: string, count: number) =>
     [
       ...(ChordProgressions.find(entry => entry.title(englishTexts) === title)?.progressions ?? []),
@@ -45,7 +45,10 @@ test('chords are read with degree, quality, inversion and length', () => {
   ]);
 });
 
-/** Well-known progressions as songbooks print them: the title in the library, the key, and the chords of each variant. */
+/**
+ * Chords of well-known progressions as songbooks print them. Each row has the title, the key, and the chords of each
+ * variant.
+ */
 const songbook: readonly (readonly [title: string, key: MusicNote, variants: readonly string[]])[] = [
   ['Canon', MusicNote.d, ['D A Bmin F♯min G D G A']],
   ['Funeral March (Minor)', MusicNote.bFlat, ['B♭min G♭ B♭min G♭ B♭sus2 G♭ B♭min G♭']],
@@ -64,18 +67,21 @@ const songbook: readonly (readonly [title: string, key: MusicNote, variants: rea
   ['Minor Scale Harmonization', MusicNote.a, ['Amin7 Bmin7♭5 Cmaj7 Dmin7 Emin7 Fmaj7 G7']],
 ];
 
-test.each(songbook)('%s in %s has the chords of songbooks', (title, key, variants) => {
-  const entry = ChordProgressions.find(entry => entry.title(englishTexts) === title);
-  const played = [...(entry?.progressions ?? [])].map(({ elements }) =>
-    elements.map(({ function: degree, quality }) => {
-      const [plainest] = quality.subChordTypes;
-      return plainest?.title(englishTexts, degree.note(key, false));
-    }),
-  );
-  expect(played.map(chords => chords.join(' '))).toEqual(variants);
-});
+test.each(songbook)(
+  'the progression "%s" in %s has the same chords as in songbooks',
+  (title, key, variants) => {
+    const entry = ChordProgressions.find(entry => entry.title(englishTexts) === title);
+    const played = [...(entry?.progressions ?? [])].map(({ elements }) =>
+      elements.map(({ function: degree, quality }) => {
+        const [plainest] = quality.subChordTypes;
+        return plainest?.title(englishTexts, degree.note(key, false));
+      }),
+    );
+    expect(played.map(chords => chords.join(' '))).toEqual(variants);
+  },
+);
 
-test('a title tells the scale, unless that is major or the name tells it', () => {
+test('the title of a progression includes its scale, unless the scale is major or part of the name', () => {
   const titles = ChordProgressions.map(entry => entry.title(englishTexts));
   expect(titles).toEqual(
     expect.arrayContaining([

@@ -1,4 +1,4 @@
-/** The progressions of the library, as progression_notation.ts reads them. */
+/** Progressions of the library, in the notation of progression_notation.ts. */
 
 import type { TextKey } from '../../l10n/text_key';
 import { ChordProgressionVariant } from './chord_progression_variant';
@@ -11,7 +11,7 @@ const { major, minor, dorian, phrygian, lydian, mixolydian } = ProgressionBaseSc
 const { generic, popRock, classical, blues, jazz, funk } = ProgressionGenre;
 const { progression, cadence, theory, tune } = ProgressionCategory;
 
-/** In the order of the library's lists. */
+/** Entries of the progression library, in the order of the list. */
 export const ChordProgressions: readonly ChordProgressionVariant[] = [
   entry('progressionMajorScaleHarmonization', major, generic, theory, ['IM7 ii7 iii7 IVM7 V7 vi7 viiø7']),
   entry('progressionMinorScaleHarmonization', minor, generic, theory, ['i7 iiø7 ♭IIIM7 iv7 v7 ♭VIM7 ♭VII7']),

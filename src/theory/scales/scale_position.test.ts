@@ -16,7 +16,7 @@ const { a } = MusicNote;
 const { major } = DiatonicScale;
 const { minorPentatonic } = PentatonicScale;
 
-test('a scale is laid out in the E box of A unless told otherwise', () => {
+test('without a key and a position, a scale is in A at the E position', () => {
   const position = ScalePosition.generate(minorPentatonic);
   expect(position).toMatchObject({
     frets: [
@@ -35,21 +35,21 @@ test('a scale is laid out in the E box of A unless told otherwise', () => {
   expect(position?.rank).toBe(205);
 });
 
-test('scales have shapes everywhere but with three notes a string, which takes seven notes', () => {
+test('all scales have shapes at all positions, but only seven-note scales with three notes per string', () => {
   for (const scale of ScaleType.values.flatMap(family => family.subTypes)) {
     const missing = ScaleSystemType.all.filter(pos => !ScalePosition.generate(scale, { pos }));
     expect(missing).toEqual(scale.intervals.size === 7 ? [] : ThreeNPSScalePosition.values);
   }
 });
 
-test('a position knows its lowest fret', () => {
+test('the lowest fret of a scale shape depends on its key and position', () => {
   const lowest = (pos: (typeof ScaleSystemType.all)[number], key = a, scale = major) =>
     ScalePosition.generate(scale, { key, pos })?.lowestFret;
   expect(lowest(TwoOctavesScalePosition.aStringPosition)).toBe(11);
   expect(lowest(FullScalePosition.full, MusicNote.cSharp)).toBe(1);
 });
 
-test('a position belongs to its own scale, family, system and position', () => {
+test('a scale shape matches only its own scale, scale family, system and position', () => {
   const position = ScalePosition.generate(major) as ScalePosition;
   const { diatonic, pentatonic } = ScaleType;
   const matching = [
@@ -68,7 +68,7 @@ test('a position belongs to its own scale, family, system and position', () => {
   ]);
 });
 
-test('positions rank by system and place', () => {
+test('scale positions are sorted by system, then in the order of the system', () => {
   expect(ScaleSystemType.all.map(({ rank }) => rank).join(' ')).toBe(
     '0 1 2 3 4 100 101 102 103 104 105 106 200 201 202 203 300 301 400',
   );
@@ -79,7 +79,7 @@ test.each([
   [TwoOctavesScalePosition.aStringPosition, '2 Octaves - A string', '2 oct - A string', 'A string'],
   [CAGEDScalePosition.cPosition, 'C position', 'C position', 'C position'],
   [FullScalePosition.full, 'Full', 'Full', 'Full'],
-])('%s is named for sections, rows and menus', (position, title, row, menu) => {
+])('%s is called "%s" in headings, "%s" in rows and "%s" in menus', (position, title, row, menu) => {
   expect(position.title(texts, a)).toBe(title);
   expect(position.subtitle(texts, a)).toBe(row);
   expect(position.subtitle(texts, a, { isMenu: true })).toBe(menu);

@@ -4,7 +4,7 @@ import type { SortableEnum } from '../sortable_enum';
 import { CAGEDScalePosition, type ScalePositionType, type ScaleSystemType } from './scale_system_type';
 import type { ScaleType, SubScaleType } from './scale_type';
 
-/** A scale in one key at one place on the neck. */
+/** Scale in one key at one position on the neck. */
 export class ScalePosition {
   readonly lowestFret: number;
 
@@ -18,7 +18,7 @@ export class ScalePosition {
     this.lowestFret = lowestFretOf(frets);
   }
 
-  /** Lays the scale out at a position. Nothing when it has no shape there. */
+  /** Returns the shape of a scale at a position, or undefined if the scale can't be played there. */
   static generate(
     scale: SubScaleType,
     {
@@ -30,13 +30,13 @@ export class ScalePosition {
     return frets && new ScalePosition(frets, scale.family, scale, pos.system, pos);
   }
 
-  /** The order in the scale list: by system, then scale, then the place on the neck. */
+  /** Rank in the scale list, which is sorted by system, then by scale, then by lowest fret. */
   get rank(): number {
     return this.system.index * 100_000 + this.subScaleType.rank * 100 + this.lowestFret;
   }
 }
 
-/** A value that positions of the scale library have in common: the library divides its list by them. */
+/** Value that groups the scale list, such as a scale family or a position. Each value becomes a section or a row. */
 export interface ScaleGroup extends SortableEnum {
   matchesScale(scale: ScalePosition): boolean;
 }

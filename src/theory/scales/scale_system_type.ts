@@ -5,11 +5,11 @@ import { PositionSystem, SystemPosition } from '../neck/position_system';
 import type { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
 
-/** A place on the neck where a scale can be played. */
+/** Position on the neck where a scale can be played, such as the "E position". */
 export abstract class ScalePositionType extends SystemPosition {
   declare readonly system: ScaleSystemType;
 
-  /** The frets of each string, if the scale can be played so. */
+  /** Returns the frets on each string, or undefined if the scale can't be played at this position. */
   abstract frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): number[][] | undefined;
 
   matchesScale({ position }: { position: ScalePositionType }): boolean {
@@ -37,7 +37,7 @@ export class CAGEDScalePosition extends ScalePositionType {
   }
 }
 
-/** The index tells the note of the scale that the low E string starts on. */
+/** Three notes on every string. The member's index is the note of the scale on the low E string: 0 is the root. */
 export class ThreeNPSScalePosition extends ScalePositionType {
   static readonly position1 = new ThreeNPSScalePosition('enumPosition1');
   static readonly position2 = new ThreeNPSScalePosition('enumPosition2');
@@ -53,7 +53,7 @@ export class ThreeNPSScalePosition extends ScalePositionType {
   }
 }
 
-/** The index tells the string that the scale starts on. */
+/** One octave of a scale. The member's index is the string of the first note: 0 is the low E string. */
 export class OneOctaveScalePosition extends ScalePositionType {
   static readonly eStringPosition = new OneOctaveScalePosition('enumEString');
   static readonly aStringPosition = new OneOctaveScalePosition('enumAString');
@@ -66,7 +66,7 @@ export class OneOctaveScalePosition extends ScalePositionType {
   }
 }
 
-/** The index tells the string that the scale starts on. */
+/** Two octaves of a scale. The member's index is the string of the first note: 0 is the low E string. */
 export class TwoOctavesScalePosition extends ScalePositionType {
   static readonly eStringPosition = new TwoOctavesScalePosition('enumEString');
   static readonly aStringPosition = new TwoOctavesScalePosition('enumAString');
@@ -86,7 +86,10 @@ export class FullScalePosition extends ScalePositionType {
   }
 }
 
-/** The ways to lay a scale out on the neck. */
+/**
+ * Systems for playing a scale on the neck, such as CAGED positions or three notes per string. Each has several
+ * positions.
+ */
 export class ScaleSystemType extends PositionSystem<ScalePositionType> {
   static readonly caged = new ScaleSystemType('enumCAGED', CAGEDScalePosition.values);
   static readonly threeNPS = new ScaleSystemType('enumThreeNPS', ThreeNPSScalePosition.values);
@@ -100,7 +103,7 @@ export class ScaleSystemType extends PositionSystem<ScalePositionType> {
   });
   static readonly full = new ScaleSystemType('enumFull', FullScalePosition.values);
   static readonly values = enumerate('ScaleSystemType', ScaleSystemType);
-  /** Every position of every system. */
+  /** Positions of all scale systems. */
   static readonly all = ScaleSystemType.values.flatMap(system => system.positions);
 
   matchesScale({ system }: { system: ScaleSystemType }): boolean {

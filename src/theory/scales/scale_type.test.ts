@@ -18,14 +18,14 @@ import {
 
 const allScales = ScaleType.values.flatMap(family => family.subTypes);
 
-test('each scale belongs to one family, and they are ranked in their order', () => {
+test('every scale is in one family, and scales are ranked in their declared order', () => {
   expect(new Set(allScales).size).toBe(allScales.length);
   expect(String(ScaleType.values[6])).toBe('ScaleType.bebob');
   expect(allScales.every(scale => scale.rank === 100 * scale.family.index + scale.index)).toBe(true);
   expect(allScales.every(scale => scale.family.subTypes.includes(scale))).toBe(true);
 });
 
-test('every scale rises from its root and holds its chord tones in order', () => {
+test('every scale starts at its root, rises, and includes its chord tones in the same order', () => {
   for (const { intervals, chordTones } of allScales) {
     const pitches = Array.from(intervals, interval => interval.realIndex);
     expect(pitches[0]).toBe(0);
@@ -37,7 +37,7 @@ test('every scale rises from its root and holds its chord tones in order', () =>
 const { majorPentatonic, suspendedPentatonic, bluesMinor, bluesMajor, minorPentatonic } = PentatonicScale;
 const { bebopMajor, bebopDorian, bebopMelodicMinor, bebopHarmonicMinor, bebopDominant } = BebopScale;
 
-/** The semitones from each tone to the next, up to the octave. */
+/** Writes the semitones between neighbouring notes of a scale, up to the octave: "2212221" for major. */
 const stepsOf = ({ intervals }: SubScaleType) =>
   Array.from(intervals, ({ realIndex }) => realIndex)
     .map((pitch, degree, pitches) => (pitches[degree + 1] ?? 12) - pitch)
@@ -63,7 +63,7 @@ const modes: [steps: string, scales: readonly SubScaleType[]][] = [
   ['222222', WholeToneScale.values],
 ];
 
-test('a scale climbs by the steps that it is known for, and its modes by the same from the next degrees', () => {
+test('every scale has its known steps, and its modes have the same steps starting at later degrees', () => {
   const expected = modes.flatMap(([steps, scales]) =>
     scales.map((scale, degree) => [`${scale}`, steps.slice(degree) + steps.slice(0, degree)]),
   );
@@ -72,7 +72,7 @@ test('a scale climbs by the steps that it is known for, and its modes by the sam
   );
 });
 
-test('scales of seven tones have one of each letter, but for the altered one', () => {
+test('seven-note scales use each letter from A to G once, except for the altered scale', () => {
   const doubled = allScales.filter(({ intervals }) => {
     const degrees = new Set(Array.from(intervals, ({ degree }) => degree));
     return intervals.size === 7 && degrees.size < 7;
@@ -80,7 +80,7 @@ test('scales of seven tones have one of each letter, but for the altered one', (
   expect(doubled).toEqual([MelodicMinorScale.altered]);
 });
 
-test('a scale is named by its key and its name in small letters', () => {
+test('the full name of a scale consists of its key and its name in lower case', () => {
   expect(BebopScale.bebopMajor.title(texts, MusicNote.c)).toBe('C bebop major');
   expect(PentatonicScale.majorPentatonic.subtitle(texts, MusicNote.bFlat)).toBe('B♭ major pentatonic');
   expect(DiatonicScale.minor.title(texts, MusicNote.a)).toBe('A minor');

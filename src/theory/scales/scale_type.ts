@@ -6,8 +6,8 @@ import type { MusicNote } from '../notes/music_note';
 import { SortableEnumeration } from '../sortable_enum';
 
 /**
- * A scale or mode. Its family's table gives its formula, the tones that make its sound, its name, and other
- * English names that it goes by.
+ * Scale or mode. The tables below define the formula, the characteristic tones, the name and alternative English
+ * names of each one.
  */
 export abstract class SubScaleType extends SortableEnumeration {
   declare readonly family: ScaleType;
@@ -153,7 +153,7 @@ export class WholeToneScale extends SubScaleType {
   static readonly values = enumerate('WholeToneScale', WholeToneScale);
 }
 
-/** The families of scales. */
+/** Families of scales, such as "Pentatonic". A family consists of a scale and its modes. */
 export class ScaleType extends SortableEnumeration {
   static readonly pentatonic = new ScaleType('enumScaleTypePentatonic', PentatonicScale.values);
   static readonly diatonic = new ScaleType('enumScaleTypeDiatonic', DiatonicScale.values);
