@@ -6,7 +6,7 @@ interface ChapterPagerProps {
   page: number;
   children: (index: number) => ReactNode;
   count: number;
-  /** True to keep all visited pages and their scroll positions. False to keep only the pages before and after. */
+  /** True to keep all visited pages with their scroll positions, false to keep only the nearest pages. */
   keep?: boolean;
 }
 
@@ -14,7 +14,7 @@ interface ChapterPagerProps {
 export function ChapterPager({ page, count, children, keep = true }: ChapterPagerProps) {
   const track = useRef<HTMLDivElement>(null);
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(new Set([page]));
-  // First and last page that are visible during the current movement.
+  // First and last page that are visible while the pages move.
   const [[first, last], setVisibleRange] = useState([page, page] as const);
   const moving = first !== last;
   useEffect(() => {
@@ -28,7 +28,7 @@ export function ChapterPager({ page, count, children, keep = true }: ChapterPage
     };
   }, [page]);
 
-  // Draws the pages before and after in advance, while the learner reads the current page.
+  // Draws the previous and the next page while the learner reads the current page.
   useEffect(() => {
     if (moving) return;
     const neighbours = [page - 1, page, page + 1];
@@ -45,7 +45,7 @@ export function ChapterPager({ page, count, children, keep = true }: ChapterPage
       <div
         ref={track}
         className={clsx(styles.track, moving && styles.moving)}
-        // Not passed as a CSS variable: all elements on the pages would inherit it, and changing it would be slow.
+        // Changes `transform` instead of a CSS variable, because changing an inherited variable is slow.
         style={{ transform: `translateX(calc(var(--towards) * ${page * 100}%))` }}
       >
         {Array.from({ length: count }, (_, index) => (

@@ -14,7 +14,7 @@ interface ChapterViewProps {
   onMoreBelow: (moreBelow: boolean) => void;
 }
 
-/** Draws a chapter of a lesson. `memo` avoids drawing it again whenever the learner opens another chapter. */
+/** Draws a chapter of a lesson. `memo` avoids drawing all chapters again when the learner opens another chapter. */
 export const ChapterView = memo(function ChapterView({ chapter, scroller, onMoreBelow }: ChapterViewProps) {
   useEffect(() => {
     const view = scroller.current;

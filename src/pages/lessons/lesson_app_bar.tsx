@@ -7,7 +7,7 @@ import styles from './lesson_app_bar.module.css';
 
 interface LessonAppBarProps {
   title?: string;
-  /** True to fade out the bar and its back button, after the last chapter. */
+  /** True after the last chapter of a lesson. The bar and its back button then fade out. */
   complete?: boolean;
   /** True to use the primary colour of the theme instead of the secondary colour. */
   primary?: boolean;

@@ -11,24 +11,24 @@ import { useLongPress } from './use_long_press';
 
 interface LessonBottomNavigationProps {
   complete: boolean;
-  /** Buttons in the middle of the bar, six at most. */
+  /** Buttons in the middle of the bar. There is space for six buttons. */
   items: readonly ReactElement[];
   showPrevious: boolean;
   showNext: boolean;
   onPrevious: () => void;
   onNext: () => void;
-  /** Called when the learner presses the "Previous" button for a long time. */
+  /** Called after a long press on the "Previous" button. */
   onPreviousLong?: () => void;
-  /** Called when the learner presses the "Next" button for a long time. */
+  /** Called after a long press on the "Next" button. */
   onNextLong?: () => void;
-  /** True if the "Next" button scrolls down the page, because not everything has been visible yet. */
+  /** True if the "Next" button scrolls down, because the chapter continues below the visible part. */
   moreBelow?: boolean;
-  /** Button that replaces the "Next" button. */
+  /** Button to show instead of the "Next" button. */
   next?: ReactNode;
 }
 
 const SLOTS = 6;
-/** Taps with less time between them are assumed to be meant for the same button. */
+/** Maximum time between two taps that count as quick taps. */
 const QUICK_TAP_MS = 400;
 
 /** Bar at the bottom of a lesson or quiz, with the "Previous" and "Next" buttons. */

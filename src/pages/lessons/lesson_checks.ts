@@ -1,4 +1,4 @@
-/** Functions with which tests find mistakes in lessons and quizzes. */
+/** Functions for tests that find mistakes in lessons and quizzes. */
 
 import type { Block } from '../../blocks/block';
 import type { DiagramBlock } from '../../blocks/diagram_blocks';
@@ -20,7 +20,7 @@ export function everyText(value: unknown): Text[] {
   return Object.getPrototypeOf(value) === Object.prototype ? Object.values(value).flatMap(everyText) : [];
 }
 
-/** Returns the frets that are outside the range of frets that a diagram shows. */
+/** Returns the frets of all notes that are outside the visible part of the fretboard. */
 export function strayFrets({ frets, length = 6, ...options }: DiagramBlock): number[] {
   const neck = shownNeck({
     showOpenStrings: false,
@@ -48,10 +48,10 @@ export const tonesAbove = ({ realIndex }: MusicNote, midiKeys: readonly number[]
 const isOptional = ({ symbol, degree }: ChordInterval, intervals: ReadonlySet<ChordInterval>) =>
   /^(5|9|11)$/.test(symbol) || (degree === 7 && [...intervals].some(({ degree }) => degree === 13));
 
-/** Strings with a root in each CAGED position. In the C position: 1 and 4, the A and B strings. */
+/** Numbers of the strings that have a root in each CAGED position: 1 (A string) and 4 (B string) in the C position. */
 const rootStrings: Readonly<Record<string, string>> = { C: '14', A: '13', G: '035', E: '025', D: '24' };
 
-/** Returns true if a shape is where its legend says: in the "G position" or on the "D string". */
+/** Returns true if the notes are in the position or on the string that the legend names: "G position", "D string". */
 function isInPlace(tonesOnStrings: readonly (readonly number[])[], legend: string): boolean {
   const [, letter = '', place] = /\b([CAGED]) (position|string)$/.exec(legend) ?? [];
   if (place === 'string')
@@ -62,12 +62,12 @@ function isInPlace(tonesOnStrings: readonly (readonly number[])[], legend: strin
   );
 }
 
-/** Returns false if the legend names a chord or scale, such as "i (Amin)", but the diagram shows different notes. */
+/** Returns true if the diagram shows the notes of the chord or scale in its legend, such as "i (Amin)". */
 function hasNotesOfLegend({ frets, intervals, rootKey }: DiagramBlock, legend: string): boolean {
   const name = /\((.*)\)$/.exec(legend)?.[1] ?? legend;
   const { root, tones = [] } = meaningOf(name, chords) ?? meaningOf(name, scales) ?? {};
   if (!root) return true;
-  // Diagrams without intervals have no root that could differ from the root in the legend.
+  // A diagram without intervals has no root to compare with the legend.
   const isOnRoot = intervals.size === 0 || root.realIndex === (rootKey ?? MusicNote.a).realIndex;
   return isOnRoot && tonesAbove(root, allNotesToMidiBasic(frets)).every(tone => tones.includes(tone));
 }

@@ -27,7 +27,7 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
   const texts = useTexts();
   const content = use(loadLesson(lesson));
   const chapters = useMemo(() => {
-    // Some chapters exist only in English.
+    // The chapters depend on the language, because some chapters exist only in English.
     const ids = lesson.chapterIds(texts);
     return content.chapters.filter(({ id }) => ids.includes(id));
   }, [content, lesson, texts]);

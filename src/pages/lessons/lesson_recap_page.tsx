@@ -25,7 +25,7 @@ import { useLeaving } from './use_leaving';
 const summaryStep = new StepKey('fastLearnSummary');
 const lessonStep = new StepKey('fastLearnLesson');
 
-/** Page that summarises a lesson. Learners who have chosen fast learning read it instead of the chapters. */
+/** Page with the summary of a lesson. In fast learning mode, learners read the summary instead of the chapters. */
 export function LessonRecapPage({ lesson, fromQuiz }: RouteProps['lessonRecap']) {
   const { recap } = use(loadLesson(lesson));
   useLeaving(() => saveRecap(lesson));
@@ -39,7 +39,7 @@ export function LessonRecapPage({ lesson, fromQuiz }: RouteProps['lessonRecap'])
   );
 }
 
-/** Explains, once for learners who have chosen fast learning, that the recap replaces the lesson. */
+/** Guided tour that explains the recap page. The tour starts only once, in fast learning mode. */
 function FirstRecapTour() {
   const { start } = useTour();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens

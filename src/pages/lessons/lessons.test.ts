@@ -11,7 +11,7 @@ import { MusicNote } from '../../theory/notes/music_note';
 import { diagramFaults, everyText, falseRelations, unseenTones } from './lesson_checks';
 
 const texts = await addLessonTexts(englishTexts);
-/** Returns one of two sets of display settings. They differ in every setting that can change the blocks. */
+/** Returns settings for diagrams. `displayOf(true)` and `displayOf(false)` differ in every setting. */
 const displayOf = (first: boolean): Display => ({
   hint: first ? DiagramHint.notes : DiagramHint.intervals,
   rootHighlight: first ? DiagramRootHighlight.all : DiagramRootHighlight.none,
@@ -24,7 +24,7 @@ const displayOf = (first: boolean): Display => ({
 const chordOfHand = (picture: string) =>
   picture.charAt(0).toUpperCase() + picture.slice(1).replace(/_.*/, '');
 
-/** Yields all blocks, including nested blocks. Blocks that depend on the learner's key are created for every key. */
+/** Yields all blocks, including nested blocks. Yields blocks that depend on the selected key once for every key. */
 function* everyBlock(
   blocks: readonly Block[],
   key?: MusicNote,

@@ -8,14 +8,14 @@ export interface Part {
   readonly bottom: number;
 }
 
-/** Empty space above the block that is scrolled to the top. */
+/** Empty space above a block after the page has scrolled to it, in pixels. */
 const TOP_MARGIN = 12;
-/** Overlap between two screenfuls of a block taller than the view: one line of large text. */
+/** Overlap between two screenfuls of a block that is higher than the screen: one line of large text. */
 const OVERLAP = 32;
 
 /**
- * Returns the offset that brings the first partly visible block to the top of the view. A block taller than the view
- * is scrolled by one screenful.
+ * Returns the scroll offset at which the first partly visible block is at the top of the screen. If the block is higher
+ * than the screen, scrolls by one screenful.
  */
 export function nextOffset(view: Part, parts: readonly Part[]): number {
   const [first] = parts.filter(({ bottom }) => bottom > view.bottom + 1).sort((a, b) => a.top - b.top);
@@ -25,7 +25,7 @@ export function nextOffset(view: Part, parts: readonly Part[]): number {
   return fits ? start : Math.max(start, view.bottom - OVERLAP);
 }
 
-/** Returns the scroll offset of the next screenful, if the view is currently scrolled to `from`. */
+/** Returns the scroll offset of the next screenful of a page that is scrolled to the offset `from`. */
 export function nextScreenful(view: Element, column: Element, from: number): number {
   const { scrollTop, clientHeight, scrollHeight } = view;
   const origin = view.getBoundingClientRect().top - scrollTop;
@@ -36,7 +36,7 @@ export function nextScreenful(view: Element, column: Element, from: number): num
   return Math.min(next, scrollHeight - clientHeight);
 }
 
-/** Returns true if a column has more content below the part that is visible at the scroll offset `from`. */
+/** Returns true if there is more content below the visible part of a page that is scrolled to the offset `from`. */
 export function isMoreBelow(view: Element, column: Element, from = view.scrollTop): boolean {
   if (from + view.clientHeight >= view.scrollHeight - 1) return false;
   // Ignores empty blocks at the end: the learner doesn't need to scroll to them.
@@ -45,7 +45,9 @@ export function isMoreBelow(view: Element, column: Element, from = view.scrollTo
   return !!end && end.bottom + view.scrollTop - from > view.getBoundingClientRect().bottom + 1;
 }
 
-/** Splits a block into parts only if it is higher than `room`. So a row of diagrams stays together with its legends. */
+/**
+ * Splits a block into smaller parts if it is higher than the screen. Otherwise, returns the whole block as one part.
+ */
 function partsOf(block: Element, room: number): Part[] {
   const extent = extentOf(block);
   if (!extent) return [];
@@ -54,7 +56,7 @@ function partsOf(block: Element, room: number): Part[] {
     : [...block.children].flatMap(child => partsOf(child, room));
 }
 
-/** Returns the top and bottom of the texts and diagrams in a block, without the empty space around them. */
+/** Returns the vertical position of the texts and diagrams in a block, without the empty space around them. */
 function extentOf(block: Element): Part | undefined {
   const boxes = piecesOf(block)
     .map(contentBox)

@@ -5,7 +5,7 @@ import type { QuizType } from '../../quizzes/quiz_type';
 
 export const statusOf = (lesson: Lesson) => lessonStatuses.models.find(status => status.lesson === lesson);
 
-/** Adds chapters to those that the learner has already read. */
+/** Adds chapters to the record of the chapters that the learner has read. */
 export function saveChapters(lesson: Lesson, read: ReadonlySet<string>): void {
   const done = statusOf(lesson)?.doneChapters;
   if (done && [...read].every(id => done.has(id))) return;
@@ -16,7 +16,7 @@ export function saveRecap(lesson: Lesson): void {
   if (!statusOf(lesson)?.recapDone) void lessonStatuses.save(new LessonStatus(lesson, { recapDone: true }));
 }
 
-/** Saves a score if it is better than the best one so far. The first score is always saved, even if it is 0. */
+/** Saves the score of a quiz if it is the best score so far. The first score is always saved, even if it is 0. */
 export function saveScore(lesson: Lesson, quizType: QuizType, score: number): void {
   const best = statusOf(lesson)?.quizScore(quizType) ?? -1;
   if (score > best)

@@ -5,14 +5,14 @@ import styles from './start_button.module.css';
 interface StartButtonProps {
   /** Name of the page that the button opens. */
   label: string;
-  /** Background colour of the title page. The button uses it for its icon. */
+  /** Colour of the icon. It is the background colour of the page. */
   color: string;
-  /** Text colour of the title page. The button uses it for its background. */
+  /** Background colour of the button. It is the text colour of the page. */
   foregroundColor: string;
   onStart: () => void;
 }
 
-/** Button at the bottom of a title page that starts the lesson or quiz. */
+/** Button that starts a lesson or quiz from its title page. */
 export const StartButton = ({ label, color, foregroundColor, onStart }: StartButtonProps) => (
   <TonalIconButton
     className={styles.start}

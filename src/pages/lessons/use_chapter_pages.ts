@@ -8,7 +8,7 @@ interface ChapterPage {
   readonly onMoreBelow: (moreBelow: boolean) => void;
 }
 
-/** Stores and changes the open chapter of a lesson. After the last chapter comes the page "Lesson complete". */
+/** Stores which chapter is open, and opens other chapters. The page "Lesson complete" comes after the last chapter. */
 export function useChapterPages(chapters: readonly LessonChapter[], start: number) {
   const [page, setPage] = useState(start);
   const [moreBelow, setMoreBelow] = useState<readonly boolean[]>([]);
@@ -35,13 +35,13 @@ export function useChapterPages(chapters: readonly LessonChapter[], start: numbe
       const scroller = pages[page]?.scroller.current;
       const column = scroller?.firstElementChild;
       if (!moreBelow[page] || !scroller || !column) return step(1);
-      // If the page is still scrolling, starts from the target of that movement. So a quick second tap skips nothing.
+      // If the page is still scrolling, starts from its final position, so that quick taps don't skip any content.
       const from = restingOffset(scroller);
       if (!isMoreBelow(scroller, column, from)) return step(1);
       animateScroll(scroller, nextScreenful(scroller, column, from), 300);
     },
     restart() {
-      // Chapters keep their scroll position, so they would open at their end.
+      // Scrolls all chapters back to the top, because each chapter keeps its last scroll position.
       for (const { scroller } of pages) scroller.current?.scrollTo(0, 0);
       setPage(0);
     },

@@ -2,12 +2,12 @@ import { useEffect, useRef } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import type { DiagramSettings, LessonChapter, LessonContent } from '../../lessons/lesson_content';
 
-/** Applies the diagram settings of a lesson when the lesson opens, and those of a chapter when it is first shown. */
+/** Applies the diagram settings of a lesson when it opens, and the settings of each chapter when it is first shown. */
 export function useLessonSettings(content: LessonContent, chapter: LessonChapter | undefined): void {
   const shown = useRef(new Set<string>());
   useEffect(() => applySettings(content.diagramSettings), [content]);
   useEffect(() => {
-    // When the learner returns to a chapter, keeps the settings that the learner has chosen in the meantime.
+    // Keeps the settings that the learner has changed since the chapter was first shown.
     if (!chapter || shown.current.has(chapter.id)) return;
     shown.current.add(chapter.id);
     applySettings(chapter.diagramSettings);

@@ -2,10 +2,10 @@ import { type MouseEvent, useRef } from 'react';
 import { swallowClick } from '../../widgets/gestures/drag';
 
 const LONG_PRESS_MS = 500;
-/** Maximum time between lifting the finger and the browser's click event. */
+/** Maximum time from lifting the finger to the browser's click event. */
 const CLICK_DELAY_MS = 100;
 
-/** Returns the event handlers for a button that has a second action on a long press. */
+/** Returns the event handlers for a button with a second action after a long press. */
 export function useLongPress(onLongPress: (() => void) | undefined) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const release = () => clearTimeout(timer.current);
@@ -14,7 +14,7 @@ export function useLongPress(onLongPress: (() => void) | undefined) {
       release();
       if (!onLongPress) return;
       timer.current = setTimeout(() => {
-        // Ignores the click after the long press. It could hit another button that has replaced this one.
+        // Ignores the click at the end of a long press, because it could hit a button that has replaced this one.
         addEventListener('pointerup', () => swallowClick(CLICK_DELAY_MS), { capture: true, once: true });
         onLongPress();
       }, LONG_PRESS_MS);
@@ -22,7 +22,7 @@ export function useLongPress(onLongPress: (() => void) | undefined) {
     onPointerUp: release,
     onPointerLeave: release,
     onPointerCancel: release,
-    // The browser's context menu would interrupt the long press.
+    // Prevents the browser's context menu, which would interrupt the long press.
     onContextMenu: (event: MouseEvent) => event.preventDefault(),
   };
 }

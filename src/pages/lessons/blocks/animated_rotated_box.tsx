@@ -8,7 +8,7 @@ interface AnimatedRotatedBoxProps {
   children: ReactNode;
 }
 
-/** Rotates its content and animates each change of the rotation. The box always has the size of the rotated content. */
+/** Box that rotates its content with an animation. The box has the size of the rotated content. */
 export function AnimatedRotatedBox({ quarterTurns, children }: AnimatedRotatedBoxProps) {
   const box = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);

@@ -1,6 +1,6 @@
 /**
- * Choices of the learner on an open lesson or recap, such as the key. Controls change the choices, and the blocks that
- * depend on them are drawn again.
+ * Choices that the learner makes in an open lesson or recap, such as the key. After each change, the app draws the
+ * blocks that depend on these choices again.
  */
 
 import { useStore } from '@nanostores/react';
@@ -13,7 +13,7 @@ type ChoicesStore = ValueNotifier<{ key?: MusicNote }>;
 
 const ChoicesContext = createContext<ChoicesStore>(new ValueNotifier({}));
 
-/** Stores the learner's choices for all blocks inside. Diagrams, formulas and sliders share the choice `key`. */
+/** Stores what the learner selects in a lesson, such as the key. All blocks inside this component share the data. */
 export function ChoicesScope({ start, children }: { start: object; children: ReactNode }) {
   const [choices] = useState<ChoicesStore>(() => new ValueNotifier(start));
   const [key] = useState(() => sharedKeyOf(choices));

@@ -40,7 +40,7 @@ export function SegmentsView({ block }: { block: Segments }) {
       exclusive
       value={block.options.findIndex(({ value }) => value === block.value)}
       onChange={(_, index: number | null) => {
-        // A tap on the selected segment would deselect it. Ignored, so that one segment is always selected.
+        // Ignores a tap on the selected button, so that one button is always selected.
         if (index === null) return;
         const option = block.options[index];
         change({ [block.choice]: option?.value, ...option?.also });

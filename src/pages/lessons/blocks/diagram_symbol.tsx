@@ -6,7 +6,7 @@ interface DiagramSymbolProps {
   textColor: string;
 }
 
-/** Dot with a text, drawn like the dots in diagrams. Explains them in a legend. */
+/** Dot for the legend of a diagram. It looks like the dots in the diagram. */
 export const DiagramSymbol = ({ text, color, textColor }: DiagramSymbolProps) => (
   <span className={styles.symbol} style={{ backgroundColor: color, color: textColor }} lang="en" dir="ltr">
     {text}

@@ -51,7 +51,7 @@ export function DiagramView({ block }: { block: DiagramBlock }) {
   );
 }
 
-/** Makes an element as wide as a part of its container, and centres the element. */
+/** Returns the style of a centred element. Its width is relative to the container: 0.5 is half of the container. */
 const centredWidth = (part: number) => ({
   inlineSize: `${part * 100}%`,
   marginInline: `${(1 - part) * 50}%`,

@@ -41,7 +41,7 @@ const widthOf = ({ length = 6, fretNumbers }: DiagramBlock, vertical: boolean) =
 
 function HandPicture({ name, vertical }: { name: string; vertical: boolean }) {
   const lefty = useStore(LocalSettings.diagramLefty);
-  // 4 instead of 0, so that a change between vertical and horizontal is always one turn by 90 degrees, never three.
+  // Vertical pictures have 4 quarter turns instead of 0, so that they become horizontal (3 turns) with a single turn.
   const quarterTurns = lefty ? (vertical ? 0 : 1) : vertical ? 4 : 3;
   return (
     <AnimatedRotatedBox quarterTurns={quarterTurns}>

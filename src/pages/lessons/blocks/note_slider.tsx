@@ -29,7 +29,7 @@ export function NoteSlider({
   };
   const hints = useStore(LocalSettings.diagramHints);
   const [chosenFlats, setChosenFlats] = useState(false);
-  // A key such as B♭ or A♯ determines the setting of the ♯/♭ switch. A natural key such as C leaves it unchanged.
+  // The switch between ♯ and ♭ follows the selected key, such as B♭. For a key such as C, the switch doesn't change.
   const useFlats = note.isNatural ? chosenFlats : note !== note.source;
   if (useFlats !== chosenFlats) setChosenFlats(useFlats);
 
@@ -42,7 +42,7 @@ export function NoteSlider({
       : note.symbol;
   const showsAccidentals =
     accidentals === 'always' || (accidentals === 'withNotes' && hints === DiagramHint.notes);
-  // Without the switch, learners can't choose between A♯ and B♭, so the key gets its simpler name.
+  // Without the switch between ♯ and ♭, learners can't choose between A♯ and B♭, so the key gets its simpler name.
   const nameKey = (key: MusicNote) =>
     showsAccidentals ? spell(key, useFlats) : simplestKeyName(key, spelledFor, { preferFlat: useFlats });
 

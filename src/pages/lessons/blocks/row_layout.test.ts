@@ -4,7 +4,7 @@ import { layoutRow } from './row_layout';
 
 const necks = (...lengths: number[]) => lengths.map(length => diagram('x x x x x 5', undefined, { length }));
 
-test('four short horizontal diagrams are split into two rows; long diagrams are placed in a column', () => {
+test('four short horizontal diagrams are split into two rows; long horizontal diagrams form a column', () => {
   const rowsOf = (...lengths: number[]) => {
     const layout = layoutRow(row(necks(...lengths)), false);
     return layout.kind === 'rows' ? layout.rows.map(({ diagrams }) => diagrams.length) : layout;
@@ -15,7 +15,7 @@ test('four short horizontal diagrams are split into two rows; long diagrams are 
   expect(rowsOf(5, 5, 5)).toMatchObject({ kind: 'row' });
 });
 
-test('a single vertical diagram takes half of the row and is centred; three diagrams fill the row', () => {
+test('a single vertical diagram takes up half of the row; three vertical diagrams fill the row', () => {
   const shares = (count: number, expanded = true) => {
     const layout = layoutRow(row(necks(...Array(count).fill(5)), { expanded }), true);
     return (

@@ -1,4 +1,4 @@
-import { type DiagramBlock, type DiagramRow, row } from '../../../blocks/diagram_blocks';
+import { type DiagramRow, row } from '../../../blocks/diagram_blocks';
 
 /** Arrangement of a row of diagrams: split into several rows, in one column, or side by side. */
 export type RowLayout =
@@ -14,13 +14,10 @@ export type RowLayout =
       side: number;
     };
 
-/** Number of frets for the layout. Diagrams without `length` count as five frets wide, although they show six. */
-const columnsOf = ({ length = 5 }: DiagramBlock) => length;
-
 export function layoutRow({ diagrams, count, expanded, forceLTR }: DiagramRow, vertical: boolean): RowLayout {
   const { length } = diagrams;
   if (!vertical) {
-    const longest = Math.max(...diagrams.map(columnsOf));
+    const longest = Math.max(...diagrams.map(({ length = 6 }) => length));
     const isLong = longest > (diagrams.some(({ showOpenStrings }) => showOpenStrings) ? 7 : 6);
     if (length > 3 && !isLong) {
       const half = Math.round(length / 2);

@@ -7,7 +7,7 @@ import { useNoteRow } from '../formulas/use_note_row';
 import { wholeSteps } from '../formulas/whole_steps';
 import styles from './steps_view.module.css';
 
-/** Row of notes with the distances between them. Distances smaller than the largest one are bold. */
+/** Row of notes with the distances between them. Short distances, such as half steps, are bold. */
 export function StepsView({ block: { notes, playable, forceLTR } }: { block: NoteSteps }) {
   const { controllers, play } = useNoteRow(
     notes.map(({ midiKey }) => midiKey),

@@ -7,7 +7,7 @@ import styles from './note_slider.module.css';
 interface StringSliderProps {
   /** Selected string, counted from the lowest string that can be selected. */
   stringIndex: number;
-  /** Number of low strings that can't be selected. */
+  /** Number of strings that can't be selected, counted from the low E string. */
   offset: number;
   onChanged: (stringIndex: number) => void;
 }

@@ -24,7 +24,7 @@ export function scaleCaption(
   return hint === DiagramHint.notes ? type?.title(texts, rootKey) : type?.str(texts);
 }
 
-/** Returns the caption of a chord formula, which contains `label` or else the name of the chord. */
+/** Returns the caption of a chord formula. The caption contains `label` or, by default, the name of the chord. */
 export function chordCaption(
   block: ChordFormula,
   rootKey: MusicNote,
@@ -52,7 +52,7 @@ function chordName(
   return root === undefined ? type.str(texts) : texts.enumChordInKey(root, type);
 }
 
-/** Returns a formula for each chord and inversion. All have boxes of the same size. A single formula has no caption. */
+/** Returns a formula for each chord and each inversion. The boxes of all formulas have the same size. */
 export function formulasOf(block: ChordFormulas): ChordFormula[] {
   const { kind: _, types, inversions = [ChordInversion.root], ...options } = block;
   const rows = inversions.flatMap(inversion =>

@@ -16,11 +16,11 @@ interface SpelledChord
   extends Required<Pick<ChordFormula, 'inversion' | 'length' | 'decompositionIndex' | 'isQuizExplanation'>> {
   /** Intervals in the order of the chord's root position, even if the formula shows an inversion. */
   intervals: ReadonlySet<ChordInterval>;
-  /** Smaller chord to show, if the formula shows only a part of the chord: the E minor within C major 7. */
+  /** Smaller chord, if the formula shows only a part of the whole chord: E minor within C major 7. */
   innerChord?: SubChordType;
 }
 
-/** Display settings of a formula, with a separate hint for the boxes of the root. */
+/** Display settings of a chord formula. The boxes of the root can have a different kind of text. */
 interface ChordDisplay extends FormulaDisplay {
   rootHint: DiagramHint;
 }
@@ -38,7 +38,7 @@ export function getLength(intervals: ReadonlySet<ChordInterval>, inversion: Chor
   return modulo(top.realIndex - bass.realIndex, 12);
 }
 
-/** Returns the chord of a formula, with default values for missing options. */
+/** Returns the chord of a formula. Missing options are replaced by default values. */
 export function spelledChord(formula: ChordFormula): SpelledChord {
   const { inversion = ChordInversion.root } = formula;
   const type = 'intervals' in formula.type ? formula.type : undefined;
@@ -66,7 +66,10 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
   const shown = top < length ? Math.max(top, 11) : length;
 
   const spells = (tone: ChordInterval, box: ChordInterval) => tone === box || tone === box.alias;
-  /** True if a chord tone belongs in this box of the formula. An inversion moves tones below its bass up an octave. */
+  /**
+   * Returns true if a note of the chord belongs in this box. An inversion moves the notes below its bass note up an
+   * octave.
+   */
   const isPlayedIn = (tone: ChordInterval, box: ChordInterval) =>
     spells(tone, box) || (tone.realIndexOctave < bass && tone.realIndex === box.realIndex);
   const lit = isQuizExplanation ? tones : tones.slice(decompositionIndex);
@@ -105,7 +108,7 @@ function boxText(
   return isLit ? interval.theoreticalNoteName(rootKey) : interval.plainNoteName(rootKey);
 }
 
-/** Returns the interval with the name that the chord uses: ♯4 instead of ♭5. */
+/** Returns an interval with the name that the chord uses for it: ♯4 instead of ♭5. */
 function spelledIn({ intervals }: SpelledChord, box: ChordInterval): ChordInterval {
   return box.alias && intervals.has(box.alias) ? box.alias : box;
 }

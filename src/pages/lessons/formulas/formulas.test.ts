@@ -63,7 +63,7 @@ describe('intervals', () => {
     expect(keys(inC(formula, { hint: none }))).toEqual(expected);
   });
 
-  test('in interval formulas, the root is highlighted only if the learner has turned this on', () => {
+  test('interval formulas highlight the root only if the learner has turned on this setting', () => {
     expect(inC({})[0]).toMatchObject(primaryColours);
     expect(inC({}, { rootHighlight: DiagramRootHighlight.none })[0]).toMatchObject(toneColours);
     expect(inC({ correct: false })[7]).toMatchObject(wrongColours);
@@ -95,7 +95,7 @@ describe('chords', () => {
     [AlteredChordType.dim7, third, [57, 60, 63, 66], 9],
     [nine, ChordInversion.root, [48, 52, 55, 59, 62], 14],
   ])(
-    'the formula of %s in %s plays the chord from the lowest note up',
+    'the formula of %s in %s plays the notes of the chord from low to high',
     (type, inversion, expected, length) => {
       expect(keys(boxes(type, inversion))).toEqual(expected);
       expect(getLength(type.intervals, inversion)).toBe(length);
@@ -107,7 +107,7 @@ describe('chords', () => {
     expect(words(boxes(AlteredChordType.dim7))).toBe('R ♭2 2 ♭3 3 4 ♭5 5 ♭6 ♭♭7');
   });
 
-  test('a smaller chord within a chord shows intervals above its own root', () => {
+  test('the formula of E minor 7 within C major 9 shows intervals above E, not above C', () => {
     const inner = { decompositionIndex: 1, innerChord: nestedType(nine, 1) };
     const withinNine = boxes(nine, ChordInversion.root, inner);
     expect(keys(withinNine)).toEqual([52, 55, 59, 62]);
@@ -118,7 +118,7 @@ describe('chords', () => {
     expect(keys(explained)).toEqual(keys(withinNine));
   });
 
-  test('a smaller chord within a chord has the same intervals as when it is shown alone', () => {
+  test('formulas show a smaller chord within a chord with the same intervals as the smaller chord alone', () => {
     for (const type of ChordType.values.flatMap(family => family.subTypes)) {
       for (const tone of [1, 2, 3, 4]) {
         const innerChord = nestedType(type, tone);
@@ -130,7 +130,7 @@ describe('chords', () => {
     }
   });
 
-  test('the flat fifth of C min7♭5 is called G♭ in an inversion too', () => {
+  test('the flat fifth of C min7♭5 is called G♭, even in an inversion of the chord', () => {
     const inNotes = { hint: notes, rootHint: notes };
     const top = boxes(AlteredChordType.min7Flat5, ChordInversion.third, {}, inNotes).at(-1);
     expect(top?.txt).toBe('G♭');
@@ -158,7 +158,7 @@ describe('scales', () => {
     expect(boxes[1]).toMatchObject(otherColours);
   });
 
-  test('the formula of a scale can start on another degree than the root', () => {
+  test('the formula of a scale can start on any degree of the scale', () => {
     const boxes = scaleFormulaBoxes(
       { ...scale, intervals: majorPentatonic.intervals, startInterval: maj6 },
       inA,
@@ -167,7 +167,7 @@ describe('scales', () => {
     expect(keys(boxes)).toEqual([54, 57, 59, 61, 64, 66]);
   });
 
-  test('the formula of a scale marks wrong answers in any octave and under any interval name', () => {
+  test('the formula of a scale marks wrong answers, even if they are in another octave', () => {
     const boxes = scaleFormulaBoxes({ ...scale, error: new Set([octave, maj9, maj3]) }, inA);
     expect([0, 2, 4].map(index => boxes[index]?.color)).toEqual(Array(3).fill(wrongColours.color));
     expect(keys(boxes)).toHaveLength(8);
@@ -178,7 +178,7 @@ test.each([
   [13, 360, [13]],
   [25, 332, [12, 12, 1]],
   [9, 220, [8, 1]],
-])('breakLines distributes %i boxes over lines that are %i pixels wide', (count, width, expected) => {
+])('breakLines distributes %i boxes over lines with a width of %i pixels', (count, width, expected) => {
   const lines = breakLines(Array(count).fill(24), 4, width);
   expect(lines.map(line => line.length)).toEqual(expected);
 });

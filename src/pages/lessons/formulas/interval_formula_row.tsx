@@ -17,7 +17,9 @@ import { useNoteRow } from './use_note_row';
 interface IntervalFormulaRowProps {
   /** Boxes in reading order. */
   boxes: readonly IntervalFormulaBoxProps[];
-  /** True if the row is longer than an octave. Each line then has 12 boxes and the next line starts with the octave. */
+  /**
+   * True if the row is longer than an octave. Each line then has 12 boxes, and the next line starts with the octave.
+   */
   compound?: boolean | undefined;
   /** True if the row has only the eight degrees of the major scale instead of all semitones. */
   basicView?: boolean | undefined;
@@ -30,7 +32,7 @@ interface IntervalFormulaRowProps {
   durationMs?: number | undefined;
   /** Caption below the row. It can contain tags such as <b>. */
   label?: string | undefined;
-  /** Shows the boxes from left to right, even in right-to-left languages. */
+  /** True to show the boxes from left to right, even in right-to-left languages. */
   forceLTR?: boolean | undefined;
 }
 

@@ -10,8 +10,8 @@ interface NoteRowOptions {
 }
 
 /**
- * Plays a row of notes when the learner swipes across it. A swipe against the reading direction plays the notes
- * backwards. The box of each note bounces when the note sounds. Notes without a MIDI key are silent.
+ * Returns a function that plays a row of notes after a swipe. A swipe against the reading direction plays the notes
+ * backwards. The box of each note bounces when the note sounds.
  */
 export function useNoteRow(
   midiKeys: readonly (number | undefined)[],

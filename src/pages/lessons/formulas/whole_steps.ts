@@ -1,4 +1,4 @@
 const texts: Readonly<Record<number, string>> = { 1: '½', 2: '1', 4: '⁴⁄₂', 5: '⁵⁄₂' };
 
-/** Writes a number of semitones in whole steps: "½" for a half step. */
+/** Converts a distance in semitones to whole steps: 1 → "½". */
 export const wholeSteps = (semitones: number): string | undefined => texts[semitones];
