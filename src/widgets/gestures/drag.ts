@@ -180,9 +180,9 @@ export function recogniseDrags(): () => void {
 }
 
 /**
- * Lets fingers drag an element sideways: the browser doesn't treat such a drag as scrolling. The browser then waits for
- * the app before it scrolls the element, so small elements should also have `touch-action: pan-y`. That style alone is
- * not enough: Chromium would still take a quick drag for a flick and ignore the next tap.
+ * Lets fingers drag an element sideways, by preventing the browser from treating the drag as scrolling. Small elements
+ * should also have the style `touch-action: pan-y`. That style alone is not enough: after a quick drag, Chromium would
+ * ignore the next tap, because it takes the tap as a stop of the scrolling.
  */
 export function dragBeforeScrolling(element: HTMLElement): void {
   const claim = (event: TouchEvent) => {
@@ -194,8 +194,8 @@ export function dragBeforeScrolling(element: HTMLElement): void {
 }
 
 /**
- * Keeps fingers from scrolling over an element. With `touch-action: none` alone, Chromium takes a swipe for a flick and
- * ignores the next tap.
+ * Prevents scrolling by touches that start on the element. The style `touch-action: none` alone is not enough: after a
+ * swipe, Chromium would ignore the next tap, because it takes the tap as a stop of the scrolling.
  */
 export function preventScrolling(element: HTMLElement): void {
   element.addEventListener('touchmove', event => event.preventDefault(), { passive: false });

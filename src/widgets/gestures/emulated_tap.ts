@@ -1,4 +1,4 @@
-/** Distance that a finger may move between touching and leaving the screen and still tap, in pixels. */
+/** Maximum distance in pixels that a finger may move during a tap. A longer movement is a drag. */
 export const TAP_SLOP = 12;
 
 interface Tap {
@@ -8,8 +8,8 @@ interface Tap {
 }
 
 /**
- * Sends the events that a browser derives from a tap, for taps that the browser ignores. Does nothing if a page or
- * dialog has opened over the target since the finger touched the screen.
+ * Sends `mousedown`, `mouseup` and `click` for a tap, as browsers usually do. For taps that the browser ignores. Does
+ * nothing if a page or dialog has covered the target since the finger touched the screen.
  */
 export function emulateTap({ target, x, y }: Tap): void {
   if (isCovered({ target, x, y }) || target.closest(':disabled')) return;

@@ -4,13 +4,13 @@ interface Finger {
   readonly target: EventTarget | null;
   readonly x: number;
   readonly y: number;
-  /** True while no other finger has touched the screen: the browser itself then turns the tap into a click. */
+  /** False once another finger touches the screen too. The browser then sends no `click` for this finger. */
   isAlone: boolean;
 }
 
 /**
- * Lets every finger tap. Browsers send no `click` for a tap while another finger touches the screen, for example the
- * thumb that holds the phone.
+ * Makes taps work while another finger touches the screen, for example the thumb that holds the phone. Browsers send no
+ * `click` for such taps.
  */
 export function tapWithEveryFinger(): () => void {
   const fingers = new Map<number, Finger>();

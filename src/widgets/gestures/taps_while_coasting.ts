@@ -7,8 +7,8 @@ interface Touched {
 }
 
 /**
- * Lets buttons answer while a list is coasting after a flick. Chromium takes any tap during that time only as a stop
- * of the list, even on a button outside the list. A tap on the coasting list itself still only stops the list.
+ * Makes buttons react while a list is still scrolling after a flick. Chromium sends no `click` for such a tap: the tap
+ * only stops the list, even if it hits a button outside the list. Taps on the scrolling list itself still only stop it.
  */
 export function tapWhileCoasting(): () => void {
   const scrolling = new Set<Node>();
@@ -21,7 +21,7 @@ export function tapWhileCoasting(): () => void {
       const stopsList = [...scrolling].some(view => scrollsWith(target, view));
       if (!stopsList) touched = { target, x: finger.clientX, y: finger.clientY };
     }
-    // The touch stops all lists. A list that was removed while scrolling never sends its `scrollend`.
+    // Touching the screen stops all lists. Lists removed while scrolling never send `scrollend`, so forget them here.
     scrolling.clear();
   };
   const move = ({ touches: [finger] }: TouchEvent) => {
@@ -32,7 +32,7 @@ export function tapWhileCoasting(): () => void {
     const tap = touched;
     touched = undefined;
     if (!tap || !event.cancelable || event.defaultPrevented) return;
-    // Keeps browsers from sending a second click, which they would do after a scroll that the app has started.
+    // If the app itself scrolls the list, browsers do send a `click`. Prevent it, so that the tap doesn't count twice.
     event.preventDefault();
     emulateTap(tap);
   };
@@ -44,12 +44,12 @@ export function tapWhileCoasting(): () => void {
   addEventListener('touchstart', start, options);
   addEventListener('touchmove', move, options);
   addEventListener('touchcancel', () => (touched = undefined), options);
-  // Runs after the listeners of the page, so that a page can handle the tap itself.
+  // Not in the capture phase: elements that handle touches themselves come first and can prevent the click.
   addEventListener('touchend', end, { signal: listening.signal, passive: false });
   return () => listening.abort();
 }
 
-/** True if the element is part of what moves in a scrolling view, unlike a sticky bar inside the view. */
+/** True if the element moves when the view scrolls. False for elements outside the view and in sticky bars. */
 function scrollsWith(element: Element, view: Node): boolean {
   if (!view.contains(element)) return false;
   for (let box: Element | null = element; box && box !== view; box = box.parentElement) {

@@ -58,13 +58,13 @@ describe('releasing a swiped page', () => {
     [1, 0.75, true, 87],
     [-1, 0.25, false, 87],
   ])(
-    'closes or returns a page swiped at %d widths a second with %d still visible',
+    'a page released at %d page widths per second, with %d of it visible, closes: %s',
     (velocity, shown, closes, duration) => {
       expect(endOfSwipe(velocity, shown)).toEqual({ closes, duration });
     },
   );
 
-  it('measures the swipe speed over the last 100 ms, and 0 if the finger rests before it is lifted', () => {
+  it('the speed of a swipe is measured over its last 100 ms, and is 0 if the finger rests before it is lifted', () => {
     const samples = [0, 50, 100, 150, 200].map(time => ({ place: time < 100 ? 0 : time - 100, time }));
     expect(velocityOf(samples, 210)).toBe(1000);
     expect(velocityOf(samples, 300)).toBe(0);
@@ -72,7 +72,7 @@ describe('releasing a swiped page', () => {
 });
 
 describe('the page stack', () => {
-  it('resolves the promise of an opened page with its result, or with undefined after going back', async () => {
+  it('opening a page returns a promise for its result, which is undefined if the learner goes back', async () => {
     const { stack, open, closeTop, shown } = setUp();
     const answers = [open('page'), open('dialog', 'dialog')];
     closeTop('yes');
@@ -81,7 +81,7 @@ describe('the page stack', () => {
     expect(shown()).toEqual([]);
   });
 
-  it('closes a page below other pages and keeps those open', () => {
+  it('a page can be closed while other pages above it stay open', () => {
     const { stack, open, shown } = setUp();
     void open('a');
     const [first] = stack.entries.get();
@@ -90,7 +90,7 @@ describe('the page stack', () => {
     expect(shown()).toEqual(['b']);
   });
 
-  it('removes replaced pages only once the new page covers them', async () => {
+  it('a replaced page stays visible until the new page covers it', async () => {
     const { stack, open, shown } = setUp();
     const replaced = open('a');
     void open('b', 'dialog');
@@ -101,7 +101,7 @@ describe('the page stack', () => {
     expect(shown()).toEqual(['popup']);
   });
 
-  it('reports when the learner has closed all pages that they opened above the welcome page', async () => {
+  it('whenReturned waits until the learner has closed all pages above the welcome page', async () => {
     const { stack, open, closeTop } = setUp();
     void open('welcome', 'popup');
     await stack.whenReturned();
@@ -116,7 +116,7 @@ describe('the page stack', () => {
     await waiting;
   });
 
-  it('closes all pages, popups and dialogs at once', async () => {
+  it('closeAll closes all pages, popups and dialogs at once', async () => {
     const { history, stack, open, shown } = setUp();
     const answers = [open('login', 'popup'), open('e-mail', 'popup'), open('notice', 'dialog')];
     expect(shown()).toEqual(['login', 'e-mail', 'notice']);
@@ -126,7 +126,7 @@ describe('the page stack', () => {
     expect(await Promise.all(answers)).toEqual([undefined, undefined, undefined]);
   });
 
-  it('calls the back guard of a page instead of closing it, and disables swiping the page away', () => {
+  it("a page with a back guard stays open when the learner goes back, and can't be swiped away", () => {
     const { stack, open, shown } = setUp();
     void open('quiz');
     const id = stack.entries.get()[0]?.id ?? 0;
@@ -140,7 +140,7 @@ describe('the page stack', () => {
 });
 
 describe("the browser's history", () => {
-  it('closes dialogs and pages one by one when the learner goes back in the browser', () => {
+  it('going back in the browser closes dialogs and pages one by one', () => {
     const { history, open, shown } = setUp();
     void open('page');
     void open('dialog', 'dialog');
@@ -153,7 +153,7 @@ describe("the browser's history", () => {
     expect(seen).toEqual([['page'], []]);
   });
 
-  it('keeps one history entry for each open page, even if pages close and open in quick succession', () => {
+  it('the browser history has one entry for each open page, even after pages close and open quickly', () => {
     const { history, open, closeTop, shown } = setUp();
     void open('a');
     void open('b');
@@ -164,7 +164,7 @@ describe("the browser's history", () => {
     expect([history.index, shown()]).toEqual([1, ['c']]);
   });
 
-  it('keeps the history entry of a page that a back guard prevents from closing', () => {
+  it('a page that a back guard keeps open also keeps its browser history entry', () => {
     const { history, stack, open } = setUp();
     void open('quiz');
     stack.setGuard(stack.entries.get()[0]?.id ?? 0, () => void open('question', 'dialog'));
@@ -173,7 +173,7 @@ describe("the browser's history", () => {
     expect([history.index, stack.entries.get().length]).toEqual([2, 2]);
   });
 
-  it('goes back to the first history entry after a reload, which closes all pages', () => {
+  it('after a reload, which closes all pages, the browser history returns to its first entry', () => {
     const history = new FakeHistory();
     history.pushState({ depth: 1 });
     history.pushState({ depth: 2 });

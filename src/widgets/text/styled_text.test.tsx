@@ -15,9 +15,9 @@ describe('inline tags', () => {
     ['What is <question></question>?', ['What is ', part('question'), '?']],
     ['<b>open', [part('b', 'open')]],
     ['closed</b> twice', ['closed', ' twice']],
-  ])('are parsed in %j', (text, expected) => expect(parseTags(text)).toEqual(expected));
+  ])('parseTags finds the inline tags in %j', (text, expected) => expect(parseTags(text)).toEqual(expected));
 
-  it('cannot insert HTML: unknown tags are removed from translated texts', () => {
+  it("translated texts can't insert HTML, because unknown tags are removed", () => {
     const drawn = renderToStaticMarkup(
       <StyledText extraTags={{ question: () => <em>?</em> }}>
         {'<img src=x onerror=alert(1)> <script>1</script> <question/>'}
@@ -30,7 +30,7 @@ describe('inline tags', () => {
     ['fr', true],
     ['zh_Hant', false],
     ['ja', false],
-  ])('draw <i> in italics only if the script has them: %s', (localeName, italic) => {
+  ])('the tag <i> in a text in %s is drawn in italics: %s', (localeName, italic) => {
     const className = renderToStaticMarkup(tags(localeName).i?.('x'));
     expect(className.includes('dimmed')).toBe(!italic);
   });
@@ -44,7 +44,5 @@ describe('capital letters', () => {
     ['<b>', '<b>'],
     ['<b', '<b'],
     ['♭5', '♭5'],
-  ])('capitalize the first letter of %j, after its tags', (text, expected) =>
-    expect(capitalize(text)).toBe(expected),
-  );
+  ])('capitalize turns %j into %j', (text, expected) => expect(capitalize(text)).toBe(expected));
 });
