@@ -3,8 +3,8 @@ import { join } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 
 /**
- * Puts a compressed copy beside each file that gets smaller. The account server sends those: what it compresses
- * itself is larger.
+ * Adds a compressed copy of each text file to the built app. The account server sends these copies, which are smaller
+ * than files that the server compresses itself.
  */
 export function compressApp(folder = 'dist'): void {
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {

@@ -1,4 +1,4 @@
-/** Where the account server's program is: in the setting POCKETBASE, on PATH, or installed inside the project. */
+/** Finds PocketBase, the account server: at the path in the variable POCKETBASE, on PATH, or in the project's folder. */
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -8,7 +8,7 @@ export const pocketBaseFolder = resolve('.cache/pocketbase');
 export function findPocketBase(): string | undefined {
   const setting = process.env.POCKETBASE;
   if (setting) return existsSync(setting) ? resolve(setting) : undefined;
-  // Another version may not understand the hooks and migrations in server/.
+  // Other versions may not support the hooks and migrations in server/.
   const onPath = spawnSync('pocketbase', ['--version'], { encoding: 'utf8' });
   if (onPath.stdout?.includes(' 0.40.')) return 'pocketbase';
   return ['bin/pocketbase', 'bin/pocketbase.exe', 'Scripts/pocketbase.exe']

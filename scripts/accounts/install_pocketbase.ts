@@ -1,4 +1,4 @@
-/** Installs the account server's program inside the project when none is found. Without it the app has no accounts. */
+/** Installs PocketBase, the account server, into the project if the machine has none. */
 import { spawnSync } from 'node:child_process';
 import { findPocketBase, pocketBaseFolder } from './find_pocketbase';
 
@@ -12,7 +12,7 @@ const pips = [
 
 function install(): void {
   console.log('Installing the account server …');
-  const complaints = new Set<string>();
+  const errors = new Set<string>();
   for (const [command, ...args] of pips) {
     const { error, stderr } = spawnSync(
       command,
@@ -29,7 +29,7 @@ function install(): void {
       ],
       {
         encoding: 'utf8',
-        // Whatever keeps a machine's own Python packages untouched: a folder in the project is none of them.
+        // Overrides pip settings that forbid installing packages, because this only writes into the project's folder.
         env: {
           ...process.env,
           PIP_BREAK_SYSTEM_PACKAGES: '1',
@@ -40,15 +40,15 @@ function install(): void {
       },
     );
     if (findPocketBase()) return;
-    complaints.add(error ? `${command}: ${error.message}` : stderr.trim());
+    errors.add(error ? `${command}: ${error.message}` : stderr.trim());
   }
-  console.log([...complaints].join('\n'));
+  console.log([...errors].join('\n'));
 }
 
 if (!findPocketBase() && !process.env.POCKETBASE) install();
 if (!findPocketBase()) {
   console.log(
-    'There is no account server, so Tavolen runs without accounts. To have them, install PocketBase 0.40.6 ' +
-      'and name its program in the setting POCKETBASE, or install Python with pip.',
+    'Tavolen runs without accounts, because PocketBase is missing. To add accounts, install PocketBase 0.40.6 ' +
+      'and set the environment variable POCKETBASE to its path, or install Python with pip and start again.',
   );
 }

@@ -1,18 +1,18 @@
-/** Starts the account server's program with what makes it ours. */
+/** Starts PocketBase, the account server, with the project's hooks and migrations. */
 import { type ChildProcess, spawn } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 
 interface ServerOptions {
   program: string;
-  /** Where accounts are kept. */
+  /** Folder for the server's data, such as accounts. */
   data: string;
   args: readonly string[];
   env?: NodeJS.ProcessEnv;
 }
 
 export function runPocketBase({ program, data, args, env = process.env }: ServerOptions): ChildProcess {
-  // Nobody else on the machine reads what learners have.
+  // Only the current user of this machine may read learners' data.
   mkdirSync(data, { recursive: true, mode: 0o700 });
   return spawn(
     program,
@@ -28,7 +28,7 @@ export function runPocketBase({ program, data, args, env = process.env }: Server
   );
 }
 
-/** Waits until a server answers; fails when it ends before. */
+/** Waits until the server answers. Throws an error if the server stops before that. */
 export async function whenReady(server: ChildProcess, address: string): Promise<void> {
   while (server.exitCode === null && server.signalCode === null) {
     const answer = await fetch(new URL('api/health', address)).catch(() => undefined);

@@ -4,7 +4,7 @@ import android.os.Bundle;
 import androidx.activity.EdgeToEdge;
 import com.getcapacitor.BridgeActivity;
 
-/** The page lies under the status bar and the navigation bar too. */
+/** Draws the app on the whole screen, also behind the status bar and the navigation bar. */
 public class MainActivity extends BridgeActivity {
 
     @Override

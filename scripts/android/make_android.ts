@@ -1,6 +1,6 @@
 /**
- * Makes the Android app around the built one: the project in android/, anew each time, and the package where there is
- * an Android SDK. What the project has of its own lies in scripts/android/.
+ * Generates the Android project in android/ from the built app and the files in scripts/android/. Also builds the
+ * package if the machine has an Android SDK.
  */
 import { execFileSync } from 'node:child_process';
 import {
@@ -29,9 +29,9 @@ function makeProject(): void {
     'android/app/src/main/java/com/tavolen/app/MainActivity.java',
   );
   edit('android/variables.gradle', [
-    // The first whose web view can keep the learner's records.
+    // Android 7.0 is the first version whose web view can store the learner's records.
     ['minSdkVersion = 23', 'minSdkVersion = 24'],
-    // What the store asks of new versions.
+    // Google Play requires this version for new releases.
     ['compileSdkVersion = 35', 'compileSdkVersion = 36'],
     ['targetSdkVersion = 35', 'targetSdkVersion = 36'],
   ]);
@@ -41,7 +41,7 @@ function makeProject(): void {
   ]);
 }
 
-/** Puts the app's pictures in place of those that every new project has. */
+/** Replaces the default icons of a new project by the app's icons, and adds other resources. */
 function addResources(): void {
   for (const folder of readdirSync(resources)) {
     if (/^(drawable|mipmap)/.test(folder)) rmSync(join(resources, folder), { recursive: true });
@@ -63,7 +63,7 @@ function addResources(): void {
       'android:roundIcon="@mipmap/ic_launcher_round"',
       'android:networkSecurityConfig="@xml/network_security_config"',
     ],
-    // Else older devices don't tell how much of the page the keyboard covers.
+    // Resizes the page when the keyboard opens. Older devices otherwise don't report the keyboard's height.
     ['android:launchMode=', 'android:windowSoftInputMode="adjustResize"\n            android:launchMode='],
   ]);
 }
@@ -71,13 +71,13 @@ function addResources(): void {
 function edit(file: string, changes: [before: string, after: string][]): void {
   let text = readFileSync(file, 'utf8');
   for (const [before, after] of changes) {
-    if (!text.includes(before)) throw new Error(`${file} has no ${before.trim()} any more`);
+    if (!text.includes(before)) throw new Error(`${file} no longer contains "${before.trim()}"`);
     text = text.replace(before, after);
   }
   writeFileSync(file, text);
 }
 
-/** Grows with every version: 10800 for 1.8.0. */
+/** Converts a version to the number that Android compares: 1.8.0 → 10800. */
 function versionCode(version: string): number {
   return version.split('.').reduce((code, part) => code * 100 + Number(part), 0);
 }
@@ -100,7 +100,7 @@ if (sdk) {
   console.log('\nThe package is android/app/build/outputs/apk/debug/app-debug.apk');
 } else {
   console.log(
-    '\nThe project is in android/. No package was built, since there is no Android SDK: install one, tell where it is ' +
-      'in ANDROID_HOME, and run this again.',
+    '\nThe project is in android/. To build the package too, install the Android SDK, set the environment variable ' +
+      'ANDROID_HOME to its folder, and run this command again.',
   );
 }

@@ -1,4 +1,4 @@
-/** Where the browser for tests and measurements is: in the setting TAVOLEN_BROWSER, on PATH, or installed. */
+/** Finds Chromium: at the path in the variable TAVOLEN_BROWSER, in a folder on PATH, or as installed by Playwright. */
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { chromium } from 'playwright-core';

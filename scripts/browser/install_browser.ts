@@ -1,4 +1,4 @@
-/** Installs Chromium when none is found: as root on Debian from its packages, else by Playwright's download. */
+/** Installs Chromium if the machine has none: with apt-get if possible, otherwise with Playwright. */
 import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { findBrowser } from './find_browser';
@@ -13,5 +13,6 @@ if (!findBrowser()) {
   } else {
     run(process.execPath, ['node_modules/playwright-core/cli.js', 'install', 'chromium']);
   }
-  if (!findBrowser()) throw new Error('No Chromium found; name one in the setting TAVOLEN_BROWSER.');
+  if (!findBrowser())
+    throw new Error('Chromium not found. Set the environment variable TAVOLEN_BROWSER to its path.');
 }

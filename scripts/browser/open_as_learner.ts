@@ -1,4 +1,4 @@
-/** The app as tests and measurements begin with it: a learner's who has been through the first start. */
+/** Opens the app for tests and measurements as a learner who has finished the welcome and the setup. */
 import type { Page } from 'playwright-core';
 
 const started = {
@@ -12,15 +12,15 @@ export async function openAsLearner(
   address: string,
   options?: Parameters<Page['goto']>[1],
 ): Promise<void> {
-  // A picture has the app's storage, and doesn't start the app.
+  // Opens a picture first: settings must be stored for the app's address, but before the app starts.
   await page.goto(new URL('assets/icons/icon.svg', address).href);
   await storeSettings(page, started);
-  // Whoever has none is greeted as new.
+  // Without the entry "look", the page would show the welcome.
   await page.evaluate(() => localStorage.setItem('look', '{}'));
   await page.goto(address, options);
 }
 
-/** Stores settings as the settings pages do, for the next start. */
+/** Writes settings to the database of the browser. The app reads them at its next start. */
 export async function storeSettings(page: Page, settings: Record<string, unknown>): Promise<void> {
   await page.evaluate(
     entries =>

@@ -1,6 +1,6 @@
 /**
- * Every name under which something of a learner's is stored, on a device or on the account server, as the code has it
- * now. Whatever the code no longer knows by its name is lost to who has saved it.
+ * Collects all names under which the code stores learners' data, on the device or on the account server. If the code
+ * renames a setting, a column or a member of an enumeration, learners lose the data stored under the old name.
  */
 import { JsonKey } from '../../src/backend/model/json_key';
 import { LocalSettings, Setting } from '../../src/backend/settings/local_settings';
@@ -16,8 +16,8 @@ import { englishTexts } from '../../src/l10n/texts';
 import { Lesson } from '../../src/lessons/lesson';
 import { Enumeration } from '../../src/utils/enumeration';
 
-/** Enumerations of which nothing is stored. */
-const passing = [
+/** Enumerations whose members are never stored. */
+const notStored = [
   'CAGEDPosition',
   'ChordInterval',
   'DiagramHintCondition',
@@ -30,7 +30,7 @@ const passing = [
   'ProgressionElementQuality',
 ];
 
-/** All that may hold an enumeration which settings or records store. */
+/** Modules that may export enumerations whose members are stored in settings or records. */
 const modules: Record<string, object> = import.meta.glob(
   [
     '/src/{library,quizzes,theory}/**/*.ts',
@@ -47,7 +47,7 @@ function members(): string[] {
   const enumerations = types.filter(type => type?.prototype instanceof Enumeration && type.values);
   return enumerations
     .flatMap((type): Enumeration[] => type.values)
-    .filter(({ typeName }) => !passing.includes(typeName))
+    .filter(({ typeName }) => !notStored.includes(typeName))
     .map(member => `member ${member}`);
 }
 
@@ -69,7 +69,7 @@ const columns = () =>
 const chapters = () =>
   Lesson.values.flatMap(lesson => lesson.chapterIds(englishTexts).map(id => `chapter ${lesson} ${id}`));
 
-/** The settings hold the English name of the preset with which a page opens. */
+/** Names of presets. The setting for the startup preset of a library page stores the English name. */
 const presets = () =>
   [chordCollection, scaleCollection, arpeggioCollection, progressionCollection].flatMap(
     ({ startup, builtIn }) =>

@@ -5,16 +5,16 @@ import { compareNames } from './stored_names';
 const some = (names: readonly string[]) =>
   `${names.slice(0, 5).join(', ')}${names.length > 5 ? ` and ${names.length - 5} more` : ''}`;
 
-test('the code still knows every name under which learners have something stored', () => {
+test('the code still has every name under which learners have stored data', () => {
   const { lost, added } = compareNames(namesInCode());
   expect(
     lost.length,
-    `Learners would lose what is stored as: ${some(lost)}. Give it the old name back, whatever it is called on screen. ` +
-      'Only what is given up for good may be taken out of scripts/names/stored_names.txt, by hand',
+    `Learners would lose the data stored under these names: ${some(lost)}. Restore the old names in the code. ` +
+      'Remove a name from scripts/names/stored_names.txt only if its data is no longer needed',
   ).toBe(0);
   expect(
     added.length,
-    `Not on the list of stored names yet: ${some(added)}. Once learners have them, they can't change any more. ` +
-      'If they are right, run `npm run names`',
+    `New stored names: ${some(added)}. They can't be changed after the next release. ` +
+      'If the names are final, run `npm run names` to add them to the list',
   ).toBe(0);
 });

@@ -1,11 +1,11 @@
-/** The list of names under which learners have something stored. It only grows. */
+/** Reads and extends the list of names under which learners' data is stored. Names are never removed automatically. */
 import { readFileSync, writeFileSync } from 'node:fs';
 
 const LIST = 'scripts/names/stored_names.txt';
 
 const storedNames = () => readFileSync(LIST, 'utf8').trim().split('\n');
 
-/** What the list has and the code lacks, and the other way round. */
+/** Compares the list with the names in the code: `lost` names are missing in the code, `added` names in the list. */
 export function compareNames(inCode: readonly string[]) {
   const stored = storedNames();
   return {

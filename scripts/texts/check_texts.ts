@@ -1,10 +1,10 @@
-/** Checks the texts of every language against the English ones. */
+/** Compares the texts of every language with the English texts, and reports mistakes. */
 import { folderOf, supportedLanguages } from '../../src/l10n/locale';
 import { compareTexts } from './compare_texts';
 import { areTypesUpToDate } from './make_texts';
 import { type Areas, readAreas, readLocaleNames } from './message_files';
 
-function lackedTexts(locale: string, missing: Areas): string[] {
+function describeMissing(locale: string, missing: Areas): string[] {
   const keys = [...missing.values()].flatMap(texts => Object.keys(texts));
   return keys.length
     ? [`${locale} lacks ${keys.length}: ${keys.slice(0, 5).join(', ')}${keys.length > 5 ? ' ...' : ''}`]
@@ -19,19 +19,19 @@ function findProblems(): string[] {
     ...compareTexts(locale, readAreas(locale), english),
   }));
 
-  const lacking = comparisons.flatMap(({ locale, missing }) => lackedTexts(locale, missing));
+  const lacking = comparisons.flatMap(({ locale, missing }) => describeMissing(locale, missing));
   return [
     ...comparisons.flatMap(({ problems }) => problems),
     ...lacking,
     ...(lacking.length
       ? [
-          'Write each text in every language, into the file of the same name, in the words of its glossary.md;',
-          '`npm run texts -- fr` prints what French lacks. src/l10n/README.md says how texts are written.',
+          'Write the translations into the files with the same names as in English, and follow glossary.md.',
+          '`npm run texts -- fr` prints the texts that French lacks. See also src/l10n/README.md.',
         ]
       : []),
     ...readLocaleNames()
       .filter(locale => !folders.includes(locale))
-      .map(locale => `${locale}: no such language in src/l10n/locale.ts`),
+      .map(locale => `${locale}: the language is missing in src/l10n/locale.ts`),
     ...(areTypesUpToDate() ? [] : ['The English texts have changed: run `npm run texts`.']),
   ];
 }

@@ -22,7 +22,7 @@ const english = new Map<string, Messages>([
 const problemsOf = (locale: string, texts: Record<string, string>) =>
   compareTexts(locale, new Map([['quiz', texts]]), english).problems;
 
-it('accepts texts that differ from English in what a language may choose', () => {
+it('translations may differ from English in word order, plural forms and emphasis', () => {
   const russian = {
     steps: '{name}: {count, plural, one {# шаг} few {# шага} other {# шагов}}',
     within: '<i>{name}</i>: {included, plural, =0 {не входит} other {входит}}',
@@ -42,64 +42,91 @@ it('accepts texts that differ from English in what a language may choose', () =>
 });
 
 it.each([
-  ['a key', 'de', { exot: 'Beenden?' }, 'no such key in English'],
-  ['the file', 'de', { right: 'Richtig!' }, 'belongs into lessons/quiz.json'],
+  ['an unknown key', 'de', { exot: 'Beenden?' }, 'the English texts have no such key'],
+  ['a text in the wrong file', 'de', { right: 'Richtig!' }, 'belongs in lessons/quiz.json'],
   ['an empty text', 'de', { exit: '' }, 'is empty'],
-  ['a paragraph', 'de', { notSaved: 'Nichts ist gespeichert. Versuch es noch einmal.' }, 'paragraph breaks'],
-  ['a form of arguments', 'de', { best: 'Bestwert: {best, date}' }, "can't be read"],
-  ['an argument', 'de', { best: 'Bestwert: {bset, number}' }, 'unknown argument {bset}'],
-  ['an argument left out', 'de', { best: 'Bestwert' }, 'lacks the argument {best}'],
-  ['an argument of a plain text', 'de', { exit: '{name} beenden?' }, 'unknown argument {name}'],
-  ['a brace', 'de', { best: 'Bestwert: {best, number' }, "can't be read"],
-  ['a quotation', 'fr', { exit: "Quitter l''exercice ?" }, 'needs no quoting'],
-  ['a tag name', 'de', { note: 'Welche <bold>Note</bold> ist <question/>' }, 'unknown tag <bold>'],
-  ['a closing tag', 'de', { note: 'Welche <b>Note<b> ist <question/>' }, "<b>, <b> isn't closed"],
-  ['the order of tags', 'de', { note: 'Welche <b><i>Note</b></i> ist <question/>' }, '</b> closes nothing'],
   [
-    'a choice by a name',
+    'a missing paragraph break',
+    'de',
+    { notSaved: 'Nichts ist gespeichert. Versuch es noch einmal.' },
+    'paragraph breaks',
+  ],
+  ['an unsupported argument type', 'de', { best: 'Bestwert: {best, date}' }, "can't be parsed"],
+  ['an unknown argument', 'de', { best: 'Bestwert: {bset, number}' }, 'unknown argument {bset}'],
+  ['a missing argument', 'de', { best: 'Bestwert' }, 'lacks the argument {best}'],
+  ['an argument that English lacks', 'de', { exit: '{name} beenden?' }, 'unknown argument {name}'],
+  ['an unclosed brace', 'de', { best: 'Bestwert: {best, number' }, "can't be parsed"],
+  ['a doubled apostrophe', 'fr', { exit: "Quitter l''exercice ?" }, 'has doubled apostrophes'],
+  ['an unknown tag', 'de', { note: 'Welche <bold>Note</bold> ist <question/>' }, 'unknown tag <bold>'],
+  ['an unclosed tag', 'de', { note: 'Welche <b>Note<b> ist <question/>' }, "<b>, <b> isn't closed"],
+  [
+    'tags closed in the wrong order',
+    'de',
+    { note: 'Welche <b><i>Note</b></i> ist <question/>' },
+    '</b> has no opening tag',
+  ],
+  [
+    'an option for an unknown name',
     'de',
     {
       within:
         '{included, plural, other {}} {name, select, Tritone {der} 2thInversion {die} Octave {die} other {}}',
     },
-    '"Octave" is no name in this language',
+    '"Octave" is not a name in this language',
   ],
-  ['a badge', 'de', { note: 'Welche <b>Note</b> ist das?' }, 'needs <question/> as often'],
-  ['a fixed tag', 'de', { setupThemeTitle: 'Wähle dein <b>Design</b>' }, 'needs <hl> as often'],
   [
-    'a plural form left out',
+    'a missing question mark badge',
+    'de',
+    { note: 'Welche <b>Note</b> ist das?' },
+    'needs <question/> as often',
+  ],
+  [
+    'other emphasis than English in a title',
+    'de',
+    { setupThemeTitle: 'Wähle dein <b>Design</b>' },
+    'needs <hl> as often',
+  ],
+  [
+    'a missing Russian plural form',
     'ru',
     { steps: '{name}: {count, plural, one {#} other {#}}' },
     'lacks the plural form "few"',
   ],
   [
-    'an Arabic plural',
+    'a missing Arabic plural form',
     'ar',
     { steps: '{name}: {count, plural, one {خطوة} two {خطوتان} other {# خطوة}}' },
     'lacks the plural form "few"',
   ],
-  ['a count', 'ru', { steps: '{count, number} шагов: {name}' }, 'the word after {count} needs plural forms'],
   [
-    'a foreign plural form',
+    'a count without plural forms',
+    'ru',
+    { steps: '{count, number} шагов: {name}' },
+    'the word after {count} needs plural forms',
+  ],
+  [
+    'a plural form that the language lacks',
     'ja',
     { steps: '{name}{count, plural, one {#} other {#}}' },
     'has no plural form "one"',
   ],
-])('finds %s broken', (_, locale, texts, problem) => {
+])('a translation with %s is reported as a mistake', (_, locale, texts, problem) => {
   expect(problemsOf(locale, texts).join('\n')).toContain(problem);
 });
 
-it('wants names as they stand inside a sentence', () => {
+it('translated names must start with a small letter, except for German nouns', () => {
   const problems = (locale: string, tritone: string) =>
     compareTexts(locale, new Map([['chord_names', { tritone }]]), english).problems;
-  expect(problems('es', 'Tritono').join()).toContain('with a small letter');
+  expect(problems('es', 'Tritono').join()).toContain('must start with a small letter');
   expect([...problems('es', 'tritono'), ...problems('de', 'Tritonus')]).toEqual([]);
 });
 
-it('refuses a file with the same key twice', () => {
+it('a text file that contains a key twice is rejected', () => {
   expect(parseMessages('{"yes": "Say \\"yes\\": yes", "no": "No"}')).toEqual({
     yes: 'Say "yes": yes',
     no: 'No',
   });
-  expect(() => parseMessages('{"yes": "Yes", "no": "No", "yes": "Yeah"}')).toThrow('yes stands in it twice');
+  expect(() => parseMessages('{"yes": "Yes", "no": "No", "yes": "Yeah"}')).toThrow(
+    'the key yes occurs twice',
+  );
 });

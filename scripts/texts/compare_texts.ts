@@ -1,5 +1,4 @@
-// Compares the texts of a language with the English ones. English is compared with itself, so that it keeps
-// the same rules.
+/** Checks the texts of a language against the English texts. English is also checked, against itself. */
 import { type MessageFormatElement, type PluralElement, TYPE } from '@formatjs/icu-messageformat-parser';
 import { languageTag } from '../../src/l10n/locale';
 import { findOption, formatMessage } from '../../src/l10n/message';
@@ -8,13 +7,13 @@ import { type Areas, isNameArea } from './message_files';
 import { parseMessage, readMessage } from './read_message';
 
 export interface Comparison {
-  /** What is wrong, a line each. */
+  /** Descriptions of the mistakes, one line each. */
   readonly problems: readonly string[];
-  /** The English texts that the language doesn't have yet. */
+  /** English texts without a translation. */
   readonly missing: Areas;
 }
 
-/** Verses to remember the strings by. Their chapter stands in the English lesson only. */
+/** Matches keys of mnemonics such as "Eddie Ate Dynamite". Only the English lesson has a chapter with them. */
 const onlyEnglish = /^lessonStandardTuning(Mnemonic|HereAreSome)/;
 
 export function compareTexts(locale: string, texts: Areas, english: Areas): Comparison {
@@ -25,7 +24,7 @@ export function compareTexts(locale: string, texts: Areas, english: Areas): Comp
       const englishText = english.get(area)?.[key] ?? '';
       const found = checkPlace(locale, key, area, english) ?? check(locale, key, text, englishText, names);
       if (isNameArea(area) && hasTitleCase(locale, text, englishText))
-        found.push('is written as it stands inside a sentence, with a small letter');
+        found.push('must start with a small letter, because names are written as inside a sentence');
       problems.push(...found.map(problem => `${locale}/${area}.json, ${key}: ${problem}`));
     }
   }
@@ -39,18 +38,18 @@ export function compareTexts(locale: string, texts: Areas, english: Areas): Comp
 }
 
 function checkPlace(locale: string, key: string, area: string, english: Areas): string[] | undefined {
-  if (locale !== 'en' && onlyEnglish.test(key)) return ['is only shown in English'];
+  if (locale !== 'en' && onlyEnglish.test(key)) return ['is used in English only'];
   const places = [...english].filter(([, messages]) => messages[key] !== undefined).map(([name]) => name);
-  if (!places.length) return ['no such key in English'];
-  if (!places.includes(area)) return [`belongs into ${places[0]}.json, as in English`];
-  return places.length > 1 ? [`stands in ${places.join('.json and ')}.json`] : undefined;
+  if (!places.length) return ['the English texts have no such key'];
+  if (!places.includes(area)) return [`belongs in ${places[0]}.json, as in English`];
+  return places.length > 1 ? [`is in more than one file: ${places.join('.json and ')}.json`] : undefined;
 }
 
-/** Names get a capital by themselves where they need it. German nouns have theirs, and other scripts no small letters. */
+/** Returns true if the name wrongly starts with a capital letter. Doesn't check German, whose nouns have capitals. */
 const hasTitleCase = (locale: string, name: string, englishName: string): boolean =>
   /^(es|fr|id|it|nl|pt|ru|tr)/.test(locale) && /^\p{Ll}/u.test(englishName) && /^\p{Lu}\p{Ll}/u.test(name);
 
-/** All names that sentences may take. Those of inversions are made from their number. */
+/** Returns all names that can appear inside sentences. Names of inversions contain a number: "2nd inversion". */
 const namesIn = (locale: string, texts: Areas, english: Areas): string[] =>
   [...english]
     .filter(([area]) => isNameArea(area))
@@ -76,7 +75,7 @@ function check(
     elements = parseMessage(text);
     readMessage(text, []);
   } catch (error) {
-    return [`can't be read (${error instanceof Error ? error.message : error})`];
+    return [`can't be parsed (${error instanceof Error ? error.message : error})`];
   }
   return [
     ...checkArguments(key, text, elements, englishText),
@@ -93,17 +92,18 @@ function checkArguments(key: string, text: string, elements: MessageFormatElemen
   const problems: string[] = [];
   for (const [name, type] of used) {
     if (!wanted.has(name)) problems.push(`unknown argument {${name}}`);
-    else if (type === 'number' && wanted.get(name) === 'string') problems.push(`{${name}} is no number`);
+    else if (type === 'number' && wanted.get(name) === 'string')
+      problems.push(`{${name}} is a text, but is used as a number`);
   }
   for (const name of wanted.keys()) if (!used.has(name)) problems.push(`lacks the argument {${name}}`);
   const [first] = elements;
   if (!wanted.size && !used.size && !(first?.type === TYPE.literal && first.value === text)) {
-    problems.push('is shown as it is written, so it needs no quoting');
+    problems.push('has doubled apostrophes or quoted characters, which learners would see');
   }
   return problems;
 }
 
-/** A choice by a name that doesn't exist would never be taken. */
+/** Reports options for names that don't exist, such as `{interval, select, Octave {…}}`. They would never be used. */
 function checkOptions(elements: readonly MessageFormatElement[], names: readonly string[]): string[] {
   return elements.flatMap(element => {
     if (element.type !== TYPE.plural && element.type !== TYPE.select) return [];
@@ -115,27 +115,27 @@ function checkOptions(elements: readonly MessageFormatElement[], names: readonly
         !names.some(name => findOption([option], name)),
     );
     return [
-      ...unknown.map(([option]) => `"${option}" is no name in this language`),
+      ...unknown.map(([option]) => `"${option}" is not a name in this language`),
       ...options.flatMap(([, { value }]) => checkOptions(value, names)),
     ];
   });
 }
 
-/** Line breaks and paragraphs are those of the English text; the tour and names of progressions may do with fewer. */
+/** Reports a text whose line breaks differ from the English text. The tour and names of progressions may have fewer. */
 function checkBreaks(key: string, text: string, englishText: string): string[] {
   const wanted = breaksOf(englishText);
   const found = breaksOf(text);
   const isShorter = /^(showcase|progression)/.test(key) && found.length < wanted.length;
   return isShorter || found.join() === wanted.join()
     ? []
-    : [`has ${found.length} line or paragraph breaks, the English text ${wanted.length}`];
+    : [`has ${found.length} line or paragraph breaks, but the English text has ${wanted.length}`];
 }
 
 const breaksOf = (text: string): string[] => text.match(/\n+/g) ?? [];
 
 const tagNames = ['b', 'i', 'hl', 'danger', 'question', 'terms', 'privacy'];
 
-/** Texts whose tags the pages count on; elsewhere a translation may mark less, or other words. */
+/** Matches keys of texts that must have the same tags as in English. Other translations may emphasise other words. */
 const fixedTags =
   /^((onboarding|setup)\w+Title|pageActivity(StreakStarted|NDayStreak)|daily(OverlayText|ReminderOverlayTitle)|pageSettings(ResetWarning|DeleteWarning|NoUndo)|pageLoginBySigningIn)$/;
 
@@ -144,7 +144,7 @@ function checkTags(key: string, text: string, englishText: string): string[] {
   const open: string[] = [];
   for (const [tag, closing, name = '', empty] of text.matchAll(/<(\/?)(\w*)(\/?)>?/g)) {
     if (!tagNames.includes(name) || !tag.endsWith('>')) problems.push(`unknown tag ${tag}`);
-    else if (closing && open.pop() !== name) problems.push(`${tag} closes nothing`);
+    else if (closing && open.pop() !== name) problems.push(`${tag} has no opening tag`);
     else if (!closing && !empty) open.push(name);
   }
   if (open.length) problems.push(`<${open.join('>, <')}> isn't closed`);
@@ -163,7 +163,7 @@ const tagsOf = (text: string): string[] => text.match(/<\w+\/?>/g) ?? [];
 function checkPlurals(locale: string, text: string, elements: MessageFormatElement[], englishText: string) {
   const language = locale.split('_')[0] ?? locale;
   const categories: string[] = new Intl.PluralRules(language).resolvedOptions().pluralCategories;
-  // Nothing, very large numbers and fractions may take `other`. Turkish nouns don't change after a number.
+  // `other` may serve for zero, very large numbers and fractions. Turkish nouns don't change after a number.
   const needed = language === 'tr' ? [] : categories.filter(name => ['one', 'two', 'few'].includes(name));
   const plurals = pluralsIn(elements);
 
@@ -178,14 +178,14 @@ function checkPlurals(locale: string, text: string, elements: MessageFormatEleme
   });
 
   const counted = pluralsIn(parseMessage(englishText)).filter(plural => !isSwitch(plural));
-  const stiff = counted
+  const withoutForms = counted
     .map(({ value }) => value)
     .filter(name => needed.length > 0 && !plurals.some(({ value }) => value === name))
     .filter(name => new RegExp(`\\{${name}(, number)?\\}(\\s|<[^>]*>)*\\p{L}`, 'u').test(text));
-  return [...problems, ...stiff.map(name => `the word after {${name}} needs plural forms`)];
+  return [...problems, ...withoutForms.map(name => `the word after {${name}} needs plural forms`)];
 }
 
-/** A plural for nothing and anything else chooses between two wordings and counts nothing. */
+/** Returns true for `{n, plural, =0 {…} other {…}}`, which chooses between two wordings and needs no plural forms. */
 function isSwitch({ options }: PluralElement): boolean {
   return Object.keys(options).sort().join() === '=0,other';
 }

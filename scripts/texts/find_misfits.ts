@@ -1,6 +1,7 @@
 /**
- * Opens every page and a sample of chapters, recaps and questions in a language, on usual, narrow and low phones and
- * with large letters, and prints what is cut, overlaps, is broken, too small or lacks its glyph: `npm run misfits -- de`.
+ * Finds texts that don't fit on their page: `npm run misfits -- de`. Opens all pages and a sample of chapters, recaps
+ * and questions in one language, on phones of several sizes and with large text. Prints texts that are cut off,
+ * overlap, are too small, break inside a word, or contain letters that no font has.
  */
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
@@ -15,22 +16,22 @@ const { values: options, positionals } = parseArgs({
   allowPositionals: true,
 });
 const [language = '', ...names] = positionals;
-// A page whose texts can't be read stays empty, and nothing in it is cut.
+// Stops if the texts can't be loaded. The pages would otherwise stay empty, and the search would find no mistakes.
 await WatchedTexts.load(language);
 
 const sizes = [
-  { width: 412, height: 915, letters: 100 },
-  { width: 360, height: 740, letters: 100 },
-  { width: 412, height: 915, letters: 130 },
-  { width: 360, height: 740, letters: 130 },
-  { width: 360, height: 640, letters: 100 },
-  { width: 640, height: 360, letters: 100 },
+  { width: 412, height: 915, textPercent: 100 },
+  { width: 360, height: 740, textPercent: 100 },
+  { width: 412, height: 915, textPercent: 130 },
+  { width: 360, height: 740, textPercent: 130 },
+  { width: 360, height: 640, textPercent: 100 },
+  { width: 640, height: 360, textPercent: 100 },
 ];
 
 const pages =
   'learn profile library chords arpeggios scales progressions daily settings changelog account deletion reset login email password withoutAccount welcome setup';
 
-/** A lesson's beginning, recap and quizzes, and all its chapters or another one in each lesson. */
+/** Returns the addresses of a lesson's parts. Without `--all`, includes only one of the chapters. */
 function addressesIn(lesson: Lesson): string[] {
   const chapters = lesson.chapterIds({ localeName: language }).map((_, index) => `/${index + 1}`);
   const shown = options.all ? chapters : chapters.slice(lesson.index % chapters.length).slice(0, 1);
@@ -56,24 +57,24 @@ try {
   const start = new URL(`tests/pages/any_page.html#${language}/learn`, server.resolvedUrls?.local[0]);
   await page.goto(start.href, { timeout: 120_000 });
 
-  /** What was found, with the sizes and the addresses. */
+  /** Problems found, each with the screen sizes and the addresses at which it occurs. */
   const found = new Map<string, { sizes: Set<string>; addresses: Set<string> }>();
   for (const address of addresses) {
-    let quiet = 200;
+    let quietMs = 200;
     await page.evaluate(`location.hash = '${language}/${address}'`);
-    for (const { width, height, letters } of sizes) {
+    for (const { width, height, textPercent } of sizes) {
       await page.setViewportSize({ width, height });
       const misfits: string[] = await page.evaluate(`(async () => {
-        document.documentElement.style.fontSize = '${letters}%';
+        document.documentElement.style.fontSize = '${textPercent}%';
         const { whenSettled, findMisfits } = await import('/scripts/texts/misfits.ts');
-        await whenSettled(${quiet});
+        await whenSettled(${quietMs});
         return findMisfits('${language}');
       })()`);
-      quiet = 50;
+      quietMs = 50;
       for (const misfit of misfits) {
         const entry = found.get(misfit) ?? { sizes: new Set(), addresses: new Set() };
         found.set(misfit, entry);
-        entry.sizes.add(`${width} x ${height}${letters === 100 ? '' : ` at ${letters} %`}`);
+        entry.sizes.add(`${width} x ${height}${textPercent === 100 ? '' : ` at ${textPercent} %`}`);
         entry.addresses.add(`#${language}/${address}`);
       }
     }
@@ -83,7 +84,7 @@ try {
     const more = others.length ? ` and ${others.length} more` : '';
     console.log(`${misfit.replace(/\s+/g, ' ')}\n  ${[...sizes].join(', ')}  ${first}${more}`);
   }
-  console.log(`${addresses.length} addresses, ${found.size} findings`);
+  console.log(`${addresses.length} addresses checked, ${found.size} problems found`);
 } finally {
   await browser.close();
   await server.close();

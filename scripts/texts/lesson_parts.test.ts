@@ -3,7 +3,7 @@ import { Lesson } from '../../src/lessons/lesson';
 import { lessonParts } from './lesson_parts';
 import { WatchedTexts } from './watched_texts';
 
-it('writes a lesson as it is read, and knows each text that it is made of', async () => {
+it('a lesson can be printed as plain text together with the keys of its texts', async () => {
   const watched = await WatchedTexts.load('en');
   const keys = new Set<string>();
   const parts = await lessonParts(Lesson.basicOpenChords, 'en');
@@ -22,6 +22,6 @@ it('writes a lesson as it is read, and knows each text that it is made of', asyn
       '▭ A C♯ E · A major',
     ]),
   );
-  // The last one is a name inside a sentence.
+  // `enumMajorChordTypeMaj` is a name that appears inside a sentence.
   expect([...keys]).toEqual(expect.arrayContaining(['lessonBasicOpenChordsTitle', 'enumMajorChordTypeMaj']));
 });

@@ -1,4 +1,4 @@
-/** What lessons say, part by part, each with the address under which tests/pages/any_page.html shows it. */
+/** Splits lessons into printable parts, each with its address on the test page tests/pages/any_page.html. */
 import { type Block, sharedAtStart } from '../../src/blocks/block';
 import type { Text } from '../../src/blocks/text_blocks';
 import { Lesson } from '../../src/lessons/lesson';
@@ -15,15 +15,16 @@ export const lessonsNamed = (names: readonly string[]): Lesson[] =>
     const lesson = memberFromName(Lesson.values, name);
     if (lesson) return lesson;
     const all = Lesson.values.map(({ memberName }) => memberName).join(', ');
-    throw new Error(`No lesson is called ${name}. There are ${all}.`);
+    throw new Error(`There is no lesson ${name}. The lessons are: ${all}.`);
   });
 
 interface LessonPart {
   readonly address: string;
+  /** Returns the part as lines of text. */
   readonly write: (say: Say) => string[];
 }
 
-/** The introduction, the chapters and the recap. */
+/** Returns the lesson's introduction, chapters and recap. */
 export async function lessonParts(lesson: Lesson, localeName: string): Promise<LessonPart[]> {
   const content = await loadLesson(lesson);
   const ids = lesson.chapterIds({ localeName });
@@ -56,7 +57,7 @@ interface AskedQuestion {
   readonly question: QuizQuestion;
 }
 
-/** So many questions of each difficulty. */
+/** Creates `count` questions of each difficulty. */
 export async function sampleQuestions(
   lesson: Lesson,
   type: QuizType,
@@ -72,7 +73,7 @@ export async function sampleQuestions(
   );
 }
 
-/** The recap as it opens, then what else it says after each press on one of its controls. */
+/** Prints the recap, and for each of its controls the lines that a press on the control adds. */
 function writeRecap(recap: LessonRecap, say: Say): string[] {
   const blocks = (choices: object) => recap.blocks({ ...recap.start, ...choices }, usualDisplay);
   const lines = writeBlocks(blocks({}), say);
@@ -83,7 +84,7 @@ function writeRecap(recap: LessonRecap, say: Say): string[] {
   return lines;
 }
 
-/** What else the learner can choose, wherever the controls lie. */
+/** Returns the choices that the controls offer besides the current choices. Also searches nested blocks. */
 function otherChoices(blocks: readonly Block[]): { label: Text; choices: object }[] {
   return blocks.flatMap(block => {
     if (block.kind === 'box' || block.kind === 'sideBySide') return otherChoices(block.blocks);

@@ -1,5 +1,5 @@
 /**
- * Lists texts with all that their arguments hold, each finished sentence and where it is read:
+ * Lists texts with every sentence that they produce with their arguments, and the places where learners read it:
  * `npm run sentences -- fr lessonScaleTitle lessons/quiz`.
  */
 import { readdirSync, readFileSync } from 'node:fs';
@@ -23,15 +23,17 @@ const [language = '', ...wanted] = process.argv.slice(2);
 const watched = await WatchedTexts.load(language);
 
 interface Sentence {
-  /** What the arguments held. */
+  /** Arguments of the text. */
   readonly values: readonly unknown[];
-  /** Where it is read: an address for each chapter, recap and kind of quiz. */
+  /** One address for each chapter, recap or type of quiz that contains the sentence. */
   readonly addresses: Map<string, string>;
 }
 
+/** Sentences of each text, by key and then by sentence. */
 const found = new Map<string, Map<string, Sentence>>();
 
-const noteAt = (address: string) => (text: Text) => {
+/** Returns a function that converts texts to words, and records each sentence with this address. */
+const recordAt = (address: string) => (text: Text) => {
   const place = address.split('/').slice(0, 3).join('/');
   const { words, uses } = watched.say(text);
   for (const { key, values, words } of uses) {
@@ -46,15 +48,15 @@ const noteAt = (address: string) => (text: Text) => {
 
 async function readLessons(): Promise<void> {
   for (const lesson of Lesson.values) {
-    for (const { address, write } of await lessonParts(lesson, language)) write(noteAt(address));
+    for (const { address, write } of await lessonParts(lesson, language)) write(recordAt(address));
     for (const type of lesson.quizTypes) {
       for (const { address, question } of await sampleQuestions(lesson, type, language, 60)) {
         const { questionText, example, choices } = question;
-        const note = noteAt(address);
-        note(questionText.text);
-        note(questionText.subtitle ?? '');
-        for (const { text } of choices) note(text);
-        writeBlocks([example, ...choices.flatMap(({ example }) => example ?? [])], note);
+        const record = recordAt(address);
+        record(questionText.text);
+        record(questionText.subtitle ?? '');
+        for (const { text } of choices) record(text);
+        writeBlocks([example, ...choices.flatMap(({ example }) => example ?? [])], record);
       }
     }
   }
@@ -67,10 +69,10 @@ function readLibrary(): void {
     ['chords', ChordInversion.values],
   ] as const;
   for (const [page, things] of named) {
-    const note = noteAt(`#${language}/${page}`);
+    const record = recordAt(`#${language}/${page}`);
     for (const thing of things) {
-      note(texts => thing.title(texts, MusicNote.c));
-      note(texts => thing.subtitle(texts, MusicNote.c));
+      record(texts => thing.title(texts, MusicNote.c));
+      record(texts => thing.subtitle(texts, MusicNote.c));
     }
   }
 }
@@ -79,13 +81,13 @@ const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .filter(file => /(?<!\.test)\.tsx?$/.test(file) && !/^l10n\/(app_local|lesson_texts)/.test(file))
   .map(file => ({ file, source: readFileSync(`src/${file}`, 'utf8') }));
 
-/** The files whose code names a text that neither lessons nor the library's lists show. */
+/** Returns the source files that use the text. Needed for texts that neither lessons nor the library's lists show. */
 const filesWith = (key: string) => {
   const pattern = new RegExp(`\\b${key}\\b`);
   return sources.filter(({ source }) => pattern.test(source)).map(({ file }) => `src/${file}`);
 };
 
-/** Sentences of a text that pages fill, with numbers for the plural forms of all languages. */
+/** Returns example sentences for a text with arguments. The numbers cover the plural forms of all languages. */
 function examples(key: string, types: readonly string[]): string[] {
   const member = Reflect.get(watched.texts, key);
   if (typeof member !== 'function') return [];
@@ -117,7 +119,7 @@ function write(key: string, english: string, text: string | undefined): string {
 const english = readAreas('en');
 for (const name of wanted) {
   const isKnown = english.has(name) || name in watched.texts;
-  if (!isKnown) throw new Error(`No text or file is called ${name}.`);
+  if (!isKnown) throw new Error(`There is no text or file with the name ${name}.`);
 }
 await readLessons();
 readLibrary();

@@ -1,5 +1,7 @@
-// Makes the types of the texts catalogues from the English texts, so that a wrong key or a missing argument is a
-// type error. With the name of a language, as in `npm run texts -- fr`, it lists what that language lacks.
+/**
+ * Generates the types of all texts from the English texts, so that wrong keys and missing arguments are type errors.
+ * `npm run texts -- fr` also lists the texts that French lacks.
+ */
 import { readFileSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { compareTexts } from './compare_texts';
@@ -48,7 +50,7 @@ function member(key: string, text: string): string {
   return parameters.length ? `  ${key}(${parameters.join(', ')}): string;` : `  readonly ${key}: string;`;
 }
 
-/** One line a text, sorted by key. */
+/** Returns one line of TypeScript for each text, sorted by key. */
 function members(ofLessons: boolean): string[] {
   return [...readAreas('en')]
     .filter(([area]) => isLessonArea(area) === ofLessons)
@@ -57,7 +59,7 @@ function members(ofLessons: boolean): string[] {
     .map(([key, text]) => member(key, text));
 }
 
-/** Whether the types that the code uses are those that the English texts ask for, in whatever order. */
+/** Returns whether the generated types still match the English texts. The order of the members doesn't matter. */
 export function areTypesUpToDate(): boolean {
   return catalogues.every(({ file, ofLessons, head }) => {
     const present = readFileSync(file, 'utf8').split(head)[1]?.trimEnd().split('\n').slice(0, -1);
@@ -75,7 +77,7 @@ function writeTypes(): void {
   }
 }
 
-/** Prints what a language lacks, in the form of its files. */
+/** Prints the texts that a language lacks, as JSON for its files. */
 function listMissing(locale: string): void {
   const { missing } = compareTexts(locale, readAreas(locale), readAreas('en'));
   for (const [area, texts] of missing) {

@@ -1,29 +1,26 @@
-// Which arguments a text takes, read off its English wording.
+/** Determines the arguments of a text, and their types, from the English text. */
 import { type MessageFormatElement, TYPE } from '@formatjs/icu-messageformat-parser';
 import { parseMessage } from './read_message.ts';
 
-/** A `Name` is a thing that the text calls by its name. */
+/** Type of an argument. A `Name` is an object with a translated name, such as a chord type. */
 export type ArgumentType = 'string' | 'number' | 'Name';
 
+/** Matches arguments of the type `Name`. */
 const names = /^(type|chord|scale|mode|interval|inverted|inversion|position|voicing)$/;
 
-/**
- * The callers' order of arguments where it isn't the order in which the English text first mentions them.
- */
+/** Order of the arguments in code, for texts in which the English sentence has another order. */
 const callingOrder: Readonly<Record<string, readonly string[]>> = {
   pageLessonQuizWhichDropInversionOf: ['chord', 'drop'],
 };
 
-/**
- * The arguments of a text in calling order, by name. `{n, number}`, plurals and choices between numbers take numbers.
- */
+/** Returns the names and types of a text's arguments, in the order in which the code passes them. */
 export function argumentsOf(key: string, englishText: string): Map<string, ArgumentType> {
   const mentioned = mentionedArguments(parseMessage(englishText));
   const order = callingOrder[key] ?? [...mentioned.keys()];
   return new Map(order.map(name => [name, mentioned.get(name) ?? 'string']));
 }
 
-/** The arguments that a text mentions, in order. */
+/** Returns the names and types of the arguments in the order in which the text contains them. */
 export function mentionedArguments(
   elements: readonly MessageFormatElement[],
   found = new Map<string, ArgumentType>(),
@@ -39,6 +36,7 @@ export function mentionedArguments(
   return found;
 }
 
+/** Returns `number` for `{n, number}`, for plurals, and for choices between numbers. */
 function typeOf(element: MessageFormatElement & { readonly value: string }): ArgumentType {
   if (names.test(element.value)) return 'Name';
   const isNumber =

@@ -1,12 +1,12 @@
 /**
- * The texts as they lie in src/l10n/messages/: a folder a locale, in it a file an area. The areas in its folder
- * `lessons/` make a catalogue of their own, which is loaded with the first lesson or quiz.
+ * Reads the text files in src/l10n/messages/. Each locale has a folder with a file for each area of the app, such as
+ * "library". The app loads the areas in the subfolder `lessons/` only with the first lesson or quiz.
  */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 export type Messages = Readonly<Record<string, string>>;
-/** The texts of a locale by area, such as "library" or "lessons/quiz". */
+/** Texts of a locale, by area such as "library" or "lessons/quiz". */
 export type Areas = ReadonlyMap<string, Messages>;
 
 const root = fileURLToPath(new URL('../../src/l10n/messages/', import.meta.url));
@@ -16,7 +16,7 @@ export function readAreas(locale: string): Areas {
 }
 
 export function readAreaNames(locale: string): string[] {
-  // A language that is being added has no folder yet.
+  // While somebody adds a language, its folder may not exist yet.
   if (!existsSync(root + locale)) return [];
   const files = readdirSync(root + locale, { recursive: true, encoding: 'utf8' });
   return files
@@ -38,24 +38,24 @@ export function messageFile(locale: string, area: string): string {
   return `${root}${locale}/${area}.json`;
 }
 
-/** Reads the texts of a file. Of a key that stands in it twice, JSON would keep the last one only. */
+/** Parses a text file. Rejects repeated keys, because `JSON.parse` would silently keep only the last text. */
 export function parseMessages(source: string): Messages {
   const messages = JSON.parse(source);
   const keys = [...source.matchAll(/"((?:\\.|[^"\\])*)"\s*:\s*"(?:\\.|[^"\\])*"/g)].map(([, key]) => key);
   const repeated = keys.find((key, i) => keys.indexOf(key) < i);
-  if (repeated) throw new Error(`${repeated} stands in it twice`);
+  if (repeated) throw new Error(`the key ${repeated} occurs twice`);
   return messages;
 }
 
-/** Whether an area belongs to the catalogue of lessons and quizzes. The changelog does too: no start waits for it. */
+/** Returns true for areas that the app loads later, with the first lesson, quiz or changelog. */
 export function isLessonArea(area: string): boolean {
   return area.startsWith('lessons/') || area === 'changelog';
 }
 
-/** Whether an area holds names, which sentences take. The lesson on note names holds none. */
+/** Returns true for areas such as "chord_names", whose texts are names that the app inserts into sentences. */
 export const isNameArea = (area: string): boolean => /^\w+_names$/.test(area);
 
-/** All locales that have a folder. */
+/** Returns the names of all locale folders, such as "de" and "zh_Hant". */
 export function readLocaleNames(): string[] {
   return readdirSync(root).sort();
 }

@@ -1,6 +1,6 @@
-/** What doesn't fit on the page that is open: runs inside the browser, for find_misfits.ts. */
+/** Finds texts that don't fit on the open page. Runs in the browser, called by find_misfits.ts. */
 
-/** A line of text as it stands on the page, with the element that it belongs to. */
+/** Line of text on the page, with its position and the element that contains it. */
 interface Line {
   readonly block: HTMLElement;
   readonly text: string;
@@ -10,8 +10,8 @@ interface Line {
   readonly bottom: number;
 }
 
-/** Resolves when the page hasn't changed for so many milliseconds. */
-export function whenSettled(quiet: number): Promise<void> {
+/** Resolves when the page hasn't changed for `quietMs` milliseconds. */
+export function whenSettled(quietMs: number): Promise<void> {
   return new Promise(resolve => {
     const settle = () => {
       clearTimeout(timer);
@@ -19,17 +19,17 @@ export function whenSettled(quiet: number): Promise<void> {
       observer.disconnect();
       void document.fonts.ready.then(() => requestAnimationFrame(() => resolve()));
     };
-    let timer = setTimeout(settle, quiet);
+    let timer = setTimeout(settle, quietMs);
     const latest = setTimeout(settle, 4000);
     const observer = new MutationObserver(() => {
       clearTimeout(timer);
-      timer = setTimeout(settle, quiet);
+      timer = setTimeout(settle, quietMs);
     });
     observer.observe(document, { childList: true, characterData: true, subtree: true });
   });
 }
 
-/** All findings as "kind: text", for a language such as "de" or "zh_Hant". */
+/** Returns the problems, such as "cut: Settings". `language` is a code such as "de" or "zh_Hant". */
 export function findMisfits(language: string): string[] {
   const lines: Line[] = [];
   const broken: string[] = [];
@@ -50,7 +50,7 @@ export function findMisfits(language: string): string[] {
   ];
 }
 
-/** The texts that can be seen, by the box that they flow in. Signs inside drawings aren't translated. */
+/** Returns the visible texts, grouped by the block element around them. Skips drawings, which aren't translated. */
 function textBlocks(): Map<HTMLElement, Text[]> {
   const blocks = new Map<HTMLElement, Text[]>();
   const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
@@ -58,17 +58,18 @@ function textBlocks(): Map<HTMLElement, Text[]> {
     const parent = node.parentElement;
     if (!parent || parent.closest('svg, script, style')) continue;
     if (!parent.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
-    const block = flowOf(parent);
-    // Names for screen readers alone lie in a box of a pixel.
+    const block = blockOf(parent);
+    // Texts for screen readers only are in boxes one pixel wide.
     if (block.clientWidth <= 1) continue;
     blocks.set(block, [...(blocks.get(block) ?? []), node as Text]);
   }
   return blocks;
 }
 
-function flowOf(element: HTMLElement): HTMLElement {
+/** Returns the closest element that lays out its text as a block. */
+function blockOf(element: HTMLElement): HTMLElement {
   const isInline = /^(inline|inline-block|contents)$/.test(getComputedStyle(element).display);
-  return isInline && element.parentElement ? flowOf(element.parentElement) : element;
+  return isInline && element.parentElement ? blockOf(element.parentElement) : element;
 }
 
 function linesOf(block: HTMLElement, nodes: readonly Text[]): Line[] {
@@ -80,7 +81,7 @@ function linesOf(block: HTMLElement, nodes: readonly Text[]): Line[] {
       range.setStart(node, offset);
       offset += letter.length;
       range.setEnd(node, offset);
-      // A letter after a soft hyphen has a second place, at the end of the line above.
+      // The first letter after a soft hyphen has two rectangles. The last rectangle is the letter's true position.
       const { left, right, top, bottom } =
         Array.from(range.getClientRects()).at(-1) ?? range.getBoundingClientRect();
       const line = lines.at(-1);
@@ -95,9 +96,9 @@ function linesOf(block: HTMLElement, nodes: readonly Text[]): Line[] {
   return lines;
 }
 
-/** Words that a line ends in, with a stroke where it does. Where a hyphen may stand, they were divided on purpose. */
+/** Returns words that are divided between two lines, such as "set|tings". Words divided at a soft hyphen are fine. */
 function brokenWords(lines: readonly Line[], language: string): string[] {
-  // Chinese sentences may end a line anywhere, names and labels may not.
+  // Chinese sentences may be divided anywhere. Only short texts, such as names and labels, should stay whole.
   if (language.startsWith('zh') && lines.map(({ text }) => text).join('').length > 12) return [];
   const tag = language.replace('_', '-');
   const segmenter = /^(ja|zh)/.test(language) ? new Intl.Segmenter(tag, { granularity: 'word' }) : undefined;
@@ -117,7 +118,7 @@ function brokenWords(lines: readonly Line[], language: string): string[] {
   });
 }
 
-/** Whether a part of the line can't be seen, or stands beside the surface of its button. */
+/** Returns whether part of the line is hidden, or sticks out of its button. */
 function isCut(line: Line): boolean {
   let [scrollsX, scrollsY] = [false, false];
   let isBadge = false;
@@ -140,17 +141,17 @@ function isCut(line: Line): boolean {
   return !scrollsX && sticksOut(line, { left: 0, right: innerWidth }, 1);
 }
 
-/** Letters of 12 pixels can be read by everyone. A text that is scaled to its room may have smaller ones. */
+/** Returns whether the text is smaller than about 12 pixels. Texts that the app shrinks to fit can become so small. */
 function isTiny({ block }: Line): boolean {
   const scale = block.offsetHeight ? block.getBoundingClientRect().height / block.offsetHeight : 1;
   return Number.parseFloat(getComputedStyle(block).fontSize) * scale < 11.5;
 }
 
-/** What lies wholly beside its room isn't meant to be seen yet. */
+/** Returns true if the line is partly outside the box. Lines of hidden pages are completely outside, and ignored. */
 const sticksOut = (line: Line, { left, right }: { left: number; right: number }, tolerance: number) =>
   line.right > left && line.left < right && (line.left < left - tolerance || line.right > right + tolerance);
 
-/** Lines of different texts on top of each other, those aside that scroll apart. */
+/** Returns pairs of lines that overlap. Ignores a list behind a fixed bar, because the list can scroll. */
 function overlaps(lines: readonly Line[]): [Line, Line][] {
   const scrollers = new Map(lines.map(({ block }) => [block, scrollerOf(block)]));
   return lines.flatMap((line, index) =>
@@ -172,6 +173,7 @@ function scrollerOf(element: HTMLElement | null): HTMLElement | null {
     : scrollerOf(element.parentElement);
 }
 
+/** Letters of each language that isn't written in Latin letters. */
 const scripts: Readonly<Record<string, RegExp>> = {
   ar: /\p{Script_Extensions=Arabic}/u,
   ja: /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/u,
@@ -180,11 +182,11 @@ const scripts: Readonly<Record<string, RegExp>> = {
   zh: /\p{Script=Han}/u,
 };
 
-/** What all languages write in Latin letters: chord symbols and proper names. */
+/** Matches words that all languages write in Latin letters: chord symbols and proper names. */
 const latinEverywhere =
   /^(CAGED|NPS|Tavolen|Google|Apple|Android|Maj|maj|Min|min|dim|aug|Sus|sus|add|Drop|drop|II|III|IV|VI|VII|VIII|IX|XI|XII|XIII|[A-G](min|maj|dim|aug|sus|add)\w*)$/;
 
-/** Words in the letters of another language. What is English as a whole is still to be translated. */
+/** Returns words in the letters of another language. Skips texts that are still completely in English. */
 function strayLetters(text: string, language: string): string[] {
   const own = scripts[language.slice(0, 2)];
   if (!own) return text.match(/[^\p{Script=Latin}\p{Script=Common}\p{Script=Inherited}]+/gu) ?? [];
@@ -200,7 +202,7 @@ function strayLetters(text: string, language: string): string[] {
   ];
 }
 
-/** The letters of one Chinese script: those of the character set that was made for it. */
+/** Returns all traditional or all simplified Chinese characters, taken from the character sets Big5 and GBK. */
 function chineseLetters(language: string): ReadonlySet<string> | undefined {
   if (!language.startsWith('zh')) return undefined;
   const isTraditional = language === 'zh_Hant';
@@ -222,7 +224,7 @@ function decodeAll(charset: string, first: number, last: number, lowest: number)
 
 const drawn = new Map<string, boolean>();
 
-/** Letters that the typefaces at hand only have a box for. */
+/** Returns letters that no available font contains. The browser draws a box in their place. */
 function missingGlyphs(text: string): string[] {
   return [...new Set(text)].filter(letter => {
     if (/[\s\p{C}\p{M}\p{Z}]/u.test(letter)) return false;

@@ -1,4 +1,4 @@
-/** Prints lessons and their questions in a language as a learner reads them: `npm run read -- fr majorPentatonic`. */
+/** Prints lessons and their questions as learners read them: `npm run read -- fr majorPentatonic`. */
 import { parseArgs } from 'node:util';
 import type { Text } from '../../src/blocks/text_blocks';
 import { Lesson } from '../../src/lessons/lesson';
@@ -14,7 +14,7 @@ const { values: options, positionals } = parseArgs({
 const [language = '', ...names] = positionals;
 const watched = await WatchedTexts.load(language);
 
-/** In plain letters, with the keys of those texts that are still English, or of all. */
+/** Converts a text to plain words. Adds the keys of untranslated texts, or of all texts with the option `--keys`. */
 function say(text: Text): string {
   const { words, uses } = watched.say(text);
   const keys = [...new Set(uses.map(({ key }) => key))];
@@ -30,7 +30,7 @@ function say(text: Text): string {
   return (marks.length && words ? `‹${marks.join(' ')}› ` : '') + plain;
 }
 
-/** Each question in the words that a learner may meet: one example with its right answer, and all answers offered. */
+/** Prints every question of a quiz, with one example, its right answer and all answers that the quiz offers. */
 async function writeQuiz(lesson: Lesson, type: QuizType): Promise<string[]> {
   const found = new Map<string, { example: string[]; answers: Set<string> }>();
   for (const { address, question } of await sampleQuestions(lesson, type, language, 60)) {

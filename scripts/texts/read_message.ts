@@ -1,6 +1,5 @@
 /**
- * Reads the texts as people write them, in ICU MessageFormat. The app gets them taken apart, so that it needs no
- * parser.
+ * Parses texts, which are written in ICU MessageFormat. Runs during the build, so that the app doesn't need a parser.
  */
 import {
   type MessageFormatElement,
@@ -11,35 +10,29 @@ import {
 } from '@formatjs/icu-messageformat-parser';
 import type { Message } from '../../src/l10n/message.ts';
 
-/** Accidentals, and letters that have no other meaning. */
-const standIns = [
+/** Accidentals, and the characters that replace accidentals while a text is parsed. */
+const substitutes = [
   ['♯', '\ue000'],
   ['♭', '\ue001'],
   ['♮', '\ue002'],
 ] as const;
 
-/**
- * Inline tags (`<b>`, `<question/>` …) are ordinary characters here: whoever draws the text turns them into styles.
- */
+/** Parses a text. Treats tags such as `<b>` as plain characters, because `StyledText` converts them to styles later. */
 export function parseMessage(text: string): MessageFormatElement[] {
-  // An apostrophe before a tag or an argument ("l'{name}") would otherwise open a quotation, and an accidental would
-  // end the name of an option ("Minor7♭5").
+  // MessageFormat would read an apostrophe before an argument ("l'{name}") as the start of quoted text, and an
+  // accidental as the end of an option's name ("Minor7♭5").
   const quoted = text.replace(/''?/g, "''");
-  const readable = standIns.reduce((text, [sign, letter]) => text.replaceAll(sign, letter), quoted);
+  const readable = substitutes.reduce((text, [sign, letter]) => text.replaceAll(sign, letter), quoted);
   const elements = JSON.stringify(parse(readable, { ignoreTag: true }));
-  return JSON.parse(standIns.reduce((text, [sign, letter]) => text.replaceAll(letter, sign), elements));
+  return JSON.parse(substitutes.reduce((text, [sign, letter]) => text.replaceAll(letter, sign), elements));
 }
 
-/** The parts of a text whose arguments are handed over in the given order. */
+/** Converts a text to the form that the app uses. Arguments become indices into `names`. */
 export function readMessage(text: string, names: readonly string[]): Message {
-  return takeApart(parseMessage(text), names);
+  return convert(parseMessage(text), names);
 }
 
-function takeApart(
-  elements: readonly MessageFormatElement[],
-  names: readonly string[],
-  counted = 0,
-): Message {
+function convert(elements: readonly MessageFormatElement[], names: readonly string[], counted = 0): Message {
   return elements.map(element => {
     if (element.type === TYPE.literal) return element.value;
     if (element.type === TYPE.pound) return counted;
@@ -55,6 +48,6 @@ function takeApart(
 }
 
 function formsOf({ options }: SelectElement | PluralElement, names: readonly string[], counted: number) {
-  const forms = Object.entries(options).map(([name, { value }]) => [name, takeApart(value, names, counted)]);
+  const forms = Object.entries(options).map(([name, { value }]) => [name, convert(value, names, counted)]);
   return Object.fromEntries(forms);
 }

@@ -1,6 +1,6 @@
 /**
- * Hands the texts to the app as the module `virtual:texts`: the English ones at once, the other languages and the
- * texts of lessons and quizzes as chunks of their own. Those with arguments are already taken apart.
+ * Provides the texts as the module `virtual:texts`, already parsed. The app's English texts are part of the module.
+ * Other languages, and the texts of lessons and quizzes, are separate chunks that the app loads when needed.
  */
 import type { Plugin } from 'vite';
 import { argumentsOf } from './message_arguments.ts';
@@ -22,13 +22,16 @@ interface Chunk {
   readonly areas: readonly string[];
 }
 
-function listChunks(nameOf: (locale: string) => string, holds: (area: string) => boolean): Chunk[] {
+function listChunks(nameOf: (locale: string) => string, contains: (area: string) => boolean): Chunk[] {
   return readLocaleNames()
-    .map(locale => ({ name: nameOf(locale), locale, areas: readAreaNames(locale).filter(holds) }))
+    .map(locale => ({ name: nameOf(locale), locale, areas: readAreaNames(locale).filter(contains) }))
     .filter(({ areas }) => areas.length > 0);
 }
 
-/** Offline, chunks that begin with "texts_" are kept once they were read, all others from the first visit on. */
+/**
+ * Lists the chunks with the app's texts. The service worker stores chunks whose names begin with "texts_" when the app
+ * first loads them, and all other chunks on the first visit.
+ */
 const appChunks = () =>
   listChunks(
     locale => `texts_${locale}`,
@@ -37,7 +40,7 @@ const appChunks = () =>
 const lessonChunks = () =>
   listChunks(locale => (locale === 'en' ? 'lesson_texts' : `texts_${locale}_lessons`), isLessonArea);
 
-/** The texts as the app gets them. What English no longer has is left out. */
+/** Returns the parsed texts of a chunk. Skips texts whose key no longer exists in English. */
 function readTexts({ locale, areas }: Chunk): Record<string, unknown> {
   const texts: Record<string, unknown> = {};
   for (const area of areas) {

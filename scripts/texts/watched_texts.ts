@@ -1,24 +1,27 @@
-/** The texts of a language, and which of them a sentence is made of. */
+/** Texts of a language that record which of them are used. */
 import type { Text } from '../../src/blocks/text_blocks';
 import type { LessonTexts } from '../../src/l10n/lesson_texts';
 import { folderOf, localeFromStr } from '../../src/l10n/locale';
 import { addLessonTexts, lookupAppLocalizations } from '../../src/l10n/texts';
 import { readAreas, readLocaleNames } from './message_files';
 
-/** A text of the catalogue that was asked for, and what was put into it. */
+/** Text that was used, with its arguments and the resulting words. */
 interface TextUse {
   readonly key: string;
   readonly values: readonly unknown[];
   readonly words: string;
 }
 
-/** The folder of a language that somebody named. */
+/** Returns the folder of the language given on the command line. */
 function folderNamed(language: string): string {
   const folder = folderOf(language);
   if (readLocaleNames().includes(folder)) return folder;
-  throw new Error(`Name a language first, one of ${readLocaleNames().join(', ')}.`);
+  throw new Error(
+    `Unknown language "${language}". The first argument must be one of: ${readLocaleNames().join(', ')}.`,
+  );
 }
 
+/** Converts texts to words, and reports the keys of all texts involved. */
 export class WatchedTexts {
   private uses: TextUse[] = [];
 
@@ -33,7 +36,7 @@ export class WatchedTexts {
     const all = await addLessonTexts(app);
     const keys = [...readAreas(folder).values()].flatMap(messages => Object.keys(messages));
     const watched = new WatchedTexts(all, new Set(keys));
-    // Names inside sentences come from the first catalogue, everything else from the second.
+    // Both objects must be watched: names inside sentences come from `app`, all other texts from `all`.
     for (const texts of [all, app]) watched.watch(texts);
     return watched;
   }
@@ -42,7 +45,7 @@ export class WatchedTexts {
     return this.translated.has(key);
   }
 
-  /** Says something, and tells which texts it took, the outermost first. */
+  /** Converts a text to words. Also returns all texts used for that. */
   say(text: Text): { readonly words: string; readonly uses: readonly TextUse[] } {
     if (typeof text === 'string') return { words: text, uses: [] };
     const uses: TextUse[] = [];
@@ -55,14 +58,14 @@ export class WatchedTexts {
   private watch(texts: object): void {
     for (const [key, member] of Object.entries(texts)) {
       if (key === 'localeName') continue;
-      const note = (key: string, values: readonly unknown[], words: string) => {
+      const record = (key: string, values: readonly unknown[], words: string) => {
         this.uses.push({ key, values, words });
         return words;
       };
       const get = () => {
-        if (typeof member !== 'function') return note(key, [], member);
-        if (key === 'inSentence') return (name: string) => note(name, [], member(name));
-        return (...values: unknown[]) => note(key, values, member(...values));
+        if (typeof member !== 'function') return record(key, [], member);
+        if (key === 'inSentence') return (name: string) => record(name, [], member(name));
+        return (...values: unknown[]) => record(key, values, member(...values));
       };
       Object.defineProperty(texts, key, { get });
     }

@@ -1,4 +1,4 @@
-/** Runs a program that imports the app's modules, as in `tsx scripts/texts/with_app.ts read_lessons fr`. */
+/** Runs a program from this folder that imports the app's modules: `tsx scripts/texts/with_app.ts read_lessons fr`. */
 import { withModules } from '../build/module_server';
 
 const [program] = process.argv.splice(2, 1);

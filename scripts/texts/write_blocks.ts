@@ -1,4 +1,4 @@
-/** Blocks of lessons and questions as lines of text, in the order in which they are read. */
+/** Prints the blocks of lessons and questions as lines of text, in reading order. */
 import { type Block, type Display, type Shared, sharedAtStart } from '../../src/blocks/block';
 import type { DiagramBlock } from '../../src/blocks/diagram_blocks';
 import type { Formula } from '../../src/blocks/formula_blocks';
@@ -17,7 +17,7 @@ import { ChordInterval } from '../../src/theory/notes/chord_interval';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import { diagramDots } from '../../src/widgets/diagrams/diagram_dots';
 
-/** Puts a text into words, with whatever a reader should know of it. */
+/** Converts a text to words. May add remarks, such as the key of the text. */
 export type Say = (text: Text) => string;
 
 export const usualDisplay: Display = {
@@ -110,7 +110,7 @@ export function writeBlocks(
       case 'iconToggle':
         return [`[ ${say(block.label)} ]`];
       default:
-        // Sliders, and sounds without a name.
+        // Sliders and unnamed sounds have no text.
         return [];
     }
   });
@@ -118,7 +118,7 @@ export function writeBlocks(
 
 const signed = (sign: string, text: string, caption = '') => `${sign} ${text}${caption && ` · ${caption}`}`;
 
-/** Frets as guitarists write them, the low E string first, then what their dots say. */
+/** Prints a diagram as its frets, from the low E string, and the labels of its dots: "▦ x 0 2 2 1 0 (x R 5 R ♭3 5)". */
 function writeDiagram(block: DiagramBlock, say: Say, display: Display): string {
   const { frets, intervals, legend = '', subtitle = '', hint = display.hint } = block;
   const dots = diagramDots({
@@ -145,7 +145,7 @@ function writeDiagram(block: DiagramBlock, say: Say, display: Display): string {
   return signed('▦', eachString(({ fret }) => fret) + labels, caption);
 }
 
-/** The tones of a formula, from left to right. */
+/** Prints the tones of a formula from left to right: "▭ A C♯ E". */
 function writeFormula(formula: Formula, say: Say, shared: Shared, display: Display): string[] {
   if (formula.kind === 'chordFormulas') {
     return formulasOf(formula).flatMap(block => writeFormula(block, say, shared, display));
