@@ -1,4 +1,4 @@
-/** The voicings that could stand in a CAGED entry of the library, with what speaks against each. */
+/** Finds the voicings that could fill an entry of the chord library at a CAGED position, and rates them. */
 
 import type { NamedChordType } from '../../src/theory/chords/chord_type';
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
@@ -7,7 +7,7 @@ import { taughtShapes } from '../../src/theory/chords/taught_shapes';
 import type { ChordFrets } from '../../src/theory/neck/frets';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import { type CagedShape, cagedShapes } from './caged_shapes';
-import { costOf, stopped } from './cost';
+import { costOf, withoutOpenStrings } from './cost';
 import { type CagedEntry, sharedVoicings } from './coverage';
 import { effortOf } from './hand';
 import { firmFrets, soundingFrets, sounds, type Traits, traitsOf, wholeFrets } from './traits';
@@ -19,16 +19,16 @@ export interface Candidate {
   frets: ChordFrets;
   traits: Traits;
   cost: number;
-  /** Which of the shapes that the entry must have it is. */
+  /** Index among the shapes that the entry must contain, or undefined for any other voicing. */
   required: number | undefined;
-  /** Where it stands among the grips that everyone knows. */
+  /** Index in the table of common grips, or undefined if this isn't a common grip. */
   usualRank: number | undefined;
 }
 
 const highestFret = 15;
 const strings = [0, 1, 2, 3, 4, 5];
 
-/** What the entry must have, and of every sort of voicing the best ones. */
+/** Returns the candidates for an entry: all shapes that it must contain, and the best voicings of each sort. */
 export function candidatesFor(entry: CagedEntry): Candidate[] {
   const shapes = voicingsIn([...taughtShapes, ...sharedVoicings], entry);
   const sorts = new Map<string, number>();
@@ -49,7 +49,7 @@ export function candidatesFor(entry: CagedEntry): Candidate[] {
     });
 }
 
-/** The voicings that the library has of a chord at one place. */
+/** Returns the voicings that the library already has in an entry, rated like new candidates. */
 export function keptVoicings({ subChordType, position, inversion, voicings }: ChordVariant): Candidate[] {
   const entry = {
     type: subChordType as NamedChordType,
@@ -79,14 +79,14 @@ function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion
 }
 
 /**
- * Which of the shapes that the entry must have a voicing is. A grip that everyone knows may add notes that only open
- * strings allow, and what asks for five fingers without them may leave one out.
+ * Returns the index of a voicing among the shapes that the entry must contain. A common grip may add optional notes
+ * to the shape. If the shape needs five fingers, one of its notes may be optional.
  */
 function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: boolean): number | undefined {
   const whole = wholeFrets(frets);
   const forms = [frets];
   if (isUsual) forms.push(firmFrets(frets));
-  if (effortOf(stopped(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
+  if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
   const written = forms.map(writeFrets);
   const shape = shapes.findIndex(shape => written.includes(shape));
   return shape < 0 ? undefined : shape;
@@ -102,7 +102,7 @@ function allFor(entry: CagedEntry): ChordFrets[] {
   );
 }
 
-/** The chord's notes on each string. */
+/** Returns the frets of the chord's tones on each string, within a range of frets. */
 function notesWithin({ type }: CagedEntry, from: number, to: number): number[][] {
   return strings.map(string =>
     [...type.intervals]
@@ -112,7 +112,10 @@ function notesWithin({ type }: CagedEntry, from: number, to: number): number[][]
   );
 }
 
-/** One note or none of each string, at most one string between others muted. */
+/**
+ * Returns all combinations of three or more notes, with one note at most on each string. Only one string between the
+ * notes may be muted.
+ */
 function combinations(notes: readonly (readonly number[])[]): ChordFrets[] {
   return notes
     .reduce<ChordFrets[]>(
@@ -122,7 +125,7 @@ function combinations(notes: readonly (readonly number[])[]): ChordFrets[] {
     .filter(frets => soundingFrets(frets).length >= 3 && gaps(frets) <= 1);
 }
 
-/** The shape with one or two notes more that may be left out. */
+/** Returns all variants of a shape with one or two additional optional notes. */
 function withOptionalNotes(entry: CagedEntry, frets: ChordFrets, lowest: number): ChordFrets[] {
   const notes = notesWithin(entry, Math.max(1, lowest - 2), lowest + 4);
   const withOneAbove = (shape: ChordFrets, from: number): (readonly [ChordFrets, number])[] =>
@@ -138,12 +141,12 @@ function withOptionalNotes(entry: CagedEntry, frets: ChordFrets, lowest: number)
     );
 }
 
-/** What is left where the nut cuts off the notes below a fret. */
+/** Returns what remains of a voicing if the nut cuts off all notes below a fret. */
 function above(frets: ChordFrets, nut: number): ChordFrets {
   return frets.map(fret => (fret !== null && Math.abs(fret) < nut ? null : fret));
 }
 
-/** The muted strings between sounding ones. */
+/** Number of muted strings between played strings. */
 function gaps(frets: ChordFrets): number {
   const isSounding = (fret: number | null) => fret !== null;
   return frets
@@ -151,7 +154,7 @@ function gaps(frets: ChordFrets): number {
     .filter(fret => fret === null).length;
 }
 
-/** Whether the lowest note, and the lowest that is always played, is the inversion's. */
+/** True if the bass note fits the inversion, both with and without the optional notes. */
 function hasBass({ type, inversion }: CagedEntry, frets: ChordFrets): boolean {
   const bass = [...type.intervals][inversion.index];
   const lowest = [

@@ -1,12 +1,12 @@
-/** Where the five shapes lie on the neck in A. */
+/** Frets of the five CAGED shapes in the key of A. */
 import { CAGEDChordVoicing } from '../../src/theory/chords/chord_voicing_type';
 
 export interface CagedShape {
-  /** The root's places as string and fret, that of the root position first. */
+  /** Strings and frets where the shape has its roots. The first one is the bass in root position. */
   roots: readonly (readonly [number, number])[];
-  /** Where the lowest fret may lie. */
+  /** Possible values for the lowest fret of a voicing. */
   lowest: readonly number[];
-  /** The frets that are the shape's own. */
+  /** First and last fret of the region that belongs to the shape. */
   box: readonly [number, number];
 }
 

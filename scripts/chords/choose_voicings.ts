@@ -1,6 +1,6 @@
 /**
- * Picks the voicings of CAGED entries together: the best there are that keep every promise of the library as a whole.
- * That is an integer program with a yes or no for each candidate.
+ * Chooses the voicings of all CAGED entries together: the best ones that still match the planned totals of the
+ * library. The choice is an integer program with a yes-or-no variable for each candidate.
  */
 import loadHighs from 'highs';
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
@@ -8,16 +8,16 @@ import { ChordVoicingType } from '../../src/theory/chords/chord_voicing_type';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import { type Candidate, keptVoicings } from './caged_candidates';
 import { cagedTotals, countedTypes, repeatedDropVoicings, sharedVoicings } from './coverage';
-import { looksOf } from './looks';
 import { repeatFinder } from './repeats';
+import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
-/** What a voicing may cost that need not be there. */
-const worth = 8;
+/** Highest cost of an additional voicing in an entry that can have any number of voicings. */
+const EXTRA_VOICING_VALUE = 8;
 
 const shared = sharedVoicings.flatMap(({ voicings }) => voicings.map(({ frets }) => writeFrets(frets)));
 
-/** The library keeps the chords that it has. */
+/** Returns the chosen candidates. Voicings that are already in the library stay and count towards the totals. */
 export async function chooseVoicings(
   all: readonly Candidate[],
   library: readonly ChordVariant[],
@@ -33,7 +33,7 @@ export async function chooseVoicings(
   const costs = candidates.map(candidate => {
     const { voicings, isFree } = candidate.entry;
     const cost = candidate.cost + (repeats(candidate) === 'alike' ? 16 : 0);
-    if (isFree) return cost - worth;
+    if (isFree) return cost - EXTRA_VOICING_VALUE;
     return voicings === 1 ? 2 * cost : cost;
   });
   const isDrop = (candidate: Candidate) => Number(repeats(candidate) === 'drop');
@@ -49,7 +49,7 @@ export async function chooseVoicings(
   return candidates.filter((_, index) => chosen(index));
 }
 
-/** What the voicings of the counted types add up to, those that the library keeps among them. */
+/** Returns the rule that the new and existing voicings of the counted chord types add up to a total. */
 function totalRule(
   candidates: readonly Candidate[],
   kept: readonly Candidate[],
@@ -64,7 +64,7 @@ function totalRule(
 function entryRules(candidates: readonly Candidate[]): string[] {
   const entries = groups(candidates, ({ entry }) => entry).flatMap(group => {
     const { voicings, isFree } = (candidates[group[0] as number] as Candidate).entry;
-    // The first voicing should be one that is always drawn whole, unless it is a grip that everyone knows.
+    // Not all voicings of an entry may have optional notes. Common grips don't count.
     const withOptionalNotes = group.filter(index => {
       const { traits, usualRank } = candidates[index] as Candidate;
       return traits.optional.length > 0 && usualRank === undefined;
@@ -82,12 +82,15 @@ function entryRules(candidates: readonly Candidate[]): string[] {
   return [...entries, ...required.map(group => `${countOf(group)} >= 1`)];
 }
 
-/** No chord has two voicings that look alike in any key, and the same frets stand for one chord only. */
+/**
+ * Returns the rules that no chord has two voicings with the same diagram, and that no two chords share the same
+ * frets.
+ */
 function sharingRules(candidates: readonly Candidate[]): string[] {
-  const looks = candidates.map(({ entry, frets }) => looksOf(entry.type, entry.inversion, frets));
-  const lookalikes = MusicNote.chromatic.flatMap((_, key) => groups(looks, look => look[key]));
+  const diagrams = candidates.map(({ entry, frets }) => diagramsOf(entry.type, entry.inversion, frets));
+  const equalDiagrams = MusicNote.chromatic.flatMap((_, key) => groups(diagrams, diagram => diagram[key]));
   const sameFrets = groups(candidates, ({ frets }) => writeFrets(frets));
-  const rules = [...lookalikes, ...sameFrets]
+  const rules = [...equalDiagrams, ...sameFrets]
     .filter(group => group.length > 1)
     .map(group => {
       const isShared = group.some(index => shared.includes(writeFrets(candidates[index]?.frets ?? [])));
@@ -96,7 +99,10 @@ function sharingRules(candidates: readonly Candidate[]): string[] {
   return [...new Set(rules)];
 }
 
-/** Tells of each variable whether it is chosen. More than one of a spare group costs extra. */
+/**
+ * Solves the integer program. Returns a function that tells whether a candidate is chosen. Choosing more than one
+ * candidate of a spare group costs extra.
+ */
 async function solve(costs: readonly number[], rules: readonly string[], spareGroups: readonly number[][]) {
   const spareRules = spareGroups.map((group, index) => `${countOf(group)} - y${index} <= 1`);
   const program = [
@@ -110,7 +116,7 @@ async function solve(costs: readonly number[], rules: readonly string[], spareGr
   ].join('\n');
   const highs = await loadHighs();
   const { Status: status, Columns: columns } = highs.solve(program, { mip_rel_gap: 0.0002 });
-  if (status !== 'Optimal') throw new Error(`The voicings can't be chosen: ${status}`);
+  if (status !== 'Optimal') throw new Error(`Solving the integer program failed: ${status}`);
   return (index: number) => (columns[`x${index}`] as { Primal: number }).Primal > 0.5;
 }
 
@@ -125,7 +131,7 @@ function countOf(variables: readonly number[]): string {
   return sum(variables.map(variable => [1, variable]));
 }
 
-/** The indices of the items that share a key. Those without a key are in no group. */
+/** Groups items by key and returns the indices of each group. Items without a key are omitted. */
 function groups<T>(items: readonly T[], keyOf: (item: T) => unknown): number[][] {
   const found = new Map<unknown, number[]>();
   items.forEach((item, index) => {
@@ -137,8 +143,8 @@ function groups<T>(items: readonly T[], keyOf: (item: T) => unknown): number[][]
 }
 
 /**
- * Each voicing with those of its entry that only have fewer strings: side by side they teach little, unless everyone
- * knows the smaller one.
+ * Returns groups of a voicing and all voicings of the same entry that have only some of its notes. Showing them next
+ * to each other teaches little, unless the smaller voicing is a common grip.
  */
 function fullerGroups(candidates: readonly Candidate[]): number[][] {
   return groups(candidates, ({ entry }) => entry)

@@ -1,26 +1,26 @@
-/** What speaks against a voicing of a CAGED entry. */
+/** Rates the voicings of CAGED entries: the harder or less typical a voicing, the higher its cost. */
 import type { ChordFrets } from '../../src/theory/neck/frets';
 import { type CagedShape, cagedShapes } from './caged_shapes';
 import type { CagedEntry } from './coverage';
 import { effortOf } from './hand';
-import { harshnessOf, namesChord } from './sound';
+import { harshnessOf, isEssentialTone } from './sound';
 import { firmFrets, missingTones, soundingFrets, wholeFrets } from './traits';
 
-/** How far a voicing is from an easy grip that sounds well and lies in its shape. */
+/** Returns the cost of a voicing. Easy grips that sound good and are typical of their CAGED shape cost the least. */
 export function costOf(entry: CagedEntry, frets: ChordFrets, usualRank?: number): number {
   const firm = firmFrets(frets);
-  const effort = effortOf(stopped(firm));
-  // One grip to avoid is worse than several that take some practice.
+  const effort = effortOf(withoutOpenStrings(firm));
+  // The cost rises faster than the effort, because one very hard grip is worse than several that take some practice.
   const strain = Math.max(0, effort - 5) ** 1.5;
   const cost = effort + strain + harshnessOf(entry.type, firm);
   const isUsual = usualRank !== undefined;
   const optional = frets.some(isOptional) ? optionalCost(entry, frets, firm, isUsual) : 0;
   const misplaced = misplacement(entry, firm);
-  // A grip that everyone knows is looked for in its own shape.
+  // Guitarists expect a common grip at its usual position, so being elsewhere costs twice as much.
   return cost + optional + (isUsual ? 2 * misplaced + usualRank / 100 - 25 : misplaced);
 }
 
-/** How much of a voicing belongs to another shape. */
+/** Returns the cost of notes that belong to another CAGED shape. */
 function misplacement({ position, inversion }: CagedEntry, frets: ChordFrets): number {
   const { roots, box } = cagedShapes.get(position) as CagedShape;
   const outside = soundingFrets(frets).reduce((sum, fret) => sum + distance(fret, box), 0);
@@ -29,11 +29,14 @@ function misplacement({ position, inversion }: CagedEntry, frets: ChordFrets): n
   return (outside > 0 ? 1 + outside : 0) + (hasOtherRoot ? 4 : 0);
 }
 
-/** A note is worth leaving out where the whole grip needs open strings; in the keys that have them it is drawn. */
+/**
+ * Returns the cost of optional notes. They are useful in grips that can only be played with open strings: diagrams
+ * show these notes in open position and hide them elsewhere.
+ */
 function optionalCost(entry: CagedEntry, frets: ChordFrets, firm: ChordFrets, isUsual: boolean): number {
   const whole = wholeFrets(frets);
-  const isWholePlayable = effortOf(stopped(whole)) < (isUsual ? 6 : 8);
-  const isUnnamed = missingTones(entry.type, firm).some(tone => namesChord(entry.type, tone));
+  const isWholePlayable = effortOf(withoutOpenStrings(whole)) < (isUsual ? 6 : 8);
+  const isUnnamed = missingTones(entry.type, firm).some(tone => isEssentialTone(entry.type, tone));
   if (isWholePlayable || isUnnamed) return Number.POSITIVE_INFINITY;
   const lowest = Math.min(...soundingFrets(whole));
   const nuts = [lowest, Math.min(...soundingFrets(firm))];
@@ -53,18 +56,18 @@ function isOptional(fret: number | null): fret is number {
   return fret !== null && fret < 0;
 }
 
-/** The grip as it is in most keys, without open strings. */
-export function stopped(frets: ChordFrets): ChordFrets {
+/** Returns a grip as it is played in most keys: without open strings. */
+export function withoutOpenStrings(frets: ChordFrets): ChordFrets {
   return frets.includes(0) ? movedDown(frets, -1) : frets;
 }
 
-/** Notes below the nut are dropped. */
+/** Moves a grip down the neck. Notes below the nut are removed. */
 function movedDown(frets: ChordFrets, by: number): ChordFrets {
   return frets.map(fret => (fret === null || fret < by ? null : fret - by));
 }
 
 function distance(fret: number, [from, to]: readonly [number, number]): number {
-  // The low end of the neck is also the box above the twelfth fret.
+  // Frets below 6 count as frets above 12, because this shape continues there.
   const inBox = to === 15 && fret < 6 ? fret + 12 : fret;
   return Math.max(0, from - inBox, inBox - to);
 }

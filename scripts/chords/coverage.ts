@@ -1,4 +1,4 @@
-/** What the chord library offers in the CAGED shapes. */
+/** Plan of the chord library for the CAGED positions. */
 import { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import { readChordTable } from '../../src/theory/chords/chord_notation';
 import { ChordType, type NamedChordType, type SubChordType } from '../../src/theory/chords/chord_type';
@@ -7,8 +7,8 @@ import { memberFromName } from '../../src/utils/enumeration';
 import type { Traits } from './traits';
 
 /**
- * For each shape the inversions, R for the root position, and how many voicings each has. A type that isn't here has what
- * lies well.
+ * Number of voicings for each chord type, CAGED shape and inversion. R is the root position, 1 the first inversion.
+ * Chord types that aren't listed get all good voicings.
  */
 const table = `
                  C                   | A                   | G                   | E                   | D
@@ -61,17 +61,17 @@ minMaj11         R:5 2:5 3:1         | R:3 2:3 3:3         | R:4 1:3            
 minMaj13         2:1 3:2             | R:3 1:1 2:4 3:2     | R:1 3:1             | R:4 1:1 2:1 3:1     | R:1 1:3 2:1 3:1
 `;
 
-/** An entry of the library that is to be filled. */
+/** Entry of the chord library that needs voicings. */
 export interface CagedEntry {
   type: NamedChordType;
   position: CAGEDChordVoicing;
   inversion: ChordInversion;
   voicings: number;
-  /** Whether it may have fewer voicings, or none, when no more are good. */
+  /** True if the entry can have fewer voicings or none, when there aren't enough good ones. */
   isFree?: boolean;
 }
 
-/** In the library's order. */
+/** Planned entries at CAGED positions, in the order of the chord library. */
 export const cagedEntries: readonly CagedEntry[] = table
   .trim()
   .split('\n')
@@ -82,7 +82,7 @@ export const cagedEntries: readonly CagedEntry[] = table
       ChordType.values.flatMap(family => family.subTypes),
       name,
     );
-    if (!type) throw new SyntaxError(`Not a chord type: ${row}`);
+    if (!type) throw new SyntaxError(`Unknown chord type in the plan: ${row}`);
     return shapes.split('|').flatMap((shape, index) =>
       [...shape.matchAll(/([R\d]):(\d+)/g)].map(([, bass = '', voicings]) => ({
         type,
@@ -93,7 +93,7 @@ export const cagedEntries: readonly CagedEntry[] = table
     );
   });
 
-/** The types that the totals below are counted over. */
+/** Chord types that count towards the totals below. */
 export const countedTypes: ReadonlySet<SubChordType> = new Set(cagedEntries.map(({ type }) => type));
 
 export function entriesOf(type: NamedChordType): readonly CagedEntry[] {
@@ -108,7 +108,7 @@ const leavesOut = (degree: number) => (traits: Traits) => Number(traits.missing.
 const sounds = (strings: number) => (traits: Traits) => Number(traits.strings === strings);
 const optionalAt = (fret: number) => (traits: Traits) => traits.optional.filter(it => it === fret).length;
 
-/** What the voicings of all CAGED entries add up to. */
+/** Planned totals of all CAGED voicings, such as the number of voicings with three strings. */
 export const cagedTotals: readonly [string, count: (traits: Traits) => number, total: number][] = [
   ['three strings', sounds(3), 9],
   ['four strings', sounds(4), 327],
@@ -129,10 +129,10 @@ export const cagedTotals: readonly [string, count: (traits: Traits) => number, t
   ['no thirteenth', leavesOut(13), 1],
 ];
 
-/** How many drop voicings are CAGED voicings of the same chord as well. */
+/** Number of drop voicings that are also in the CAGED entry of the same chord. */
 export const repeatedDropVoicings = 68;
 
-/** The only voicings that stand in two CAGED entries, because two places or two chords have them in common. */
+/** Voicings that are allowed in two CAGED entries, because two positions or two chords share them. */
 export const sharedVoicings = readChordTable(`
 min9 caged
 E/2 x 7 7 5 8 7

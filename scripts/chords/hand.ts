@@ -1,12 +1,12 @@
-/** How hard a grip is for the left hand: every way to set the fingers is tried, and the easiest counts. */
+/** Estimates how hard a grip is for the left hand. All possible fingerings are tried, and the easiest one counts. */
 import type { ChordFrets } from '../../src/theory/neck/frets';
 
-/** A finger on one string, or laid across several. */
+/** Finger that presses one string, or several strings as a barre. */
 interface Finger {
-  /** 1 the index finger, 4 the little one. */
+  /** Number of the finger: 1 is the index finger, 4 the little finger. */
   number: number;
   fret: number;
-  /** The strings of its lowest and its highest note. */
+  /** First and last string that the finger presses. */
   from: number;
   to: number;
 }
@@ -18,7 +18,10 @@ interface Note {
 
 const efforts = new Map<string, number>();
 
-/** About 2 for an open E major, 4 for its barre chord, more than 9 for a grip to avoid; infinite if no hand can. */
+/**
+ * Returns the effort of a grip: about 2 for an open E major chord, 4 for its barre chord, more than 9 for grips to
+ * avoid, and Infinity for impossible ones.
+ */
 export function effortOf(frets: ChordFrets): number {
   const key = frets.join();
   let effort = efforts.get(key);
@@ -29,7 +32,10 @@ export function effortOf(frets: ChordFrets): number {
   return effort;
 }
 
-/** Fingers go to the frets in their order, and within a fret from the low strings to the high ones. */
+/**
+ * Returns all possible fingerings. Fingers with higher numbers press higher frets or, at the same fret, higher
+ * strings.
+ */
 function gripsOf(frets: ChordFrets): Finger[][] {
   const notes = frets
     .flatMap((fret, string): Note[] => (fret ? [{ string, fret }] : []))
@@ -45,7 +51,7 @@ function gripsOf(frets: ChordFrets): Finger[][] {
     for (let number = (grip.at(-1)?.number ?? 0) + 1; number <= 4; number++) {
       sameFret.forEach((last, index) => {
         const finger = { number, fret: first.fret, from: first.string, to: last.string };
-        if (index === 0 || canLie(finger, frets)) place([...grip, finger], rest.slice(index + 1));
+        if (index === 0 || canBarre(finger, frets)) place([...grip, finger], rest.slice(index + 1));
       });
     }
   };
@@ -54,10 +60,10 @@ function gripsOf(frets: ChordFrets): Finger[][] {
 }
 
 /**
- * The index finger may lie below all others, and its crease may mute a string. Another finger lies flat only where
- * nothing has to be fretted in front of it.
+ * True if the finger can press several strings as a barre. The index finger can do so behind the other fingers, and
+ * can also mute a string. Other fingers need all notes to be at the same fret.
  */
-function canLie({ number, fret, from, to }: Finger, frets: ChordFrets): boolean {
+function canBarre({ number, fret, from, to }: Finger, frets: ChordFrets): boolean {
   const across = frets.slice(from, to + 1);
   if (number === 1) return across.every(other => other === null || other >= fret);
   return to - from <= 2 && across.every(other => other === fret);
@@ -75,12 +81,15 @@ function fingerEffort({ number, fret, from, to }: Finger, frets: ChordFrets): nu
   const across = to - from;
   if (across === 0) return 0.5;
   if (number === 1) return 0.7 + 0.25 * across + muteUnderBarreEffort({ fret, from, to }, frets);
-  // Bent back at the last joint, so that the string beyond it sounds.
+  // The finger must bend back at its last joint so that the next string can sound.
   const beyond = frets[to + 1] ?? fret;
   return (number === 2 ? 1.2 : 0.6) + 0.8 * across + (beyond < fret ? 3 : 0);
 }
 
-/** Where the index finger lies across a muted string, only a finger in front of it on the next string can mute that. */
+/**
+ * Returns the effort of muting strings under a barre. Such a string can only be muted by another finger that presses
+ * the string next to it.
+ */
 function muteUnderBarreEffort({ fret, from, to }: Omit<Finger, 'number'>, frets: ChordFrets): number {
   const isTouched = (string: number) => [string - 1, string + 1].some(next => (frets[next] ?? 0) > fret);
   const muted = frets.flatMap((other, string) =>
@@ -98,13 +107,13 @@ function pairEffort(lower: Finger, upper: Finger): number {
   return farApart + (lower.number === 1 ? 0.9 : 2) * stretch ** 2 + 0.25 * apart;
 }
 
-/** A hand covers a fret with each finger. */
+/** Returns the effort of reaching across more than four frets, because a hand covers one fret with each finger. */
 function reachEffort(grip: readonly Finger[]): number {
   const [first, last] = [grip[0]?.fret ?? 0, grip.at(-1)?.fret ?? 0];
   return 2 * Math.max(0, last - first - 3);
 }
 
-/** Fingers that jump to and fro across the strings get in one another's way. */
+/** Returns the effort of fingers that cross each other when they alternate between low and high strings. */
 function twistEffort(grip: readonly Finger[]): number {
   const steps = grip.slice(1).map((finger, index) => stepTo(finger, grip[index] as Finger));
   return steps.slice(1).reduce((sum, step, index) => {
@@ -113,13 +122,13 @@ function twistEffort(grip: readonly Finger[]): number {
   }, 0);
 }
 
-/** How many strings a finger lies above another, 0 where they cover the same. */
+/** Returns the distance between two fingers in strings, or 0 if they press the same strings. */
 function stepTo(finger: Finger, before: Finger): number {
   if (finger.from > before.to) return finger.from - before.to;
   return Math.min(0, finger.to - before.from);
 }
 
-/** A muted string between sounding ones is touched by a finger beside it. */
+/** Returns the effort of muted strings between played strings. A finger next to the string can mute it easily. */
 function muteEffort(frets: ChordFrets): number {
   const first = frets.findIndex(fret => fret !== null);
   const last = frets.findLastIndex(fret => fret !== null);

@@ -1,5 +1,5 @@
 /**
- * Adds the chords to the library's table that it lacks, as README.md tells:
+ * Adds missing chords to the library's table, as README.md explains:
  *
  *     npx tsx scripts/chords/make_chords.ts
  */
@@ -17,7 +17,7 @@ import { writeChordTable } from './write_table';
 
 const tablePath = 'src/theory/chords/chord_table.ts';
 
-/** The CAGED shapes, first among the kinds, close the list of each chord. */
+/** Kinds of voicings in the order of the table: CAGED voicings come last for each chord. */
 const kinds = [...ChordVoicingType.values.slice(1), ChordVoicingType.caged];
 const types = ChordType.values.flatMap(family => family.subTypes);
 
@@ -43,12 +43,12 @@ ${writeChordTable(sorted)}
 \`;
 `,
   );
-  console.log(writeChordTable([...regular, ...caged]) || 'Every chord type has its chords.');
+  console.log(writeChordTable([...regular, ...caged]) || 'No chord type lacks voicings.');
 }
 
 /**
- * The grips that everyone knows come first, then the easiest, and those with notes to leave out last. What is taught
- * whole keeps the order in which it is taught.
+ * Creates an entry from its chosen voicings. Common grips come first, then the easiest ones, and voicings with
+ * optional notes last. If lessons teach all voicings of the entry, the order of the lessons is kept.
  */
 function cagedChord(entry: CagedEntry, chosen: readonly Candidate[]): ChordVariant {
   const candidates = chosen.filter(candidate => candidate.entry === entry);

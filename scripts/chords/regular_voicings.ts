@@ -1,6 +1,6 @@
 /**
- * The kinds of voicings that follow a rule: the tones of the chord in the same order on the same strings,
- * whatever the chord. Each lies at the lowest place where its notes are within reach of one another.
+ * Generates the kinds of voicings that follow a rule, such as triads and drop 2 voicings: the tones of each chord are
+ * in the same order on the same strings. Each voicing uses the lowest frets where a hand can reach all its notes.
  */
 import { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import {
@@ -35,10 +35,15 @@ const sevenths = [
   AlteredChordType.dom7Sharp5,
 ];
 
-/** The tones in the chord's own order: 3 is also the fourth of a sus chord, 7 the sixth of a sixth chord. */
+/**
+ * Letters for the tones of a chord, in their order. 3 is also the fourth of a sus chord, and 7 the sixth of a sixth
+ * chord.
+ */
 const toneNames = 'R357';
 
-/** Strings, counted from the one that names the position, and the tones on them for each inversion. */
+/**
+ * Strings of a voicing, counted from the string that names the position, and the tones on them for each inversion.
+ */
 type Layout = readonly [strings: readonly number[], inversions: readonly string[]];
 
 // biome-ignore format: a table reads best one row a line
@@ -50,7 +55,10 @@ const kinds: readonly [ChordVoicingType, readonly NamedChordType[], ...Layout[]]
   [ChordVoicingType.drop24, sevenths, [[0, 1, 3, 4], ['R537', '375R', '5R73', '73R5']]],
 ];
 
-/** A spread triad has its bass below any two strings but neighbours that would make it a close one. */
+/**
+ * Strings of spread triads, counted from the bass string. Combinations that would result in a close triad are
+ * omitted.
+ */
 // biome-ignore format: a table reads best one row a line
 const spreadStrings = [
   [0, 4, 5], [0, 3, 4], [0, 3, 5], [0, 2, 3], [0, 2, 4], [0, 1, 5], [0, 1, 4], [0, 1, 3],
@@ -78,7 +86,7 @@ function spreadTriads(type: NamedChordType, inversion: number, position: number)
   return spreadStrings.flatMap(strings => {
     const [lowest] = placements(type, strings, spreadOrders[inversion] ?? [], position);
     if (!lowest) return [];
-    // The augmented triad over its fifth is at home at both ends of the neck.
+    // This augmented triad fits both at the nut and an octave higher.
     return type === AlteredChordType.aug && lowest.join() === '1,0,,,2,'
       ? [octaveUp(lowest), lowest]
       : [lowest];
@@ -107,7 +115,9 @@ function variants(
   );
 }
 
-/** Where the tones lie on the strings within four frets, in any of the orders; the lowest place first. */
+/**
+ * Returns all voicings with the tones in one of the orders and within four frets. Voicings at lower frets come first.
+ */
 function placements(
   type: NamedChordType,
   strings: readonly number[],
@@ -141,7 +151,10 @@ function spanOf(shape: ChordFrets): number {
   return Math.max(...sounding(shape)) - Math.min(...sounding(shape));
 }
 
-/** Shapes of open strings alone are no shapes, and shells and drop 3 are taught from the twelfth fret. */
+/**
+ * True if a voicing must move up an octave. This applies to voicings of only open strings, and to shell and drop 3
+ * voicings with open strings, because lessons teach them at the twelfth fret.
+ */
 function startsHigh(kind: ChordVoicingType, frets: ChordFrets): boolean {
   if (!frets.includes(0)) return false;
   const isTaughtHigh = kind === ChordVoicingType.shell || kind === ChordVoicingType.drop3;

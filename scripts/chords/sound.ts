@@ -1,4 +1,4 @@
-/** What speaks against the sound of a voicing: tones left out, doubled or too close together. */
+/** Rates how bad a voicing sounds: because of missing tones, doubled tones, or tones that are too close together. */
 import {
   DominantChordType,
   MajorChordType,
@@ -16,7 +16,7 @@ const sixthLike = new Set<NamedChordType>([
   MinorChordType.min13,
 ]);
 
-/** 0 for a clear and complete chord, 25 or more when it lacks a tone that makes it what it is. */
+/** Returns 0 for a clear and complete chord, and 25 or more if an essential tone is missing. */
 export function harshnessOf(type: NamedChordType, frets: ChordFrets): number {
   const absent = missingTones(type, frets).reduce((sum, tone) => sum + absence(type, tone), 0);
   const doubled = [...type.intervals].reduce((sum, tone) => {
@@ -29,14 +29,14 @@ export function harshnessOf(type: NamedChordType, frets: ChordFrets): number {
 }
 
 function absence(type: NamedChordType, tone: ChordInterval): number {
-  if (namesChord(type, tone)) return 25;
+  if (isEssentialTone(type, tone)) return 25;
   return { 3: 0.8, 5: 0.4, 7: 3, 9: 0.6, 11: 0.2 }[degreeOf(tone)] ?? 0;
 }
 
-/** Whether a chord without the tone would be taken for another one. */
-export function namesChord(type: NamedChordType, tone: ChordInterval): boolean {
+/** True if the chord would be mistaken for another one without this tone. */
+export function isEssentialTone(type: NamedChordType, tone: ChordInterval): boolean {
   const degree = degreeOf(tone);
-  // Next to an eleventh a major third grates, and a thirteenth is heard as one without the seventh, too.
+  // A major third sounds harsh next to an eleventh, so 11 chords can omit the third.
   if (degree === 3) return type !== DominantChordType.dom11;
   if (degree === 7) return !sixthLike.has(type);
   if (/[♭♯]/.test(tone.symbol)) return true;
@@ -49,7 +49,10 @@ function doubling(tone: ChordInterval): number {
   return { 3: 0.3, 5: 0.5 }[degreeOf(tone)] ?? 0.9;
 }
 
-/** Thirds and seconds are muddy among the bass strings; unisons, semitones and minor ninths grate everywhere. */
+/**
+ * Returns the cost of narrow intervals. Thirds and seconds sound muddy on the bass strings. Unisons, semitones and
+ * minor ninths sound harsh everywhere.
+ */
 function spacing(pitches: readonly number[]): number {
   const sorted = pitches.toSorted((a, b) => a - b);
   return sorted.slice(1).reduce((sum, high, index) => {

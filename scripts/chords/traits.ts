@@ -1,4 +1,4 @@
-/** What the library counts about its voicings, so that easy and rich ones keep their balance. */
+/** Properties of voicings that the library counts, to keep a balance between easy and rich ones. */
 
 import type { NamedChordType } from '../../src/theory/chords/chord_type';
 import type { ChordFrets } from '../../src/theory/neck/frets';
@@ -6,14 +6,14 @@ import type { ChordInterval } from '../../src/theory/notes/chord_interval';
 import { MusicNote } from '../../src/theory/notes/music_note';
 
 export interface Traits {
-  /** How many strings sound, those that may be left out included. */
+  /** Number of played strings, including optional notes. */
   strings: number;
   hasOpenStrings: boolean;
-  /** The frets of the notes that may be left out, counted from the lowest of the others. */
+  /** Frets of the optional notes, counted from the lowest fret of all other notes. */
   optional: readonly number[];
-  /** How many of those don't double a tone. */
+  /** Number of optional notes that add a new tone to the chord. */
   added: number;
-  /** The degrees that it leaves out. */
+  /** Degrees of the chord that the voicing omits. */
   missing: readonly number[];
 }
 
@@ -38,12 +38,12 @@ export function soundingFrets(frets: ChordFrets): number[] {
   return frets.filter(fret => fret !== null);
 }
 
-/** The notes that are always played. */
+/** Returns the voicing without its optional notes. */
 export function firmFrets(frets: ChordFrets): ChordFrets {
   return frets.map(fret => (fret !== null && fret < 0 ? null : fret));
 }
 
-/** The notes that are played where every note can be. */
+/** Returns the voicing with all its optional notes as normal notes. */
 export function wholeFrets(frets: ChordFrets): ChordFrets {
   return frets.map(fret => fret && Math.abs(fret));
 }
@@ -54,12 +54,15 @@ export function missingTones(type: NamedChordType, frets: ChordFrets): ChordInte
   );
 }
 
-/** Whether the fret sounds the tone of a chord in A. */
+/** True if the note at a fret is this tone of a chord in the key of A. */
 export function sounds(interval: ChordInterval, string: number, fret: number | null): boolean {
   return fret !== null && (Math.abs(fret) - interval.note(MusicNote.a).fret(string)) % 12 === 0;
 }
 
-/** The number of a tone. A sus chord's second or fourth stands in for its third, a sixth for the seventh. */
+/**
+ * Returns the degree of a tone, from 1. The second or fourth of a sus chord counts as a third, and a sixth as a
+ * seventh.
+ */
 export function degreeOf(interval: ChordInterval): number {
   const number = Number(interval.symbol.replace(/\D/g, '') || 1);
   if (number === 2 || number === 4) return 3;

@@ -1,13 +1,13 @@
 /**
- * The grips that every guitarist knows, as songbooks write them: the chord, then a fret for each string. Where the
- * library has a place for one, it comes first there. Of two for one place the upper one does.
+ * Common grips as songbooks write them: a chord, then one fret for each string. At its position in the chord library,
+ * a common grip comes first. If there are several, the order of this table decides.
  */
 import { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import { ChordType, type NamedChordType } from '../../src/theory/chords/chord_type';
 import type { ChordFrets } from '../../src/theory/neck/frets';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import type { CagedEntry } from './coverage';
-import { drawnFrets } from './looks';
+import { drawnFrets } from './voicing_diagrams';
 
 interface UsualGrip {
   type: NamedChordType;
@@ -77,14 +77,17 @@ function readGrip(grip: string): UsualGrip {
     /^([A-G][♭♯]?)(.*?)(?:\/([A-G][♭♯]?))? ([x\d]{6})$/.exec(grip) ?? [];
   const key = MusicNote.values.find(note => note.symbol === root);
   const type = ChordType.values.flatMap(family => family.subTypes).find(type => type.ext === ext);
-  if (!key || !type) throw new SyntaxError(`Not a chord and its frets: ${grip}`);
+  if (!key || !type) throw new SyntaxError(`Invalid chord or frets: ${grip}`);
   const tones = [...type.intervals].map(interval => interval.theoreticalNoteName(key));
   const inversion = ChordInversion.values[tones.indexOf(bass)];
   if (!inversion) throw new SyntaxError(`The bass isn't a tone of the chord: ${grip}`);
   return { type, inversion, key, frets: [...frets].join(' ') };
 }
 
-/** Where a voicing in A stands in the table, if it is one of its grips when it is moved to the grip's key. */
+/**
+ * Returns the index of the common grip that a voicing becomes when moved to another key, or undefined if there is
+ * none.
+ */
 export function usualRankOf(
   { type, inversion }: Pick<CagedEntry, 'type' | 'inversion'>,
   frets: ChordFrets,

@@ -1,4 +1,4 @@
-/** Writes the chord table in the notation that the library reads. */
+/** Writes the chord table in the notation of chord_notation.ts. */
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
 import type { ChordFrets } from '../../src/theory/neck/frets';
 

@@ -6,7 +6,7 @@ import type { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
 import { SortableEnumeration, type SubtitleOptions } from '../sortable_enum';
 
-/** Part of a chord type that the names of its inversions need. */
+/** Properties of a chord type that are needed to name its inversions. */
 interface NamedChord {
   readonly intervals: ReadonlySet<ChordInterval>;
   title(texts: AppLocalizations, key: MusicNote): string;

@@ -28,12 +28,12 @@ function readSection(section: string): ChordVariant[] {
   const [typeName = '', kindName = ''] = heading.split(' ');
   const type = memberFromName(chordTypes, typeName);
   const kind = memberFromName(ChordVoicingType.values, kindName);
-  if (!type || !kind) throw new SyntaxError(`Not a chord type and a kind of voicing: ${heading}`);
+  if (!type || !kind) throw new SyntaxError(`Unknown chord type or kind of voicing: ${heading}`);
   return entries.map(entry => {
     const [, letter = '', inversionIndex = 0, voicings = ''] = /^([A-G])(?:\/(\d))? (.+)$/.exec(entry) ?? [];
     const position = kind.positions.find(({ memberName }) => memberName[0] === letter.toLowerCase());
     const inversion = ChordInversion.values[Number(inversionIndex)];
-    if (!position || !inversion) throw new SyntaxError(`Not an entry of the chord table: ${entry}`);
+    if (!position || !inversion) throw new SyntaxError(`Invalid entry in the chord table: ${entry}`);
     return new ChordVariant(
       position,
       type.family,

@@ -99,7 +99,7 @@ describe('chord types without a name of their own', () => {
     expect(dom13Sus4With11.str(texts)).toBe('Dominant 13sus4');
   });
 
-  test('unnamed chord types match chords with the same intervals, named types match only their own chords', () => {
+  test('unnamed chord types match all chords with the same intervals, but named types match only their own chords', () => {
     const entry = chord(dom13Sus4, ChordInversion.root);
     expect(dom13Sus4With11.matchesChord(entry)).toBe(false);
     expect(new AnyChordType([...dom13Sus4.intervals].reverse()).matchesChord(entry)).toBe(true);

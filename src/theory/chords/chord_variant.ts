@@ -6,7 +6,7 @@ import type { ChordType, SubChordType } from './chord_type';
 import type { ChordVoicing } from './chord_voicing';
 import type { ChordPositionType, ChordVoicingType } from './chord_voicing_type';
 
-/** Entry of the chord library: the voicings of a chord type in one inversion at one position, written in A. */
+/** Entry of the chord library: the voicings of a chord type in one inversion at one position, in the key of A. */
 export class ChordVariant {
   readonly voicingType: ChordVoicingType;
 

@@ -14,10 +14,10 @@ export class ChordVoicing {
     this.frets = frets;
     this.lowestFret = Math.min(...(frets.filter(fret => fret !== null && fret >= 0) as number[]));
     if (this.lowestFret === Number.POSITIVE_INFINITY)
-      throw new RangeError('A voicing needs a sounding string');
+      throw new RangeError('A voicing needs at least one note');
   }
 
-  /** Creates a voicing in the key that it is played in. All other voicings are written in A. */
+  /** Creates a voicing in the key that it is played in. All other voicings are in the key of A. */
   static withKey(...frets: ChordFrets): ChordVoicing {
     return new ChordVoicing(...frets);
   }

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { cagedEntries, cagedTotals, countedTypes } from '../../../scripts/chords/coverage';
 import { effortOf } from '../../../scripts/chords/hand';
-import { looksOf } from '../../../scripts/chords/looks';
-import { namesChord } from '../../../scripts/chords/sound';
+import { isEssentialTone } from '../../../scripts/chords/sound';
 import { firmFrets, missingTones, traitsOf } from '../../../scripts/chords/traits';
 import { usualGrips, usualRankOf } from '../../../scripts/chords/usual_grips';
+import { diagramsOf } from '../../../scripts/chords/voicing_diagrams';
 import { writeFrets } from '../../../scripts/chords/write_table';
 import { stringFretToMidi } from '../neck/midi_keys';
 import { MusicNote } from '../notes/music_note';
@@ -41,7 +41,7 @@ test.each([
   expect(countedVoicings.filter(([{ voicingType }]) => voicingType === kind)).toHaveLength(voicingCount);
 });
 
-test('every CAGED position has the planned inversions and number of voicings', () => {
+test('every CAGED position has the planned inversions, with the planned number of voicings', () => {
   const entries = counted.filter(({ voicingType }) => voicingType === caged);
   const rows = entries.map(it => `${it.subChordType} ${it.position} ${it.inversion} ${it.voicings.length}`);
   expect(rows).toEqual(cagedEntries.map(it => `${it.type} ${it.position} ${it.inversion} ${it.voicings}`));
@@ -92,10 +92,10 @@ test.each([
 test('no two voicings of a chord have the same diagram in any key', () => {
   const seen = new Map<string, string>();
   const alike = voicings.flatMap(([{ subChordType, inversion }, { frets }]) =>
-    looksOf(subChordType, inversion, frets).flatMap(look => {
+    diagramsOf(subChordType, inversion, frets).flatMap(diagram => {
       const voicing = writeFrets(frets);
-      const other = seen.get(look) ?? voicing;
-      seen.set(look, other);
+      const other = seen.get(diagram) ?? voicing;
+      seen.set(diagram, other);
       return other === voicing ? [] : `${other} and ${voicing}`;
     }),
   );
@@ -110,12 +110,12 @@ test('no two voicings of a chord have the same diagram in any key', () => {
 test('hardly any voicing omits a tone that distinguishes the chord from others', () => {
   const unnamed = voicings.filter(([{ subChordType }, { frets }]) => {
     const type = subChordType as NamedChordType;
-    return missingTones(type, firmFrets(frets)).some(tone => namesChord(type, tone));
+    return missingTones(type, firmFrets(frets)).some(tone => isEssentialTone(type, tone));
   });
   expect(unnamed.length).toBeLessThan(12);
 });
 
-test('the library has all common grips, and lists them first at their position', () => {
+test('the chord library has all common grips and lists them first at their position', () => {
   const found = new Set<number | undefined>();
   const late = Chords.filter(({ subChordType, inversion, voicings }) => {
     const entry = { type: subChordType as NamedChordType, inversion };

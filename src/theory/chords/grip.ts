@@ -5,9 +5,9 @@ import type { MusicNote } from '../notes/music_note';
 import type { ChordVoicing } from './chord_voicing';
 
 /**
- * Returns the most common voicing at a position, moved to a key. This is the first one of the list, unless the nut
- * cuts off one of its optional notes and a later voicing keeps all its notes. A later voicing must not have more
- * muted strings between its notes: Edim is 0 1 2 0 x x, not 0 1 2 0 x 3.
+ * Returns the most common voicing at a position, moved to a key. Usually this is the first one of the list. If the
+ * nut cuts off one of its notes, a later voicing that keeps all its notes is used, but only if it doesn't have more
+ * muted strings between its notes. For example, Edim is 0 1 2 0 x x, not 0 1 2 0 x 3.
  */
 export function mainGrip(voicings: readonly ChordVoicing[], key: MusicNote): ChordVoicing {
   const first = (voicings[0] as ChordVoicing).translated(key);
@@ -33,15 +33,15 @@ const innerMutedStrings = (frets: ChordFrets) => {
   return mutedStrings(frets.slice(bass + 2, highest));
 };
 
-/** Strain of a barre, in the unit of `strain`: a finger that is one fret above the lowest one adds 1. */
+/** How much a barre adds to the strain of a grip. For comparison: a finger one fret above the lowest one adds 1. */
 const BARRE_STRAIN = 1.5;
-/** Strain of a muted string between played strings. */
+/** How much each muted string between played strings adds to the strain of a grip. */
 const MUTED_STRING_STRAIN = 2;
 
 /**
- * Returns how far a grip is from a fret: the distance to its lowest fret, plus the distance from there to its bass note,
- * because players look for a chord at its bass. This makes A♭ 4 6 6 5 4 4 rather than 4 3 1 1 1 4. Of two grips at the same
- * distance, the easier one is slightly nearer.
+ * Returns how far a grip is from a fret, so that the nearest grip of a chord can be chosen. Both the lowest fret and
+ * the bass note count, because players look for a chord at its bass: A♭ is 4 6 6 5 4 4, not 4 3 1 1 1 4. Of two
+ * equally distant grips, the easier one is slightly nearer.
  */
 export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoicing): number {
   const frets = to1D(shownNotes);
@@ -50,7 +50,7 @@ export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoic
   return Math.abs(lowestFret - fret) + toBass + strain(fromBass) / 100;
 }
 
-/** Returns how hard a grip is to hold. Open strings are free if no string from the bass upwards is muted. */
+/** Returns how hard a grip is to hold. Open strings add nothing if no string above the bass is muted. */
 function strain(fromBass: ChordFrets): number {
   const isOpenChord = fromBass.includes(0) && !fromBass.includes(null);
   const held = fromBass.filter(fret => fret !== null && !(isOpenChord && fret === 0)) as number[];

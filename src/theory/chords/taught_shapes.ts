@@ -1,4 +1,4 @@
-/** Chord shapes that lessons teach, written in A. The chord library has them too. */
+/** Chord shapes that lessons teach, in the key of A. The chord library has them too. */
 import { readChordTable } from './chord_notation';
 
 export const taughtShapes = readChordTable(`

@@ -1,4 +1,4 @@
-/** Voicings that lessons and quizzes use for each chord type, written in A. */
+/** Voicings that lessons and quizzes use for each chord type, in the key of A. */
 
 import { type FretLists, to2D } from '../neck/frets';
 import { ChordInversion } from './chord_inversion';

@@ -9,7 +9,7 @@ import { NotesGenerator } from './notes_generator';
 
 const LOW_E = 40;
 
-/** Note of a scale as its degree, counted from 0, and whether the note is played an octave lower. */
+/** Step of a melody: a degree of the scale, counted from 0, and whether the note is played an octave lower. */
 export type ScaleStep = readonly [degree: number, lower: boolean];
 
 type Intervals = ReadonlySet<ChordInterval>;
@@ -17,8 +17,8 @@ type Intervals = ReadonlySet<ChordInterval>;
 const withOctave = (intervals: Intervals) => [...new Set(intervals).add(ChordInterval.octave)];
 
 /**
- * Returns the MIDI keys of steps on a scale. Scales with more or fewer notes than there are steps spread the steps
- * evenly, so that all scales follow the same melody.
+ * Returns the MIDI keys of steps on a scale. If the scale has more or fewer notes than there are steps, the steps are
+ * spread evenly over the scale.
  */
 export function scaleNotes(
   { intervals }: { readonly intervals: Intervals },

@@ -1,6 +1,6 @@
 /**
- * Shapes on the neck: how to read and write them, and how to move them to another key. Lists of strings start with
- * the low E string. Shapes are written in A.
+ * Shapes: frets of chords, scales and arpeggios on the six strings. This module reads and writes shapes and moves
+ * them to other keys. Lists of strings start with the low E string, and stored shapes are in the key of A.
  */
 
 /** String numbers. The low E string is 0. */
@@ -31,12 +31,12 @@ export function readShape(notation: string): FretLists {
 function readStrings<Notes>(notation: string, read: (notes: string) => Notes): (Notes | null)[] {
   const strings = notation.split(' ');
   if (strings.length !== openStrings.length)
-    throw new SyntaxError(`Not a shape for six strings: ${notation}`);
+    throw new SyntaxError(`Expected frets for six strings: ${notation}`);
   return strings.map(notes => (notes === 'x' ? null : read(notes)));
 }
 
 function readFret(text: string): number {
-  if (!/^-?\d+$/.test(text)) throw new SyntaxError(`Not a fret: ${text}`);
+  if (!/^-?\d+$/.test(text)) throw new SyntaxError(`Not a fret number: ${text}`);
   return Number(text);
 }
 
@@ -114,7 +114,7 @@ export function shiftNotes(
   { max }: { max?: number } = {},
 ): [shift: number, frets: FretLists] {
   const lowest = lowestFretOf(frets);
-  if (lowest === Number.POSITIVE_INFINITY) throw new RangeError('A shape without notes cannot be moved');
+  if (lowest === Number.POSITIVE_INFINITY) throw new RangeError('Cannot move a shape without notes');
   const shift = shiftTo(key, lowest, max);
   return [shift, frets.map(string => string?.map(fret => fret + shift) ?? null)];
 }

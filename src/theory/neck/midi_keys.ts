@@ -8,7 +8,7 @@ const openAString = 45;
 
 export function stringFretToMidi(string: number, fret: number): number {
   const openString = openStrings[string];
-  if (openString === undefined) throw new RangeError(`There is no string ${string}`);
+  if (openString === undefined) throw new RangeError(`The guitar has no string number ${string}`);
   return openAString + openString + fret;
 }
 

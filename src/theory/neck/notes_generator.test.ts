@@ -111,7 +111,7 @@ describe('octaves', () => {
   });
 });
 
-test('a shape for the whole neck repeats the open strings at the twelfth fret', () => {
+test('a scale or arpeggio on the whole neck repeats the notes of open strings at the twelfth fret', () => {
   const shape = NotesGenerator.generateFull(ChordInterval.formula('R 3 5'), keyOfA);
   expect(written(shape)).toBe('0 5 9 12 | 0 4 7 12 | 2 7 11 | 2 6 9 | 2 5 10 | 0 5 9 12');
 });

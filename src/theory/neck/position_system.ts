@@ -9,8 +9,8 @@ import type { MusicNote } from '../notes/music_note';
 import { SortableEnumeration, type SubtitleOptions } from '../sortable_enum';
 
 /**
- * Texts for the positions of a system in library lists. Without them, lists show the name of the position: "E
- * string".
+ * Texts that name a position together with its system, such as "2 Octaves - A string". Without them, library lists
+ * show only the name of the position.
  */
 export interface PositionTexts {
   title?: FormatterKey;
@@ -39,7 +39,7 @@ export abstract class SystemPosition extends SortableEnumeration {
     return this.named(texts, this.system.positionTexts.title);
   }
 
-  /** Menus show the name of the system above its positions, so there the name of the position is enough. */
+  /** Menus list positions under the name of their system, so the position's own name is enough there. */
   override subtitle(
     texts: AppLocalizations,
     _key: MusicNote,

@@ -12,9 +12,8 @@ const openAccidental = '␣';
 const accidentalSigns: Readonly<Record<number, string>> = { [-2]: '𝄫', [-1]: '♭', 0: '', 1: '♯', 2: '𝄪' };
 
 /**
- * Distance between a root and another note, with its symbol. The first 25 intervals are sorted by semitones from 0 to
- * 24, so that their index is their size. Second names for the same distances follow, such as ♯2 for ♭3. The last
- * member is `unknown`.
+ * Distance between a root and another note, with its symbol. The first 25 members are sorted by size, from 0 to 24
+ * semitones. Other names for the same sizes follow, such as ♯2 for ♭3. The last member is `unknown`.
  */
 export class ChordInterval extends NamedEnumeration {
   static readonly root = new ChordInterval('R', 0, 'enumChordIntervalRoot');
@@ -79,7 +78,7 @@ export class ChordInterval extends NamedEnumeration {
     return new Set(
       symbols.split(' ').map(symbol => {
         const interval = ChordInterval.values.find(interval => interval.symbol === symbol);
-        if (!interval) throw new RangeError(`No interval is written ${symbol}`);
+        if (!interval) throw new RangeError(`Unknown interval symbol: ${symbol}`);
         return interval;
       }),
     );
@@ -165,8 +164,8 @@ export class ChordInterval extends NamedEnumeration {
   }
 
   /**
-   * Returns the first of some intervals that leads from one note to another, in any octave. Returns `unknown` if none
-   * does. With `isOctave`, an interval larger than an octave is preferred.
+   * Returns the interval between two notes, in any octave: the first match among `intervals`, or `unknown` if none
+   * matches. With `isOctave`, an interval larger than an octave is preferred.
    */
   static value(
     from: MusicNote,

@@ -58,7 +58,7 @@ function readChord(notation: string): ProgressionElement {
   const degree = ProgressionElementFunction.values.find(it => it.numeral === accidental + upperCase);
   const quality = (numeral === upperCase ? upperCaseQualities : lowerCaseQualities)[symbol];
   const bass = ChordInversion.values[Number(inversion)];
-  if (!degree || !quality || !bass) throw new SyntaxError(`Not a chord of a progression: ${notation}`);
+  if (!degree || !quality || !bass) throw new SyntaxError(`Invalid chord in a progression: ${notation}`);
   const { full, firstHalf, secondHalf } = ProgressionElementDuration;
   return new ProgressionElement(degree, quality, bass, opening ? firstHalf : closing ? secondHalf : full);
 }

@@ -35,7 +35,7 @@ test('without a key and a position, a scale is in A at the E position', () => {
   expect(position?.rank).toBe(205);
 });
 
-test('all scales have shapes at all positions, but only seven-note scales with three notes per string', () => {
+test('every scale can be played at every position, except that three notes per string need seven-note scales', () => {
   for (const scale of ScaleType.values.flatMap(family => family.subTypes)) {
     const missing = ScaleSystemType.all.filter(pos => !ScalePosition.generate(scale, { pos }));
     expect(missing).toEqual(scale.intervals.size === 7 ? [] : ThreeNPSScalePosition.values);
