@@ -26,13 +26,16 @@ it('answers to a finger while the thumb that holds the phone touches the screen'
   const session = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number; id: number }[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const thumb = { x: 20, y: 400, id: 0 };
   const finger = { x: (tab?.x ?? 0) + 30, y: (tab?.y ?? 0) + 30, id: 1 };
+  const thumb = { x: 30, y: finger.y, id: 0 };
   await touch('touchStart', thumb);
   await touch('touchStart', thumb, finger);
   await touch('touchEnd', finger);
   await page.locator('nav button[aria-current][aria-label=Library]').waitFor();
-  await touch('touchEnd');
+  // The thumb rested on the first tab for five seconds.
+  const timestamp = Date.now() / 1000 + 5;
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+  expect(await current(page)).toBe('Library');
 
   // Of two pages that are asked for at once, the first one opens.
   const at = async (name: string, id: number) => {

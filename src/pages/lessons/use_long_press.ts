@@ -15,7 +15,13 @@ export function useLongPress(onLongPress: (() => void) | undefined) {
       if (!onLongPress) return;
       timer.current = setTimeout(() => {
         // Ignores the click at the end of a long press, because it could hit a button that has replaced this one.
-        addEventListener('pointerup', () => swallowClick(CLICK_DELAY_MS), { capture: true, once: true });
+        const released = new AbortController();
+        const ignoreClick = () => {
+          released.abort();
+          swallowClick(CLICK_DELAY_MS);
+        };
+        for (const type of ['pointerup', 'pointercancel'])
+          addEventListener(type, ignoreClick, { capture: true, signal: released.signal });
         onLongPress();
       }, LONG_PRESS_MS);
     },

@@ -188,7 +188,7 @@ export function dragBeforeScrolling(element: HTMLElement): void {
   const claim = (event: TouchEvent) => {
     const [touch] = event.touches;
     if (touch) move(touch.clientX, touch.clientY, event.timeStamp);
-    if (press?.dragged) event.preventDefault();
+    if (press?.dragged && event.cancelable) event.preventDefault();
   };
   element.addEventListener('touchmove', claim, { passive: false });
 }
@@ -198,5 +198,7 @@ export function dragBeforeScrolling(element: HTMLElement): void {
  * swipe, Chromium would ignore the next tap, because it takes the tap as a stop of the scrolling.
  */
 export function preventScrolling(element: HTMLElement): void {
-  element.addEventListener('touchmove', event => event.preventDefault(), { passive: false });
+  element.addEventListener('touchmove', event => event.cancelable && event.preventDefault(), {
+    passive: false,
+  });
 }

@@ -1,7 +1,12 @@
 import { emulateTap, TAP_SLOP } from './emulated_tap';
 
+/** A finger that touches the screen for longer holds the phone. Lifting such a finger is no tap. */
+const MAX_TAP_MS = 1000;
+
 interface Finger {
   readonly target: EventTarget | null;
+  /** Time at which the finger touched the screen, on the clock of the browser's events. */
+  readonly start: number;
   readonly x: number;
   readonly y: number;
   /** False once another finger touches the screen too. The browser then sends no `click` for this finger. */
@@ -14,16 +19,17 @@ interface Finger {
  */
 export function tapWithEveryFinger(): () => void {
   const fingers = new Map<number, Finger>();
-  const down = ({ pointerId, pointerType, target, clientX: x, clientY: y }: PointerEvent) => {
+  const down = ({ pointerId, pointerType, target, timeStamp, clientX: x, clientY: y }: PointerEvent) => {
     if (pointerType !== 'touch') return;
     for (const finger of fingers.values()) finger.isAlone = false;
-    fingers.set(pointerId, { target, x, y, isAlone: fingers.size === 0 });
+    fingers.set(pointerId, { target, start: timeStamp, x, y, isAlone: fingers.size === 0 });
   };
-  const up = ({ pointerId, target, clientX: x, clientY: y }: PointerEvent) => {
+  const up = ({ pointerId, target, timeStamp, clientX: x, clientY: y }: PointerEvent) => {
     const finger = fingers.get(pointerId);
     fingers.delete(pointerId);
     if (!finger || finger.isAlone || finger.target !== target) return;
-    const isTap = Math.hypot(x - finger.x, y - finger.y) <= TAP_SLOP;
+    const isTap =
+      timeStamp - finger.start <= MAX_TAP_MS && Math.hypot(x - finger.x, y - finger.y) <= TAP_SLOP;
     if (isTap && target instanceof Element) emulateTap({ target, x, y });
   };
   const cancel = ({ pointerId }: PointerEvent) => fingers.delete(pointerId);
