@@ -5,7 +5,7 @@ import { Lesson } from './lesson';
 import { LessonSort } from './lesson_sort';
 import { LessonTheme } from './lesson_theme';
 
-test('lessons are listed in order of level, and each lesson has a unique scrollIndex', () => {
+test('lessons are sorted by level, and each lesson has its own position in the list', () => {
   const levels = Lesson.values.map(lesson => lesson.tier.index);
   expect(levels).toEqual(levels.toSorted((a, b) => a - b));
   expect([...Lesson.byTier.values()].flat()).toEqual(Lesson.values);
@@ -15,7 +15,7 @@ test('lessons are listed in order of level, and each lesson has a unique scrollI
     expect(new Set(Lesson.values.map(lesson => lesson.scrollIndex(sort))).size).toBe(Lesson.values.length);
 });
 
-test('the interval basics come before the major scale by level, but after it by theme', () => {
+test('the order of lessons by theme differs from their order by level', () => {
   const comesFirst = (sort: LessonSort) =>
     Lesson.intervalBasics.scrollIndex(sort) < Lesson.majorScale.scrollIndex(sort);
   expect([LessonSort.tier, LessonSort.theme].map(comesFirst)).toEqual([true, false]);
@@ -27,7 +27,7 @@ test('every lesson has a quiz, except lessons about diagrams', () => {
   );
 });
 
-test('chapter ids contain no commas, so records can store them as comma-separated text', () => {
+test('the ids of chapters contain no commas, so that records can store them as comma-separated text', () => {
   for (const lesson of Lesson.values) {
     const ids = lesson.chapterIds(englishTexts);
     expect(ids, `${lesson}`).not.toEqual([]);
@@ -35,7 +35,7 @@ test('chapter ids contain no commas, so records can store them as comma-separate
   }
 });
 
-test('the standard tuning lesson has one chapter more in English than in German', () => {
+test('the lesson about standard tuning has one more chapter in English than in German', () => {
   expect(Lesson.standardTuning.chapterIds(englishTexts)).toHaveLength(5);
   expect(Lesson.standardTuning.chapterIds({ ...englishTexts, localeName: 'de' })).toHaveLength(4);
 });
@@ -54,7 +54,7 @@ test.each([
   [undefined, false],
   [29, false],
   [30, true],
-])('with a best score of %s, quizDone returns %s (30 is needed to pass)', (score, done) => {
+])('with a best score of %s, quizDone returns %s, because 30 is the lowest score to pass', (score, done) => {
   const status = { quizScore: () => score };
   expect(Lesson.commonIntervals.quizDone(QuizType.visual, status)).toBe(done);
   expect(Lesson.commonIntervals.quizDone(QuizType.theory, status)).toBe(true);

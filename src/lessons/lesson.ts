@@ -495,7 +495,7 @@ export class Lesson extends LessonEntry {
   );
 }
 
-/** Name of any lesson, such as "minorPentatonic". Typechecks tables that need one entry for each lesson. */
+/** Name of a lesson, such as "minorPentatonic". Makes TypeScript check that a table has an entry for each lesson. */
 export type LessonName = Exclude<
   { [K in keyof typeof Lesson]: (typeof Lesson)[K] extends Lesson ? K : never }[keyof typeof Lesson],
   'prototype'

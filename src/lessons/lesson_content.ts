@@ -13,7 +13,7 @@ export const rootToggle: readonly Toggle[] = ['rootHighlight'];
 export const rootAndOrientation: readonly Toggle[] = ['rootHighlight', 'orientation'];
 
 export interface LessonChapter {
-  /** Stored in the learner's record when the chapter has been read. Never change an id, even if it is misspelt. */
+  /** Id of the chapter in the learner's record. Never change an id, even if it is misspelt. */
   id: string;
   title: Text;
   blocks: readonly Block[];
@@ -26,7 +26,7 @@ export type DiagramSettings = Partial<Pick<Display, 'hint' | 'rootHighlight'>>;
 
 /** Page that summarises a lesson. Its blocks are built again whenever the learner changes a control on the page. */
 export interface LessonRecap<Choices extends object = object> {
-  /** Values of the page's controls when the page opens. */
+  /** Initial values of the controls on the page. */
   start: Choices;
   blocks: (choices: Choices, display: Display) => readonly Block[];
   toggles: readonly Toggle[];
@@ -59,6 +59,6 @@ export const chapter = (
   ...blocks: Block[]
 ): LessonChapter => ({ id, title, toggles, blocks });
 
-/** Returns the recap without the type of its choices, because the same page draws the recaps of all lessons. */
+/** Creates a recap. The result has the general type `LessonRecap`, because the same component draws all recaps. */
 export const recap = <Choices extends object>(recap: LessonRecap<Choices>): LessonRecap =>
   recap as unknown as LessonRecap;

@@ -10,7 +10,7 @@ import type { LessonTitle, Wording } from './lesson_titles';
 /** Lowest score, out of 100, with which a quiz counts as passed. */
 export const PASSING_SCORE = 30;
 
-/** Id of the chapter with mnemonics for the string names. They exist only in English. */
+/** Id of the chapter with mnemonics for the string names. The mnemonics exist only in English. */
 const ENGLISH_ONLY_CHAPTER = 'lessonStandardTuningMnemonics';
 
 interface LessonDetails extends LessonTitle {
@@ -46,7 +46,7 @@ export abstract class LessonEntry extends Enumeration {
     return textOf(this.details.introduction, texts);
   }
 
-  /** Returns the ids of the chapters in reading order. Some chapters exist only in English. */
+  /** Returns the ids of the lesson's chapters in the given language. Some chapters exist only in English. */
   chapterIds({ localeName }: { localeName: string }): readonly string[] {
     const ids = this.details.chapters.trim().split(/\s+/);
     return localeName === 'en' ? ids : ids.filter(id => id !== ENGLISH_ONLY_CHAPTER);

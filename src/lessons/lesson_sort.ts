@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../utils/enumeration';
 
-/** How the learn page groups the lessons: by theme or by tier (level). */
+/** Order of the lessons on the learn page: by theme or by tier (level). */
 export class LessonSort extends Enumeration {
   static readonly theme = new LessonSort();
   static readonly tier = new LessonSort();

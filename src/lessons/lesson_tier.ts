@@ -27,7 +27,7 @@ export class LessonTier extends Enumeration {
   static readonly tier13 = new LessonTier();
   static readonly values = enumerate('LessonTier', LessonTier);
 
-  /** Returns "Level IV". In Arabic, returns decimal digits, because Roman numerals are read from left to right. */
+  /** Returns the name of the level, such as "Level IV". Arabic names have decimal digits instead of Roman numerals. */
   str(texts: AppLocalizations): string {
     return texts.enumTierN(texts.localeName === 'ar' ? `${this.index}` : LessonTier.toRoman(this.index));
   }

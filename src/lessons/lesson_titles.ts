@@ -17,7 +17,7 @@ export const aboutScale = (name: TextKey): LessonTitle => ({
   introduction: texts => texts.lessonScaleIntroduction(nameOf(name)),
 });
 
-/** Title and introduction of a lesson about a mode. Example: the Dorian mode starts on degree 2 of its scale. */
+/** Title and introduction of a lesson about a mode, such as the Dorian mode on degree 2 of the major scale. */
 export const aboutMode = (name: TextKey, degree: number): LessonTitle => ({
   title: texts => texts.lessonScaleModeTitle(nameOf(name)),
   introduction: texts => texts.lessonScaleModeIntroduction(degree, nameOf(name)),

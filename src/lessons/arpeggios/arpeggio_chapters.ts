@@ -29,7 +29,7 @@ export interface ArpeggioChapterComments {
   afterCAGED?: Text;
 }
 
-/** Returns all chapters about one arpeggio. Arpeggios wider than an octave have no chapter with one-octave shapes. */
+/** Returns all chapters about an arpeggio. Arpeggios wider than an octave have no chapter about one-octave shapes. */
 export const arpeggioChapters = (
   type: SubChordType,
   { decomposition, afterOneOctave, afterTwoOctaves, afterCAGED }: ArpeggioChapterComments = {},

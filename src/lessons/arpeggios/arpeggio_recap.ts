@@ -55,7 +55,7 @@ export const arpeggioRecap = (
           type,
           group.map(type => [type, texts => ChordInversion.root.chordName(texts, key, type)] as const),
           {
-            // The newly selected arpeggio may have no one-octave shapes or no smaller arpeggios to show.
+            // Changes the other settings if the selected arpeggio has no one-octave shapes or no smaller arpeggios.
             also: type => ({
               system: type.isExtended && system === oneOctave ? twoOctaves : system,
               decomposed: decomposed && canDecompose(type),

@@ -16,7 +16,7 @@ const { maj } = MajorChordType;
 const { min } = MinorChordType;
 const { intervals: hint } = DiagramHint;
 
-/** Shows the number of the first fret, because the texts say in which key the arpeggios are. */
+/** Options for diagrams. `fretNumbers: false` shows only the number of the first fret. */
 const numbered = { hint, fretNumbers: false };
 const inC = { ...numbered, rootKey: MusicNote.c };
 

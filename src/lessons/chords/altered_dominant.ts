@@ -30,7 +30,7 @@ const ninths = [dom7Flat9, dom7Sharp9, dom13Flat9, dom13Sharp9];
 const both = [dom7Flat5Flat9, dom7Flat5Sharp9, dom7Sharp5Flat9, dom7Sharp5Sharp9];
 const asked = [...fifths, ...ninths, ...both, dom7, dom9, dom11, dom13];
 
-/** Range of frets that is the same in all four chord diagrams of the riff. */
+/** Range of frets in the diagrams of a riff. It is the same for all chords of the riff. */
 const riffFrets = { startFret: 3, length: 7 };
 
 export const content: LessonContent = {

@@ -27,7 +27,7 @@ const { ePosition, aPosition } = CAGEDChordVoicing;
 const { c, d } = MusicNote;
 const { intervals: hint } = DiagramHint;
 
-/** Shows the number of the first fret, because the texts say at which fret to put the index finger. */
+/** Options for diagrams. `fretNumbers: false` shows only the number of the first fret. */
 const numbered: DiagramOptions = { hint, fretNumbers: false };
 
 const types = [maj, min, fifth];

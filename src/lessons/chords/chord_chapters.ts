@@ -55,7 +55,7 @@ export const chordChapterCAGED = (
     intro?: Text;
     introBonus?: readonly Text[];
     inversion?: ChordInversion;
-    /** True if the title is "Major chord voicings" instead of "Major chords". */
+    /** True to use the title "Major chord voicings" instead of "Major chords". */
     specifyVoicings?: boolean;
   } = {},
 ): LessonChapter => {

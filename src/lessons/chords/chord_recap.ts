@@ -14,7 +14,7 @@ interface Choices {
   key: MusicNote;
 }
 
-/** Recap that shows chords in their CAGED positions in any key. Each group of types is one row of buttons. */
+/** Recap that shows chords in their CAGED positions in any key. Each group of types has its own row of buttons. */
 export const chordRecap = (
   groups: readonly (readonly SubChordType[])[],
   { inversions = [] }: { inversions?: readonly ChordInversion[] } = {},
@@ -49,7 +49,7 @@ export const chordRecap = (
     ],
   });
 
-/** Row of buttons that select a type of chord. In the key of A, their labels are "Amaj7", "Amin7" and "A7". */
+/** Row of buttons that select a type of chord, such as "Amaj7", "Amin7" and "A7" in the key of A. */
 export const typeSegments = (type: SubChordType, types: readonly SubChordType[], key: MusicNote) =>
   segments(
     'type',

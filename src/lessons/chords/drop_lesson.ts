@@ -29,7 +29,7 @@ const dropFormulas = (type: SubChordType, drop: Drop, options: { label?: Text } 
     ...ChordInversion.values.slice(0, 4).map(inversion => dropFormula(type, inversion, drop, options)),
   );
 
-/** Compares a close voicing with its drop voicing, in which one of the notes is an octave lower. */
+/** Formulas of a close voicing and of its drop voicing, in which one note is an octave lower. */
 export const closeAndDropFormulas = (type: SubChordType, inversion: ChordInversion, drop: Drop): Formulas =>
   formulas(
     dropFormula(type, inversion, drop, { undropped: true, label: t => t.enumChordVoicingTypeStandard }),

@@ -49,8 +49,8 @@ interface Place {
 }
 
 /**
- * Diagrams of a chord progression in drop voicings, which alternates between two inversions. All diagrams show the
- * same frets, so that learners see how little the fingers move from chord to chord.
+ * Diagrams of a chord progression in drop voicings. All diagrams show the same frets, so that learners see how little
+ * the fingers move between the chords.
  */
 export function dropProgression(
   degrees: readonly Degree[],

@@ -25,7 +25,7 @@ const { intervals: hint } = DiagramHint;
 const elevenths = [maj9Sharp11, min11, dom11];
 const taught = [maj7Sharp11, ...elevenths];
 
-/** Intervals of the major eleventh chord. The library doesn't have this type; the lesson advises against the chord. */
+/** Intervals of the major eleventh chord. The app has no type for this chord, because learners should avoid it. */
 const major11: ReadonlySet<ChordInterval> = new Set([...maj9.intervals, ChordInterval.p11]);
 
 export const content: LessonContent = {

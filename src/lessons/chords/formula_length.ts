@@ -1,8 +1,8 @@
 import type { SubChordType } from '../../theory/chords/chord_type';
 
 /**
- * Returns the length of a chord's formula in semitones. It includes empty boxes, so that the boxes hardly change their
- * size when the learner switches between the chords in `types`.
+ * Returns the length of a chord's formula in semitones. Short formulas get additional empty boxes, so that the boxes in
+ * the formulas of all `types` have similar sizes.
  */
 export const formulaLength = (type: SubChordType, types: readonly SubChordType[]): number =>
   Math.max(types.some(type => topOf(type) >= 12) ? 11 : 6, topOf(type));

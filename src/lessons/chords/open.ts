@@ -155,7 +155,7 @@ export const content: LessonContent = {
         ]),
         chordFormula(type, { label: '', hint: DiagramHint.none, padding: 24 }),
         row((isMajor ? [aMajor, eMajor, dMajor] : [aMinor, eMinor, dMinor]).map(named), { padding: false }),
-        // The lesson doesn't teach C minor and G minor. They are hidden, but keep the height of the page constant.
+        // Hides C minor and G minor, which the lesson doesn't teach. The hidden diagrams keep the height constant.
         box(
           { hidden: !isMajor },
           row((isMajor ? [cMajor, gMajor] : [cMinor, gMinor]).map(named), {

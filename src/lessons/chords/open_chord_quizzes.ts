@@ -34,10 +34,10 @@ const nameOf =
 const shown = ({ frets, type, key }: OpenChord, options: DiagramOptions) =>
   diagram(frets, type.intervals, { rootKey: key, ...options });
 
-/** Options of the chord diagrams that explain the answers of audio questions. */
+/** Options for the chord diagrams that explain the answers of audio questions. */
 const explanationOptions: DiagramOptions = { fretNumbers: false };
 
-/** Returns the chord, but for G major randomly one of its two fingerings. */
+/** Returns the chord. For G major, randomly returns one of two fingerings. */
 const withRandomFingering = (chord: OpenChord, draw: RandomInteger) =>
   chord === gMajor && coin(draw) ? gMajorBis : chord;
 

@@ -25,7 +25,7 @@ const { cPosition, aPosition, gPosition, ePosition, dPosition } = CAGEDChordVoic
 const types = [maj, min, sus2, sus4];
 const suspended = [sus2, sus4] as const;
 
-/** Chord progression in which each suspended chord is followed by the chord that resolves it. */
+/** Chord progression in which the chord `resolved` follows each suspended chord. */
 const progression = (resolved: DiagramBlock) =>
   row(
     [

@@ -10,8 +10,8 @@ import { type FretLists, highestFretOf, lowestFretOf, shiftTo } from '../../theo
 import type { MusicNote } from '../../theory/notes/music_note';
 
 /**
- * Kinds of grids. The number after each string selects an inversion for that string, so that all voicings of a row are
- * played at nearby frets.
+ * Voicings in each kind of grid. The number of a string selects an inversion, so that all voicings in a row are at
+ * nearby frets.
  */
 const gridKinds = {
   triad: { voicings: triadVoicings, strings: { E: 0, A: 1, D: 2, G: 0 }, inversions: 3 },

@@ -6,7 +6,7 @@ import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { PentatonicScale } from '../../theory/scales/scale_type';
 import { allToggles, chapter, type LessonContent, recap } from '../lesson_content';
 
-/** Diagrams of an A minor chord and an A minor scale. The learner's settings apply where `options` has no value. */
+/** Diagrams of an A minor chord and an A minor scale. Missing options are replaced by the learner's settings. */
 const examples = (options: DiagramOptions = {}) => {
   const inCommon: DiagramOptions = { length: 6, showOpenStrings: true, fretNumbers: false, ...options };
   return row([

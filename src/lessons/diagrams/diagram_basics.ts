@@ -115,7 +115,7 @@ export const content: LessonContent = {
       p(t => t.lessonDiagramBasicsNoteCircle),
       p(t => t.lessonDiagramBasicsPlayThinnest),
       live((_, { vertical }) => [
-        // A horizontal diagram is drawn wider, so that its open string is as large as the dot in the diagram above.
+        // Makes horizontal diagrams wider, so that the symbols are as large as in the previous diagram.
         row([
           plainDiagram('x x x x x 0', { length: 6, fretNumbers: false, widthFactor: vertical ? 1 : 1.2 }),
         ]),

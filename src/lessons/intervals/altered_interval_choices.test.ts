@@ -4,7 +4,7 @@ import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
 import { alteredIntervalChoices } from './altered_interval_choices';
 
-test('in questions about altered intervals, both names of a note have the same pitch and column', () => {
+test('explanations of altered intervals highlight the same note in both rows', () => {
   for (let seed = 0; seed < 300; seed++)
     for (const { example } of alteredIntervalChoices(seed, QuizDifficulty.hard).choices) {
       const [formula, row] = (example as QuizRows).blocks;

@@ -1,10 +1,10 @@
 import { type NoteBoxes, notes } from '../../blocks/note_blocks';
 import { intervalBox } from './interval_boxes';
 
-/** Highest augmented interval, two octaves above the root. The row includes it only if it is the answer. */
+/** Augmented interval with the length of two octaves. The app shows it only as the answer to a question. */
 const doubleOctave = '♯14';
 
-/** Interval names for each semitone of an octave. Diminished or augmented names replace the common names. */
+/** Intervals for each semitone of an octave, with diminished or augmented names where possible: ♭4 instead of 3. */
 const altered = {
   diminished: '♭♭2 ♭2 ♭♭3 ♭3 ♭4 4 ♭5 ♭♭6 ♭6 ♭♭7 ♭7 ♭8 8',
   augmented: 'R ♭2 2 ♯2 3 ♯3 ♯4 5 ♯5 6 ♯6 7 ♯7',
@@ -17,7 +17,7 @@ const alteredCompound: typeof altered = {
 interface Options {
   /** True for the intervals of the second octave. */
   compound?: boolean;
-  /** Answer to a question, which the row highlights as correct or wrong. */
+  /** Answer to highlight as correct or wrong. */
   answer?: { symbol: string; correct: boolean };
 }
 

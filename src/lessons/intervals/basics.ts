@@ -18,7 +18,7 @@ const upToOctave = ChordInterval.values.slice(0, octave.index + 1);
 const inNotes = (interval: ChordInterval, rootKey: MusicNote) =>
   intervalFormula(interval, { rootKey, hint: DiagramHint.notes, padding: 24 });
 
-/** Two rows with all semitones of an octave: interval names, and below them the note names in the learner's key. */
+/** Two rows with all semitones of an octave. The first row shows interval names, the second row shows note names. */
 const intervalsAndNotes = (options: Parameters<typeof intervalFormula>[1] = {}) => [
   intervalFormula(root, { ...options, hint: DiagramHint.intervals }),
   intervalFormula(root, { ...options, hint: DiagramHint.notes }),
@@ -32,7 +32,7 @@ const sizes = live(({ key }) => [
   ),
 ]);
 
-/** Row of the intervals of an octave. The tritone is a question mark, because the lesson explains it later. */
+/** Row with the intervals of an octave. The tritone is shown as "?", because the lesson explains it later. */
 const qualities = notes(
   upToOctave.map(interval => {
     if (interval === dim5) return intervalBox('?', interval.realIndexOctave, 'asked');

@@ -12,7 +12,7 @@ const { dim5, aug4, dim12, doubleOctave } = ChordInterval;
 const compoundOf = (simple: ChordInterval) =>
   simple === dim5 ? dim12 : ChordInterval.ofSemitones(simple.realIndexOctave + 12);
 
-/** Asks which interval is an octave larger or smaller than a given interval: 2 and 9. */
+/** Asks which interval is an octave larger or smaller than a given interval, such as 9 for 2. */
 export const compoundIntervalChoices: QuestionMaker = drawn((draw, difficulty) => {
   const intervals = randomSpellings(draw);
   const answer = pick(intervals, draw);
@@ -30,7 +30,7 @@ export const compoundIntervalChoices: QuestionMaker = drawn((draw, difficulty) =
   };
 });
 
-/** Row with the intervals of two octaves. An interval and its equivalent in the second octave are highlighted. */
+/** Row with the intervals of two octaves. Highlights an interval and its compound interval, such as 2 and 9. */
 const bothOctaves = (simple: ChordInterval, correct: boolean): NoteBoxes =>
   notes(
     ChordInterval.values.slice(0, doubleOctave.index).map(interval => {

@@ -53,8 +53,7 @@ export const intervalDiagram = (
 ): DiagramBlock => diagram(shape, new Set([root, interval]), { hint, ...options });
 
 /**
- * Diagrams of an interval that has the same shape on different strings. The title describes the way from the root to
- * the other note: "1 string up, 2 frets up".
+ * Diagrams of an interval on different strings. The title is the distance between the notes: "1 string up, 2 frets up".
  */
 export function titledShapes(interval: ChordInterval, shape: string, ...further: string[]): Box {
   const shapes = [shape, ...further];

@@ -10,7 +10,7 @@ import { invertedDrone, invertedFormula } from './interval_blocks';
 
 type ChapterMaker = (id: string, interval: ChordInterval, ...blocks: Block[]) => LessonChapter;
 
-/** Returns the name of an interval for titles. ♭5 is called "tritone", because the chapter is also about ♯4. */
+/** Returns the name of an interval for titles. ♭5 is called "tritone", which also means ♯4. */
 const named = (interval: ChordInterval): Name =>
   interval === ChordInterval.dim5 ? nameOf('enumChordIntervalTritone') : interval;
 
@@ -45,7 +45,7 @@ const invertedOctaveLength = (interval: ChordInterval): Paragraph =>
     texts.lessonIntervalsInvertedOctaveLong(named(interval), interval.inversion.realIndexOctave + 12),
   );
 
-// The following chapters have no text except the length of the interval.
+// The following functions create chapters without text, except a sentence about the length of the interval.
 
 export const briefWithOctave: ChapterMaker = (id, interval, ...blocks) =>
   withOctave(id, interval, octaveLength(interval), ...blocks);

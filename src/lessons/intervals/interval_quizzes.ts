@@ -4,7 +4,7 @@ import { type IntervalVoicing, intervalVoicings } from '../../quizzes/intervals/
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { LessonContent } from '../lesson_content';
 
-/** Shapes of intervals above the root. The index is the interval's length in semitones; wide shapes add an octave. */
+/** Shapes of intervals above the root. The index is the interval's length in semitones: 7 for the fifth. */
 const aboveRoot: readonly (readonly string[])[] = [
   ['5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'],
   ['5 1 x x x x', '5,6 x x x x x', '5 x x 3 x x'],
@@ -20,7 +20,7 @@ const aboveRoot: readonly (readonly string[])[] = [
   ['5 x 6 x x x', '5 x x x 9 x', '5 x x x x 4'],
 ];
 
-/** Shapes of intervals below the root. The octave (index 0) has none, since its shapes are the same in both lists. */
+/** Shapes of intervals below the root. Index 0 is empty: an octave has the same shapes above and below the root. */
 const belowRoot: readonly (readonly string[])[] = [
   [],
   ['6 x 7 x x x', '6 x x x 10 x', '6 x x x x 5'],

@@ -8,14 +8,14 @@ import { MusicNote } from '../../theory/notes/music_note';
 import { allToggles, type LessonRecap, recap } from '../lesson_content';
 import { type Frame, intervalShapes, type Shapes } from './interval_shapes';
 
-/** Intervals with three shapes each. All shapes are either above or below the root. */
+/** Shapes of several intervals, either all above or all below the root. Each interval has three shapes. */
 interface Side extends Frame {
   shapes: readonly (readonly [interval: ChordInterval, ...shapes: Shapes])[];
 }
 
 interface Options {
   above?: Side;
-  /** Shapes below the root. If `above` is given too, the page has a switch between the two. */
+  /** Shapes below the root. If there are also shapes above the root, the page has a switch between both. */
   below?: Side;
   /** Intervals in each row of buttons. Default: all intervals in one row. */
   buttonRows?: readonly (readonly ChordInterval[])[];
@@ -65,7 +65,7 @@ export function intervalRecap({ above, below, buttonRows, playInAnyKey = false }
   });
 }
 
-/** Returns the length of a formula with two octaves. The formulas of inverted compound intervals include the upper root. */
+/** Returns the number of semitones in a formula of two octaves. Inverted compound intervals need one more. */
 const semitoneRange = ({ isCompound }: ChordInterval, inverted: boolean) =>
   inverted && isCompound ? 24 : 23;
 

@@ -26,8 +26,8 @@ export interface Frame {
 export type Shapes = readonly [string, string, string];
 
 /**
- * Three diagrams of an interval in the learner's key, and the slider that moves them to other strings. A slider for
- * the key appears only while diagrams show note names.
+ * Three diagrams of an interval, and a slider that moves them to other strings. While diagrams show note names, there
+ * is also a slider for the key.
  */
 export function intervalShapes(
   interval: ChordInterval,
@@ -68,7 +68,7 @@ export function moveUp({ startFret, frets }: VisibleShape, strings: number): Vis
   return moved && { startFret: startFret + 7 * strings + (strings >= bString ? 1 : 0), frets: moved };
 }
 
-/** Moves a shape from A to another key. Without fret numbers, shapes stay away from the nut so that they look alike. */
+/** Moves a shape from A to another key. Without fret numbers, avoids the nut, so that all keys look the same. */
 function moveToKey({ startFret, frets }: VisibleShape, key: MusicNote, isNumbered: boolean): VisibleShape {
   const lowest = lowestFretOf(frets);
   const shift = isNumbered ? shiftTo(key, lowest, lowest - startFret + 12) : shiftTo(key, startFret, 14);

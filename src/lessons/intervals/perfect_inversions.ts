@@ -16,7 +16,7 @@ export const content: LessonContent = {
       p(t => t.lessonPerfectIntervalsInversionsInvertedOctave1),
       p(t => t.lessonPerfectIntervalsInversionsInvertedOctave2),
       invertedDrone(octave),
-      // The note an octave below a root is also a root, so the diagrams show `root` instead of `octave`.
+      // Uses `root` instead of `octave`, because the note an octave below a root has the same name.
       movableShapes(root, { startFret: 2, length: 7 }, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'),
     ),
     inverted(

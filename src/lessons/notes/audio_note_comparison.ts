@@ -40,7 +40,7 @@ export const audioNoteComparison: QuestionMaker = drawn((draw, difficulty) => {
 });
 
 function comparison(first: number, second: number): QuizQuestion {
-  // If both notes are the same, the wrong answers "higher" and "lower" need another note for their sound examples.
+  // Second note for the sounds of the answers "higher" and "lower", which need two different notes.
   const other = first === second ? first + 1 : second;
   const [lower, higher] = first < other ? [first, other] : [other, first];
   return {

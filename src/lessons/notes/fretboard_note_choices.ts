@@ -28,7 +28,7 @@ export const fretboardNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
   };
   const firstNamed = fret - draw(Math.min(fret, 4) + 1);
   const length = named.open || (named.lowStrings && firstNamed === 0) ? 6 : 5;
-  /** Returns the frets on a string whose notes are named as a hint. */
+  /** Returns the frets on a string at which the diagram shows note names as a hint. */
   const hintFrets = (string: number) => {
     if (named.open) return [0];
     return named.lowStrings && string < 2 ? Array.from({ length }, (_, index) => firstNamed + index) : [];

@@ -3,8 +3,8 @@ import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
 
 /**
- * Returns the possible answers to a question about a note: the note and its neighbours, without the note that the
- * question already names.
+ * Returns the possible answers to a question about a note: notes close to the correct answer, without the note that the
+ * question names.
  */
 export function nearbyNotes(
   note: MusicNote,

@@ -25,7 +25,7 @@ export const noteDistanceChoices: QuestionMaker = drawn((draw, difficulty) => {
   const spell = spelling(useFlats);
 
   const explain = (note: MusicNote, correct: boolean) => {
-    // The given note as an answer means the same note an octave away: 12 semitones instead of 0.
+    // If the answer is the given note itself, the distance is an octave: 12 semitones instead of 0.
     const semitones = modulo(direction * (note.realIndex - given.realIndex), 12) || 12;
     return intervalFormula(
       ChordInterval.values[direction > 0 ? semitones : 12 - semitones] as ChordInterval,

@@ -7,12 +7,12 @@ export const openStringNames = ['E', 'A', 'D', 'G', 'B', 'e'];
 export const openStringKeys = openStringNames.map((_, string) => stringFretToMidi(string, 0));
 
 interface TuningOptions {
-  /** Names to show instead of E, A, D, G, B, e. */
+  /** Names of the strings. Default: E, A, D, G, B, e. */
   names?: readonly string[];
-  /** Shows the number of each string below its name. */
+  /** True to show the number of each string below its name. */
   numbered?: boolean;
   padding?: number;
-  /** Highlights the strings that are tuned to the note `name`. */
+  /** Strings to highlight. The name "E" highlights both E strings. */
   marked?: { name: string; look: NonNullable<NoteBox['look']> };
 }
 

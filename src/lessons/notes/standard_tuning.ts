@@ -23,7 +23,7 @@ const noteDiagram = (frets: string): Block =>
     ]),
   ]);
 
-/** Diagram of the open strings and, on each string, the fret that sounds the same as the next open string. */
+/** Diagram of the frets for tuning a guitar. For example, fret 5 of the low E string sounds like the open A string. */
 const sameAsNextString = noteDiagram('0,5 0,5 0,5 0,4 0,5 0,5');
 
 export const content: LessonContent = {

@@ -12,7 +12,7 @@ import { nearbyNotes } from './nearby_notes';
 
 const { easy, hard } = QuizDifficulty;
 
-/** Names a note on a string and asks for another note a few frets away on the same string. */
+/** Shows the name of a note and asks for another note a few frets away on the same string. */
 export const stringNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
   const string = draw(6);
   const steps = difficulty === easy ? 1 : 1 + draw(difficulty === hard ? 4 : 2);

@@ -15,7 +15,7 @@ test.each([
   expect(midiKeyOf(name)).toBe(key);
 });
 
-test('twelve notes written with flats have the rising MIDI keys 45 to 56', () => {
+test('the row of twelve notes from A to A♭ has the MIDI keys 45 to 56', () => {
   const keys = (names: string) => twelveTones(names).boxes.map(({ midiKey }) => midiKey);
   expect(keys('A B♭ B C D♭ D E♭ E F G♭ G A♭')).toEqual([45, 46, 47, 48, 49, 50, 51, 52, 53, 54, 55, 56]);
 });

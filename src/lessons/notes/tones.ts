@@ -7,10 +7,7 @@ import { MusicNote } from '../../theory/notes/music_note';
 
 const semitones = { '': 0, '♯': 1, '♭': -1 };
 
-/**
- * Returns the MIDI key of a note with an octave number, such as "E2", or without one, such as "B♭". Notes without a
- * number are in the octave that starts with the open A string (A2): "C" → C3.
- */
+/** Returns the MIDI key of a note: "E2" → 40. Without an octave number, uses the octave above the open A string. */
 export function midiKeyOf(name: string): number {
   const [, letter, accidental = '', octave] = /^([A-G])([♯♭]?)(\d)?$/.exec(name) ?? [];
   const natural = MusicNote.naturals.find(({ symbol }) => symbol === letter);
@@ -26,7 +23,7 @@ const tone = (name: string): NoteBox => ({ text: name, midiKey: midiKeyOf(name) 
 export const tones = (names: string, options?: Parameters<typeof notes>[1]): NoteBoxes =>
   notes(names.split(' ').map(tone), options);
 
-/** Row of the twelve notes from A upwards, labelled with the given names: the last is G♯ or A♭. */
+/** Row of the twelve notes from A to G♯. `names` contains the names of the notes, such as "A B♭ B C D♭". */
 export const twelveTones = (names: string): NoteBoxes =>
   notes(
     names.split(' ').map((text, semitones) => ({ text, midiKey: midiKeyOf('A') + semitones })),
@@ -44,7 +41,7 @@ export function octaveRow(octave: number): NoteBoxes {
   return notes(boxes, { big: true, padding: 0 });
 }
 
-/** Row of notes with signs between them, such as "A → B♭ → B". Right-to-left languages get arrows to the left. */
+/** Row of notes with signs between them, such as "A → B♭ → B". Arrows point to the left in right-to-left languages. */
 export function relation(line: string): Box {
   const parts = line.split(' ');
   const boxOf = (part: string, rightToLeft: boolean): NoteBox =>

@@ -13,7 +13,7 @@ const { altered, melodicMinor } = MelodicMinorScale;
 const { dom7 } = DominantChordType;
 const { dim11 } = ChordInterval;
 
-/** Formula of the altered scale under its other name, "super Locrian", which uses other names for the same notes. */
+/** Formula of the super Locrian scale. It has the same notes as the altered scale, but other interval names. */
 const superLocrian = withIntervals(ChordInterval.formula('R ♭2 ♭3 ♭4 ♭5 ♭6 ♭7'), {
   label: t => t.enumMelodicMinorScaleSuperLocrian,
 });

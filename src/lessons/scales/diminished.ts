@@ -119,8 +119,7 @@ export const content: LessonContent = {
   ],
   recap: scaleRecap([fullyDiminished, dominantDiminished]),
   theoryQuiz: oneOf(...quizzes.map(({ theoryQuiz }) => theoryQuiz)),
-  // Both random generators start from the same seed, so the scale determines the kind of question: the fully
-  // diminished scale is always shown with a missing note, the dominant diminished scale only on hard difficulty.
+  // The same seed selects the scale and the kind of question, so some combinations never occur.
   visualQuiz: (seed, difficulty) => pick(quizzes, seededRandomInteger(seed)).visualQuiz(seed, difficulty),
   audioQuiz: oneOf(...quizzes.map(({ audioQuiz }) => audioQuiz)),
 };

@@ -13,13 +13,12 @@ const scales = [PentatonicScale.minorPentatonic, PentatonicScale.majorPentatonic
 const boxOf = (scale: PentatonicScale, key: MusicNote) =>
   pentatonicBox(scale, key, { hint: DiagramHint.none, rootHighlight: DiagramRootHighlight.first });
 
-/** Shows a pentatonic box with its first tonic marked, and asks which scale in which key it is. */
+/** Shows the notes of a pentatonic scale and highlights the first tonic. Asks for the key and the type of the scale. */
 export const pentatonicBoxChoices: QuestionMaker = drawn((draw, difficulty) => {
   const answer = pick(scales, draw);
   const nameKey = randomKeyNames(draw);
   const key = pick(MusicNote.chromatic, draw);
-  // Leaves out keys that are three semitones away from the answer, because the other scale in that key can have the
-  // same notes: A minor and C major pentatonic.
+  // Leaves out keys three semitones away, because A minor pentatonic and C major pentatonic have the same notes.
   const others = MusicNote.chromatic.filter(
     other => other !== key && Math.abs(other.index - key.index) !== 3,
   );

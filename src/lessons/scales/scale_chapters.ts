@@ -41,8 +41,8 @@ export const titleOf =
     texts.lessonScaleTitle(scale);
 
 /**
- * Diagrams of a scale on the E and A strings, then on the G and B strings, which are tuned closer together. `A` and
- * `B` are additional top notes on those strings.
+ * Diagrams of a scale on the E and A strings, and on the G and B strings. `A` and `B` are additional high notes on the
+ * A string and the B string.
  */
 export const onAdjacentStrings = (
   scale: Tones,
@@ -54,10 +54,7 @@ export const onAdjacentStrings = (
   alongStrings(scale, { G: octave, B }),
 ];
 
-/**
- * Chapters about the D, C, A and G positions of a scale. Each compares the scale with `reference`, then shows the
- * position beside the previous one.
- */
+/** Chapters about the D, C, A and G positions of a scale. `reference` is another scale or chord for comparison. */
 export const furtherPositions = (scale: Tones, reference?: Tones): readonly LessonChapter[] => [
   dPosition(
     nextPosition('D'),
@@ -88,8 +85,8 @@ export const furtherPositions = (scale: Tones, reference?: Tones): readonly Less
 ];
 
 /**
- * Chapters that show a scale on one string, on adjacent strings, in each position and on the whole fretboard. They
- * compare the scale with `reference`, a scale or chord that the learner knows.
+ * Chapters that show a scale on one string, on adjacent strings, in each position and on the whole fretboard.
+ * `reference` is a known scale or chord for comparison.
  */
 export const fretboardChapters = (
   scale: SubScaleType,

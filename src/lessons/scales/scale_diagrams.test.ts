@@ -23,7 +23,7 @@ test.each([
     { G: octave, B: maj10 },
     [null, null, null, [2, 4, 6, 7, 9, 11, 13, 14], [10, 12, 2, 3, 5, 7, 9, 14]],
   ],
-  // The altered scale has ninths, which are shown within the first octave.
+  // The altered scale contains ninths, which the diagram shows an octave lower.
   [
     MelodicMinorScale.altered,
     { E: octave, B: dim11 },

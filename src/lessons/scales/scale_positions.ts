@@ -22,7 +22,7 @@ import { CAGEDScalePosition } from '../../theory/scales/scale_system_type';
 const { a, e } = MusicNote;
 const { intervals: hint } = DiagramHint;
 
-/** Scale or chord whose notes a diagram shows in a position. */
+/** Scale or chord that a diagram can show in a position of the CAGED system. */
 export interface Tones extends Name {
   intervals: ReadonlySet<ChordInterval>;
   str(texts: AppLocalizations): string;
@@ -39,7 +39,7 @@ const positions: Record<PositionLetter, CAGEDScalePosition> = {
   G: CAGEDScalePosition.gPosition,
 };
 
-/** Returns the key of an example: A, or E if the example shows the A position, which would have open strings in A. */
+/** Returns the key of an example. Most examples are in A, but the A position is in E to avoid open strings. */
 const exampleKey = (...letters: PositionLetter[]): MusicNote => (letters.includes('A') ? e : a);
 
 /** Diagram of a scale in one position. The legend is the name of the scale. */
@@ -57,7 +57,7 @@ export function position(tones: Tones, letter: PositionLetter, options: DiagramO
 export const namedPosition = (tones: Tones, letter: PositionLetter, options: DiagramOptions = {}) =>
   position(tones, letter, { legend: texts => positions[letter].str(texts), ...options });
 
-/** Diagram of a scale in one position, always without legend, interval names and highlighted roots. */
+/** Diagram of a scale in one position, without legend, interval names or highlighted roots. */
 export const pattern = (tones: Tones, letter: PositionLetter, options: DiagramOptions = {}) =>
   position(tones, letter, {
     hint: DiagramHint.none,
@@ -70,7 +70,7 @@ export const pattern = (tones: Tones, letter: PositionLetter, options: DiagramOp
 export const openChord = (type: SubChordType, frets: string, rootKey: MusicNote): DiagramBlock =>
   chord(type, frets, { rootKey, named: true, hint, showOpenStrings: false, length: 5 });
 
-/** Diagrams of a scale and, if given, of a reference scale or chord in the same position. */
+/** Diagrams that compare a scale with another scale or chord in the same position. */
 export const compared = (scale: Tones, letter: PositionLetter, reference?: Tones): DiagramRow =>
   row(withSameFrets([scale, ...(reference ? [reference] : [])].map(tones => position(tones, letter))));
 

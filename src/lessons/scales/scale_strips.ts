@@ -14,7 +14,7 @@ interface Scale {
   intervals: ReadonlySet<ChordInterval>;
 }
 
-/** Returns the fret of a note on each string. The note is given in semitones above A. */
+/** For each string, a function that returns the fret of a note. The note is a number of semitones above A. */
 const stringFrets = {
   E: (semitones: number) => semitones + 5,
   A: (semitones: number) => (semitones >= 5 ? semitones : semitones + 12),
@@ -24,8 +24,7 @@ const stringFrets = {
 const stringNames = ['E', 'A', 'D', 'G', 'B', 'e'];
 
 /**
- * Diagram of one octave of a scale on some strings. The value of each string is an additional top note or undefined:
- * `{ E: octave }` shows the low E string and ends it with the octave.
+ * Diagram of a scale on one or more strings. `{ E: octave }` shows the scale on the low E string, and adds the octave.
  */
 export function alongStrings(
   { intervals }: Scale,
@@ -35,14 +34,14 @@ export function alongStrings(
     if (!(name in strings)) return null;
     const string = name as keyof typeof stringFrets;
     const topNote = strings[string];
-    // `realIndex` is less than 12 even for ninths, so all notes of the scale are shown within one octave.
+    // Shows all notes within one octave, because `realIndex` is less than 12 even for ninths.
     const semitones = [...intervals].map(({ realIndex }) => realIndex);
     return [...semitones, ...(topNote ? [topNote.realIndexOctave] : [])].map(stringFrets[string]);
   });
   return strip(frets, intervals);
 }
 
-/** Diagram of a scale on all strings, from the fifth fret up. */
+/** Diagram of a scale on all strings, starting at fret 5. */
 export const wholeNeck = ({ intervals }: Scale, rootKey: MusicNote = a): Box => {
   const fifthLower = MusicNote.aboveA(rootKey.realIndex - 5);
   const frets = FullScalePosition.full.frets(intervals, fifthLower);
