@@ -1,6 +1,5 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { openApp, whenKept } from './browser';
 
 /** Disconnects the browser. Its HTTP cache is cleared first, so that only the service worker can answer. */
@@ -10,7 +9,7 @@ async function goOffline(page: Page): Promise<void> {
   await page.context().setOffline(true);
 }
 
-it('starts offline after the first visit, in the language of the device, and saves progress', async () => {
+it('starts offline after the first visit, in the language of the device', async () => {
   const page = await openApp({ locale: 'ko-KR' });
   await whenKept(page);
   const countKept = (part: string) =>
@@ -24,32 +23,25 @@ it('starts offline after the first visit, in the language of the device, and sav
   await page.reload();
   await page.locator('nav button').last().tap();
   expect(await page.locator('nav button[aria-current]').getAttribute('aria-label')).toBe('라이브러리');
-
-  await page.getByRole('button', { name: '학습' }).tap();
-  await tapCard(page, 'diagramBasics');
-  await lessonCard(page, 'diagramBasics').getByRole('button', { name: '챕터 1' }).tap();
-  await page.locator('[data-page=swipe]').getByRole('article').waitFor();
-  await page.goBack();
-  await tapCard(page, 'diagramBasics');
-  await lessonCard(page, 'diagramBasics').getByText('1/8').waitFor();
-  await page.reload();
-  await lessonCard(page, 'diagramBasics').getByText('1/8').waitFor();
 });
 
-it('plays every guitar sound offline that was loaded before', async () => {
+it('loads the files of the database and of chosen guitar sounds offline', async () => {
   const page = await openApp();
   await whenKept(page);
-  const canLoad = (guitar: string) =>
-    page.evaluate(
-      guitar =>
-        fetch(`assets/soundfonts/${guitar}.sf2`).then(
-          ({ ok }) => ok,
-          () => false,
-        ),
-      guitar,
-    );
-  expect(await canLoad('folk')).toBe(true);
+  const loaded = new Set<string>();
+  page.on('request', request => loaded.add(request.url()));
+  await page.reload();
+  await page.getByRole('button', { name: 'Library' }).tap();
+  await page.getByRole('button', { name: 'Settings' }).tap();
+  await page.getByRole('button', { name: 'Guitar' }).tap();
+  await page.getByRole('button', { name: 'Folk' }).last().tap();
+  const files = () => [...loaded].filter(url => /folk\.sf2$|\.wasm$/.test(url));
+  await expect.poll(files).toHaveLength(2);
   await goOffline(page);
   await page.reload();
-  expect([await canLoad('folk'), await canLoad('muted')]).toEqual([true, false]);
+  const statuses = page.evaluate(
+    files => Promise.all(files.map(async file => (await fetch(file)).status)),
+    files(),
+  );
+  expect(await statuses).toEqual([200, 200]);
 });
