@@ -15,8 +15,8 @@ import { listenForInstallOffer } from './platform/installation';
 import { LOG, printRecord } from './platform/logger';
 import { announceScrollEnds } from './platform/scroll_end';
 import { registerServiceWorker } from './platform/service_worker';
-import { keepLook, keptLook } from './theme/kept_look';
 import { loadLetters, unpackAccidentals } from './theme/load_typefaces';
+import { savedLook, saveLook } from './theme/saved_look';
 import './platform/pause';
 import { TavolenApp } from './app';
 import { cover } from './pages/start/covers';
@@ -74,11 +74,11 @@ async function start(): Promise<void> {
   const releaseErrorReports = holdErrorReports();
   const settings = attempt(() => LocalSettings.loadSettings(), 'Failed to load settings');
   // Meanwhile, learners who know the app get the code of the home page. A failure shows on the page itself.
-  if (keptLook()?.isNew === false) HomePage.preload().catch(() => {});
+  if (savedLook()?.isNew === false) HomePage.preload().catch(() => {});
   await settings;
   cacheProgress();
   // index.html reads this at the next start, to show the welcome or not.
-  LocalSettings.showedOnboarding.subscribe(showed => keepLook({ isNew: !showed }));
+  LocalSettings.showedOnboarding.subscribe(showed => saveLook({ isNew: !showed }));
   releaseErrorReports(() => LocalSettings.consentCrashReport.value);
   watchForClearing();
   const isNew = LocalSettings.backend.value === BackendType.unset && !LocalSettings.showedOnboarding.value;

@@ -11,10 +11,10 @@ import { ThemeProvider } from '@mui/system';
 import { type ReactNode, Suspense, use, useDeferredValue, useLayoutEffect, useMemo } from 'react';
 import type { ThemeMode } from '../backend/settings/theme_mode';
 import { applyLook } from './first_paint';
-import { directionOf } from './kept_look';
+import { directionOf } from './saved_look';
+import { styleCache } from './style_cache';
 import { SMALL_SCREEN } from './text_theme';
 import { createAppTheme } from './theme';
-import { usualStyles } from './usual_styles';
 
 interface AppThemeProps {
   /** Selected theme: "light", "dark", or "system" to follow the device's setting. */
@@ -37,20 +37,20 @@ export function AppTheme({ mode, language, children }: AppThemeProps) {
   );
 }
 
-let mirroredStyles: Promise<EmotionCache> | undefined;
+let mirroredStyleCache: Promise<EmotionCache> | undefined;
 
-function loadMirroredStyles(): Promise<EmotionCache> {
-  mirroredStyles ??= import('./right_to_left').then(
-    module => module.mirroredStyles,
-    () => usualStyles,
+function loadMirroredStyleCache(): Promise<EmotionCache> {
+  mirroredStyleCache ??= import('./right_to_left').then(
+    module => module.mirroredStyleCache,
+    () => styleCache,
   );
-  return mirroredStyles;
+  return mirroredStyleCache;
 }
 
 function LoadedTheme({ isDark, mode, language, children }: AppThemeProps & { isDark: boolean }) {
   const smallScreen = useMediaQuery(`(max-width: ${SMALL_SCREEN}px)`, { noSsr: true });
   const theme = useMemo(() => createAppTheme({ smallScreen, language }), [smallScreen, language]);
-  const cache = directionOf(language) === 'rtl' ? use(loadMirroredStyles()) : usualStyles;
+  const cache = directionOf(language) === 'rtl' ? use(loadMirroredStyleCache()) : styleCache;
 
   useLayoutEffect(() => applyLook({ mode, isDark, language }), [mode, isDark, language]);
 

@@ -3,7 +3,7 @@
  * a script in index.html restores them before the first paint, so that the page doesn't flash in other colours.
  */
 
-import { directionOf, keepLook } from './kept_look';
+import { directionOf, saveLook } from './saved_look';
 import { colourStatusBar } from './status_bar';
 
 export interface Look {
@@ -16,7 +16,7 @@ export function applyLook({ mode, isDark, language }: Look): void {
   const page = document.documentElement;
   page.lang = language.replace('_', '-');
   page.dir = directionOf(language);
-  keepLook({ mode, lang: page.lang, dir: page.dir });
+  saveLook({ mode, lang: page.lang, dir: page.dir });
 
   theme = isDark ? 'dark' : 'light';
   if (!page.dataset.theme || page.dataset.theme === theme || !document.startViewTransition) setTheme();

@@ -3,7 +3,7 @@
 import createCache from '@emotion/cache';
 import rightToLeft from '@mui/stylis-plugin-rtl';
 
-export const mirroredStyles = createCache({
+export const mirroredStyleCache = createCache({
   key: 'rtl',
   prepend: true,
   stylisPlugins: [rightToLeft],

@@ -34,7 +34,7 @@ export function HomePage() {
   const [tab, setTab] = useState(LEARN);
   const [rendersAll, setRendersAll] = useState(false);
 
-  // Renders the other two pages later, so that they don't delay the first one.
+  // Renders the two hidden pages later, so that they don't delay the visible page.
   useEffect(() => whenIdle(() => startTransition(() => setRendersAll(true))), []);
   // A sign-in or sign-out leads back to the "Learn" tab. A tab that was chosen while the app was still loading stays.
   const choseEarly = useRef(false);

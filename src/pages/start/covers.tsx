@@ -29,7 +29,7 @@ export async function cover(name: Cover, isWanted: () => boolean, instantly = fa
   if (shown === name) return;
   try {
     const page = await covers[name]();
-    // If the settings load slowly, the learner may have opened other pages already. The setup waits until they return.
+    // If the settings load slowly, the learner may have opened other pages. The setup waits until these are closed.
     if (name === 'setupWizard') await whenReturned();
     if (!isWanted()) return;
     // Skips the opening animation only if no other page of the start is visible.

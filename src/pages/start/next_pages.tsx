@@ -1,4 +1,4 @@
-/** Loads the pages that follow the welcome. The welcome calls this in advance, so that each page opens without delay. */
+/** Pages that follow the welcome. The welcome loads their code in advance, so that each page opens without delay. */
 import type { ReactElement } from 'react';
 import { loadOnce } from '../../utils/load_once';
 import { lazyView } from '../../widgets/navigation/lazy_view';

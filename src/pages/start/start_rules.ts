@@ -24,7 +24,7 @@ export interface StartState {
   readonly justLoggedIn: () => boolean;
 }
 
-/** Returns the next step of the start. If several rules apply, the first one counts. */
+/** Returns the next step of the start. If several rules apply, the first rule counts. */
 export function startStep(state: StartState): StartStep {
   if (state.backend === BackendType.unset) return state.showedOnboarding ? 'login' : 'onboarding';
   if (!state.hasClient) return 'restoreClient';

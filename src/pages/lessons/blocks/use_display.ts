@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { LocalSettings } from '../../../backend/settings/local_settings';
 import type { Display } from '../../../blocks/block';
 import { useTexts } from '../../../l10n/use_texts';
-import { directionOf } from '../../../theme/kept_look';
+import { directionOf } from '../../../theme/saved_look';
 
 /** Returns the learner's diagram settings and text direction, for blocks that depend on them. */
 export function useDisplay(): Display {

@@ -1,6 +1,6 @@
 /**
- * Removes the welcome that index.html shows until the app is running. The app's own page takes over the button that was
- * pressed on it, and the keyboard focus.
+ * Removes the welcome that index.html shows until the app is running. If the learner has pressed or focused a button on
+ * the welcome, this presses or focuses the same button on the app's own page.
  */
 export function endFirstPicture(): void {
   const picture = document.getElementById('first-picture');

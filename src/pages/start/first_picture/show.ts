@@ -4,7 +4,7 @@
  */
 
 import { currentLanguage, languageTag } from '../../../l10n/locale';
-import { directionOf, keptLook } from '../../../theme/kept_look';
+import { directionOf, savedLook } from '../../../theme/saved_look';
 import { fetchCode, runCode } from './run_code';
 
 export { fetchCode, runCode };
@@ -19,32 +19,32 @@ export interface Welcome {
   readonly styles: string;
   /** HTML of the welcome by language. */
   readonly pictures: Record<string, string>;
-  /** File with the app's texts by language. English has none, because its texts are part of the app's code. */
+  /** File with the app's texts for each language. Undefined for English, whose texts are part of the app's code. */
   readonly texts: Record<string, string | undefined>;
 }
 
 /** Returns whether the app will start with the welcome, as far as the browser remembers. */
 export function isExpected(): boolean {
-  const look = keptLook();
+  const look = savedLook();
   return !look || look.isNew === true;
 }
 
 /** Shows the welcome. The promise resolves once it is painted, so that the app's code doesn't delay the first paint. */
 export async function showWelcome(read: () => Welcome): Promise<void> {
   const { styles, pictures, texts } = read();
-  const wanted = keptLook()?.lang?.replace('-', '_') ?? currentLanguage();
+  const wanted = savedLook()?.lang?.replace('-', '_') ?? currentLanguage();
   const language = wanted in pictures ? wanted : 'en';
   Object.assign(document.documentElement, { lang: languageTag(language), dir: directionOf(language) });
 
   const layer = document.createElement('div');
   layer.id = 'first-picture';
-  // Safe as HTML: the build made both strings from the app's own texts.
+  // `innerHTML` is safe here, because the build has generated this HTML from the app's own code and texts.
   layer.innerHTML = `<style>${styles}</style>${pictures[language]}`;
   rememberPresses(layer, language);
   document.body.append(layer);
   await new Promise<void>(resolve => {
     new PerformanceObserver(() => resolve()).observe({ type: 'paint', buffered: true });
-    // Browsers don't paint a page in a background tab.
+    // Also resolves without a paint, because browsers don't paint pages in background tabs.
     setTimeout(resolve, MAX_PAINT_MS);
   });
   if (texts[language]) fetchCode([texts[language]]);
@@ -69,7 +69,7 @@ function rememberPresses(layer: HTMLElement, language: string): void {
     // A swipe does the same as the last button of the page, "Next".
     if (distance > SWIPE_DISTANCE) press([...layer.querySelectorAll('button')].at(-1));
   });
-  // Otherwise Chromium starts to scroll after a quick swipe, and the next tap only stops the scrolling.
+  // Without this, a quick swipe makes Chromium scroll, and the next tap would only stop the scrolling.
   const preventFling = (event: TouchEvent) => {
     const [touch] = event.touches;
     if (!touch || !event.cancelable) return;

@@ -1,4 +1,4 @@
 import createCache from '@emotion/cache';
 
 /** Inserts Material UI's styles before all other styles, so that our own style sheets override them. */
-export const usualStyles = createCache({ key: 'css', prepend: true });
+export const styleCache = createCache({ key: 'css', prepend: true });

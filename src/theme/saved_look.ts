@@ -1,6 +1,6 @@
 /** Theme and language of the last visit, saved so that the next start can apply them before the settings are loaded. */
 
-export interface KeptLook {
+export interface SavedLook {
   readonly mode?: string;
   readonly lang?: string;
   readonly dir?: string;
@@ -11,7 +11,7 @@ export interface KeptLook {
 export const directionOf = (language: string) => (language === 'ar' ? 'rtl' : 'ltr');
 
 /** Returns undefined on the first visit, and in browsers that block local storage. */
-export function keptLook(): KeptLook | undefined {
+export function savedLook(): SavedLook | undefined {
   try {
     return JSON.parse(localStorage.getItem('look') ?? 'null') ?? undefined;
   } catch {
@@ -19,9 +19,9 @@ export function keptLook(): KeptLook | undefined {
   }
 }
 
-export function keepLook(change: KeptLook): void {
+export function saveLook(change: SavedLook): void {
   try {
-    localStorage.setItem('look', JSON.stringify({ ...keptLook(), ...change }));
+    localStorage.setItem('look', JSON.stringify({ ...savedLook(), ...change }));
   } catch {
     // The browser blocks local storage: the next start shows the default colours for a moment.
   }
