@@ -122,7 +122,7 @@ function combinations(notes: readonly (readonly number[])[]): ChordFrets[] {
       (all, frets) => all.flatMap(rest => [null, ...frets].map(fret => [...rest, fret])),
       [[]],
     )
-    .filter(frets => soundingFrets(frets).length >= 3 && gaps(frets) <= 1);
+    .filter(frets => soundingFrets(frets).length >= 3 && countInnerMuted(frets) <= 1);
 }
 
 /** Returns all variants of a shape with one or two additional optional notes. */
@@ -137,17 +137,19 @@ function withOptionalNotes(entry: CagedEntry, frets: ChordFrets, lowest: number)
   return [...one, ...two]
     .map(([shape]) => shape)
     .filter(
-      shape => gaps(shape) <= 1 && [0, lowest - 1, lowest].every(nut => hasBass(entry, above(shape, nut))),
+      shape =>
+        countInnerMuted(shape) <= 1 &&
+        [0, lowest - 1, lowest].every(nut => hasBass(entry, cutOffBelow(shape, nut))),
     );
 }
 
 /** Returns what remains of a voicing if the nut cuts off all notes below a fret. */
-function above(frets: ChordFrets, nut: number): ChordFrets {
+function cutOffBelow(frets: ChordFrets, nut: number): ChordFrets {
   return frets.map(fret => (fret !== null && Math.abs(fret) < nut ? null : fret));
 }
 
 /** Number of muted strings between played strings. */
-function gaps(frets: ChordFrets): number {
+function countInnerMuted(frets: ChordFrets): number {
   const isSounding = (fret: number | null) => fret !== null;
   return frets
     .slice(frets.findIndex(isSounding), frets.findLastIndex(isSounding))

@@ -64,7 +64,7 @@ function totalRule(
 function entryRules(candidates: readonly Candidate[]): string[] {
   const entries = groups(candidates, ({ entry }) => entry).flatMap(group => {
     const { voicings, isFree } = (candidates[group[0] as number] as Candidate).entry;
-    // Not all voicings of an entry may have optional notes. Common grips don't count.
+    // Ensures that an entry has at least one voicing without optional notes. Common grips may always have them.
     const withOptionalNotes = group.filter(index => {
       const { traits, usualRank } = candidates[index] as Candidate;
       return traits.optional.length > 0 && usualRank === undefined;
@@ -83,8 +83,8 @@ function entryRules(candidates: readonly Candidate[]): string[] {
 }
 
 /**
- * Returns the rules that no chord has two voicings with the same diagram, and that no two chords share the same
- * frets.
+ * Returns two kinds of rules: a chord never has two voicings with the same diagram, and two chords never have the
+ * same frets.
  */
 function sharingRules(candidates: readonly Candidate[]): string[] {
   const diagrams = candidates.map(({ entry, frets }) => diagramsOf(entry.type, entry.inversion, frets));
@@ -100,8 +100,8 @@ function sharingRules(candidates: readonly Candidate[]): string[] {
 }
 
 /**
- * Solves the integer program. Returns a function that tells whether a candidate is chosen. Choosing more than one
- * candidate of a spare group costs extra.
+ * Solves the integer program, and returns a function that tells whether a candidate is chosen. Each group in
+ * `spareGroups` should have one chosen candidate at most; every further one costs extra.
  */
 async function solve(costs: readonly number[], rules: readonly string[], spareGroups: readonly number[][]) {
   const spareRules = spareGroups.map((group, index) => `${countOf(group)} - y${index} <= 1`);

@@ -67,7 +67,7 @@ function movedDown(frets: ChordFrets, by: number): ChordFrets {
 }
 
 function distance(fret: number, [from, to]: readonly [number, number]): number {
-  // Frets below 6 count as frets above 12, because this shape continues there.
+  // The A shape is at both ends of the neck, so its frets below 6 count as an octave higher.
   const inBox = to === 15 && fret < 6 ? fret + 12 : fret;
   return Math.max(0, from - inBox, inBox - to);
 }

@@ -37,7 +37,7 @@ async function completeTable(): Promise<void> {
   );
   writeFileSync(
     tablePath,
-    `/** The chords of the library in the notation of chord_notation.ts. scripts/chords/make_chords.ts adds to them. */
+    `/** Voicings of the chord library, in the notation of chord_notation.ts. Generated: see scripts/chords/README.md. */
 export const chordTable = \`
 ${writeChordTable(sorted)}
 \`;

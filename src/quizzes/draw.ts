@@ -37,8 +37,8 @@ export const spelling =
 export const randomSpelling = (draw: RandomInteger) => spelling(coin(draw));
 
 /**
- * Returns a function that names the key of a chord or scale as music books do. Keys with two equally simple names, such
- * as F♯ and G♭ major, all get their sharp name or all their flat name, at random.
+ * Returns a function that chooses between the sharp and flat names of keys, as music books do: B♭ major, but G♯
+ * minor. If both names are equally simple, as for F♯ and G♭ major, the same random choice applies to all keys.
  */
 export const randomKeyNames = (draw: RandomInteger) => {
   const preferFlat = coin(draw);
@@ -46,8 +46,9 @@ export const randomKeyNames = (draw: RandomInteger) => {
 };
 
 /**
- * Draws the key that a formula and all offered answers share. Its name spells the right answer with the fewest
- * accidentals; when both names do (D♯ and E♭ minor), the offered answers decide.
+ * Chooses a random key for a question about a formula. All answers use the same name of the key: the one that spells
+ * the right answer with fewer accidentals. If both names are equally simple, as for D♯ and E♭ minor, the other
+ * answers decide.
  */
 export const randomSharedKey = (
   draw: RandomInteger,

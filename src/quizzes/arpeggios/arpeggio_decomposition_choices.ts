@@ -93,7 +93,7 @@ interface NestedOnKey {
 const nameOf = ({ small: { intervals, ext }, rootKey }: NestedOnKey) =>
   `${intervals[0]?.theoreticalNoteName(rootKey)}${ext}`;
 
-/** Removes arpeggios that sound like an earlier one: two large arpeggios may contain the same smaller one. */
+/** Removes answers that sound like an earlier one, because two large arpeggios can contain the same smaller one. */
 const withoutRepeats = (answers: readonly NestedOnKey[]): NestedOnKey[] => {
   const sounds = answers.map(
     ({ small: { intervals, ext }, rootKey }) => `${intervals[0]?.note(rootKey)} ${ext}`,

@@ -1,4 +1,4 @@
-/** The chords of the library in the notation of chord_notation.ts. scripts/chords/make_chords.ts adds to them. */
+/** Voicings of the chord library, in the notation of chord_notation.ts. Generated: see scripts/chords/README.md. */
 export const chordTable = `
 maj triad
 E 5 4 2 x x x
