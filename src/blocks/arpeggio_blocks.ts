@@ -51,7 +51,7 @@ export const arpeggioOctaves = (type: SubChordType, key: MusicNote, octaves: 1 |
 };
 
 /** Formula of an arpeggio with note names. `tone` selects a smaller arpeggio: for C major 7, tone 1 shows E minor. */
-export const spelled = (type: SubChordType, tone = 0): ChordFormula =>
+export const arpeggioFormula = (type: SubChordType, tone = 0): ChordFormula =>
   chordFormula(type, {
     decompositionIndex: tone,
     hint: DiagramHint.notes,

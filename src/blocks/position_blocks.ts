@@ -24,7 +24,7 @@ const positionNames: Record<PositionLetter, TextKey> = {
 type Shapes<Letter extends PositionLetter> = Readonly<Partial<Record<Letter, FretLists | undefined>>>;
 
 /** Returns a diagram for each letter, such as three diagrams for "EAD". Skips letters without a shape. */
-const drawn = <Letter extends PositionLetter>(
+const diagramsOf = <Letter extends PositionLetter>(
   shapes: Shapes<Letter>,
   letters: string,
   draw: (shape: FretLists, letter: Letter) => DiagramBlock,
@@ -51,7 +51,7 @@ export function cagedPositions(
   { intervals, key, isChord = false, order = 'EADGC', below = [] }: CagedPositions,
 ): Box {
   const diagrams = (letters: string) =>
-    drawn(shapes, letters, (shape, letter) =>
+    diagramsOf(shapes, letters, (shape, letter) =>
       diagram(shiftKey(shape, key), intervals, {
         rootKey: key,
         length: isChord ? 6 : 5,
@@ -95,7 +95,7 @@ export function stringPositions(
   { type, key, isArpeggio = false, length }: StringPositions,
 ): Box {
   const diagrams = (letters: string) =>
-    drawn(shapes, letters, (shape, letter) =>
+    diagramsOf(shapes, letters, (shape, letter) =>
       chord(type, shiftKey(shape, key), {
         rootKey: key,
         fretNumbers: false,

@@ -1,6 +1,11 @@
 /** Functions that create the chapters which arpeggio lessons have in common. */
 
-import { arpeggioOctaves, arpeggioPositions, nestedTones, spelled } from '../../blocks/arpeggio_blocks';
+import {
+  arpeggioFormula,
+  arpeggioOctaves,
+  arpeggioPositions,
+  nestedTones,
+} from '../../blocks/arpeggio_blocks';
 import { live } from '../../blocks/block';
 import { keySlider } from '../../blocks/control_blocks';
 import { chordFormulas } from '../../blocks/formula_blocks';
@@ -79,7 +84,7 @@ const arpeggioChapterDecomposition = (
     [],
     p(intro),
     gap(),
-    ...[0, ...nestedTones(type)].map(tone => spelled(type, tone)),
+    ...[0, ...nestedTones(type)].map(tone => arpeggioFormula(type, tone)),
     keySlider({ spelledFor: type }),
     ...(after ? [gap(), p(after)] : []),
   );

@@ -1,4 +1,4 @@
-import { spelled } from '../../blocks/arpeggio_blocks';
+import { arpeggioFormula } from '../../blocks/arpeggio_blocks';
 import { gap, p } from '../../blocks/text_blocks';
 import { DominantChordType, MajorChordType, MinorChordType } from '../../theory/chords/chord_type';
 import { chapter } from '../lesson_content';
@@ -21,13 +21,13 @@ export const content = arpeggioLesson({
       p(t => t.lessonArpeggiosNinthVariantsAdd9DecompositionParagraph1),
       p(t => t.lessonArpeggiosNinthVariantsAdd9DecompositionParagraph2),
       gap(),
-      spelled(add9),
-      spelled(add9, 1),
+      arpeggioFormula(add9),
+      arpeggioFormula(add9, 1),
       gap(),
       p(t => t.lessonArpeggiosNinthVariantsMinAdd9DecompositionParagraph),
       gap(),
-      spelled(minAdd9),
-      spelled(minAdd9, 1),
+      arpeggioFormula(minAdd9),
+      arpeggioFormula(minAdd9, 1),
     ),
     ...arpeggioChapters(add9),
     ...arpeggioChapters(minAdd9),
@@ -37,9 +37,9 @@ export const content = arpeggioLesson({
       [],
       p(t => t.lessonArpeggiosNinthVariantsMaj69DecompositionParagraph1),
       gap(),
-      spelled(maj69),
-      spelled(min69),
-      spelled(maj69, 2),
+      arpeggioFormula(maj69),
+      arpeggioFormula(min69),
+      arpeggioFormula(maj69, 2),
       p(t => t.lessonArpeggiosNinthVariantsMaj69DecompositionParagraph2),
     ),
     ...arpeggioChapters(maj69, { afterCAGED: t => t.lessonArpeggiosNinthVariantsMaj69CAGED }),

@@ -1,4 +1,4 @@
-import { spelled } from '../../blocks/arpeggio_blocks';
+import { arpeggioFormula } from '../../blocks/arpeggio_blocks';
 import { gap, p } from '../../blocks/text_blocks';
 import { AnyChordType } from '../../theory/chords/any_chord_type';
 import { DominantChordType } from '../../theory/chords/chord_type';
@@ -22,13 +22,13 @@ export const content = arpeggioLesson({
       p(t => t.lessonArpeggiosSuspendedDominantDecomp1),
       p(t => t.lessonArpeggiosSuspendedDominantDecomp2),
       gap(),
-      spelled(dom9Sus4),
-      spelled(dom9Sus4, 2),
+      arpeggioFormula(dom9Sus4),
+      arpeggioFormula(dom9Sus4, 2),
       gap(),
       p(t => t.lessonArpeggiosSuspendedDominantDecomp3),
       gap(),
-      spelled(dom13Sus4),
-      ...[2, 3, 4].map(tone => spelled(dom13Sus4With11, tone)),
+      arpeggioFormula(dom13Sus4),
+      ...[2, 3, 4].map(tone => arpeggioFormula(dom13Sus4With11, tone)),
     ),
     ...suspended.flatMap(type => arpeggioChapters(type)),
   ],

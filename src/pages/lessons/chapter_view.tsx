@@ -2,7 +2,7 @@ import { memo, type RefObject, useEffect } from 'react';
 import type { LessonChapter } from '../../lessons/lesson_content';
 import { watchScrolling } from '../../widgets/layout/watch_scrolling';
 import { Blocks } from './blocks/blocks';
-import { useSay } from './blocks/use_say';
+import { useTranslate } from './blocks/use_translate';
 import styles from './chapter_view.module.css';
 import { isMoreBelow } from './next_screenful';
 import { useLayoutAnimation } from './use_layout_animation';
@@ -25,7 +25,7 @@ export const ChapterView = memo(function ChapterView({ chapter, scroller, onMore
   return (
     <div ref={scroller} className={styles.scroller}>
       <article className={styles.chapter}>
-        <h2 className={styles.title}>{useSay()(chapter.title)}</h2>
+        <h2 className={styles.title}>{useTranslate()(chapter.title)}</h2>
         <Blocks blocks={chapter.blocks} />
       </article>
     </div>

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import type { QuizQuestionChoice } from '../../quizzes/question';
 import { TapBounce } from '../../widgets/animation/tap_bounce';
 import { useFit } from '../../widgets/layout/use_fit';
-import { useSay } from '../lessons/blocks/use_say';
+import { useTranslate } from '../lessons/blocks/use_translate';
 import styles from './answers.module.css';
 
 interface AnswersProps {
@@ -15,7 +15,7 @@ interface AnswersProps {
 
 /** Grid of answers to choose from, with two columns and the same font size for all answers. */
 export function Answers({ choices, answer, onChoose }: AnswersProps) {
-  const say = useSay();
+  const translate = useTranslate();
   const grid = useRef<HTMLDivElement>(null);
   const choose = (choice: QuizQuestionChoice) => {
     // Removes the focus before the answers stop being buttons, which would otherwise cause an additional page layout.
@@ -35,7 +35,7 @@ export function Answers({ choices, answer, onChoose }: AnswersProps) {
             )}
           >
             <span data-fits className={styles.label} dir="auto">
-              {say(choice.text)}
+              {translate(choice.text)}
             </span>
           </div>
         </TapBounce>

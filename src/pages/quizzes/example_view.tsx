@@ -16,7 +16,7 @@ import { Diagram } from '../../widgets/diagrams/diagram';
 import { useFit } from '../../widgets/layout/use_fit';
 import { Blocks } from '../lessons/blocks/blocks';
 import { diagramPropsOf } from '../lessons/blocks/diagram_props';
-import { useSay } from '../lessons/blocks/use_say';
+import { useTranslate } from '../lessons/blocks/use_translate';
 import styles from './examples.module.css';
 import { MelodyView } from './melody_view';
 
@@ -88,7 +88,7 @@ function WordsView({ example }: ExampleViewProps<QuizWords>) {
   return (
     <div ref={room} className={styles.words}>
       <span data-fits dir="auto">
-        {useSay()(example.text)}
+        {useTranslate()(example.text)}
       </span>
     </div>
   );

@@ -2,7 +2,7 @@ import CancelRounded from '@mui/icons-material/CancelRounded';
 import CheckCircleRounded from '@mui/icons-material/CheckCircleRounded';
 import clsx from 'clsx';
 import type { QuizExample } from '../../quizzes/question';
-import { useSay } from '../lessons/blocks/use_say';
+import { useTranslate } from '../lessons/blocks/use_translate';
 import { ExampleView } from './example_view';
 import type { ExplainedChoice } from './explanation';
 import styles from './explanation_view.module.css';
@@ -17,7 +17,7 @@ const NO_BREAK = '\u2060';
 
 /** Explains the right answer and, beside or below it, the learner's wrong answer. */
 export function ExplanationView({ choices }: { choices: readonly ExplainedChoice[] }) {
-  const say = useSay();
+  const translate = useTranslate();
   const besides = choices.every(({ example }) => isNarrow(example));
   const explanation = (
     <div className={clsx(styles.explanation, besides && styles.besides)}>
@@ -26,7 +26,7 @@ export function ExplanationView({ choices }: { choices: readonly ExplainedChoice
           <p className={choice.correct ? styles.right : styles.wrong}>
             {choice.correct ? <CheckCircleRounded /> : <CancelRounded />}
             {NO_BREAK}
-            <span dir="auto">{say(choice.text)}</span>
+            <span dir="auto">{translate(choice.text)}</span>
           </p>
           <div className={styles.example}>
             <ExampleView example={example} verdict={choice.correct} />

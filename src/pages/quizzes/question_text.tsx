@@ -1,6 +1,6 @@
 import type { QuizQuestionText } from '../../quizzes/question';
 import { StyledText } from '../../widgets/text/styled_text';
-import { useSay } from '../lessons/blocks/use_say';
+import { useTranslate } from '../lessons/blocks/use_translate';
 import styles from './question_text.module.css';
 
 /** Text of a question. Its tag `<question/>` becomes a dot or box with a question mark, like the one in the picture. */
@@ -9,15 +9,15 @@ export function QuestionText({
 }: {
   questionText: QuizQuestionText;
 }) {
-  const say = useSay();
+  const translate = useTranslate();
   return (
     <>
       <StyledText extraTags={{ question: () => <span className={styles[mark]}>?</span> }}>
-        {say(text)}
+        {translate(text)}
       </StyledText>
       {subtitle && (
         <strong className={styles.subtitle}>
-          <StyledText>{say(subtitle)}</StyledText>
+          <StyledText>{translate(subtitle)}</StyledText>
         </strong>
       )}
     </>

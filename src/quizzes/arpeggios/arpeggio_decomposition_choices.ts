@@ -1,4 +1,4 @@
-import { nestedTones, spelled } from '../../blocks/arpeggio_blocks';
+import { arpeggioFormula, nestedTones } from '../../blocks/arpeggio_blocks';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { nestedType } from '../../theory/chords/nested_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
@@ -46,7 +46,7 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
         difficulty === hard
           ? words(shownKey.symbol + large.ext)
           : {
-              ...spelled(large),
+              ...arpeggioFormula(large),
               rootKey: shownKey,
               hint: DiagramHint.none,
               rootHint: DiagramHint.notes,
@@ -56,7 +56,7 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
         text: nameOf(answer),
         correct: answer === answers[0],
         example: {
-          ...spelled(answer.small.type, answer.small.tone),
+          ...arpeggioFormula(answer.small.type, answer.small.tone),
           rootKey: answer.rootKey,
           shortName: true,
           isQuizExplanation: true,

@@ -10,7 +10,7 @@ import styles from './blocks.module.css';
 import { useChange } from './choices';
 import { NoteSlider } from './note_slider';
 import { StringSlider as StringSliderWidget } from './string_slider';
-import { useSay } from './use_say';
+import { useTranslate } from './use_translate';
 
 export const KeySliderView = ({ block: { kind: _, ...slider } }: { block: KeySlider }) => (
   <div className={styles.slider}>
@@ -33,7 +33,7 @@ export function StringSliderView({ block }: { block: StringSlider }) {
 
 export function SegmentsView({ block }: { block: Segments }) {
   const change = useChange();
-  const say = useSay();
+  const translate = useTranslate();
   return (
     <ToggleButtonGroup
       className={styles.segments}
@@ -48,7 +48,7 @@ export function SegmentsView({ block }: { block: Segments }) {
     >
       {block.options.map(({ label }, index) => (
         <ToggleButton key={index} value={index}>
-          {say(label)}
+          {translate(label)}
         </ToggleButton>
       ))}
     </ToggleButtonGroup>
@@ -57,12 +57,12 @@ export function SegmentsView({ block }: { block: Segments }) {
 
 export function SwitchView({ block }: { block: Switch }) {
   const change = useChange();
-  const say = useSay();
+  const translate = useTranslate();
   return (
     <LabelledSwitch
       value={block.value}
-      offLabel={say(block.offLabel)}
-      onLabel={say(block.onLabel)}
+      offLabel={translate(block.offLabel)}
+      onLabel={translate(block.onLabel)}
       onChanged={value => change({ [block.choice]: value })}
     />
   );
@@ -72,7 +72,7 @@ const icons: Record<IconToggle['icon'], ReactNode> = { decompose: <ScienceIcon /
 
 export function IconToggleView({ block: { choice, value, icon, label } }: { block: IconToggle }) {
   const change = useChange();
-  const name = useSay()(label);
+  const name = useTranslate()(label);
   const Button = value ? FilledIconButton : OutlinedIconButton;
   return (
     <Tooltip title={name}>

@@ -6,26 +6,26 @@ import { Diagram } from '../../../widgets/diagrams/diagram';
 import { StyledText } from '../../../widgets/text/styled_text';
 import styles from './blocks.module.css';
 import { diagramPropsOf } from './diagram_props';
-import { useSay } from './use_say';
+import { useTranslate } from './use_translate';
 
 /** Diagram with its legend. A swipe plays the notes of the diagram, and a tap opens a larger diagram. */
 export function DiagramView({ block }: { block: DiagramBlock }) {
   const { legend, subtitle, widthFactor, unreachable, length = 6 } = block;
-  const say = useSay();
+  const translate = useTranslate();
   const heroTag = useId();
-  const name = say(legend);
+  const name = translate(legend);
   const diagram = { ...diagramPropsOf(block), length, heroTag };
   if (unreachable)
     return (
       <div className={styles.unreachable}>
         <Diagram {...diagram} />
-        <BlockIcon titleAccess={say(texts => texts.pageLessonQuizIntervalUnreachable)} />
+        <BlockIcon titleAccess={translate(texts => texts.pageLessonQuizIntervalUnreachable)} />
       </div>
     );
   const open = () =>
     openDiagram(diagram, {
       title: name,
-      subtitle: say(subtitle),
+      subtitle: translate(subtitle),
       barColor: 'var(--mui-palette-secondary-main)',
       barTextColor: 'var(--mui-palette-secondary-contrastText)',
     });

@@ -8,7 +8,7 @@ import type { DiagramLegend, DiagramSign } from '../../../blocks/diagram_blocks'
 import { primaryColours, toneColours } from '../../../widgets/formulas/formula_colours';
 import { DiagramSymbol } from './diagram_symbol';
 import styles from './legend_view.module.css';
-import { useSay } from './use_say';
+import { useTranslate } from './use_translate';
 
 const signs: Record<Extract<DiagramSign, string>, ReactNode> = {
   grid: <GridOnSharp />,
@@ -21,7 +21,7 @@ const signs: Record<Extract<DiagramSign, string>, ReactNode> = {
 };
 
 export function LegendView({ block: { lines } }: { block: DiagramLegend }) {
-  const say = useSay();
+  const translate = useTranslate();
   return (
     <div className={styles.legend}>
       {lines.map(({ sign, text }, index) => (
@@ -38,7 +38,7 @@ export function LegendView({ block: { lines } }: { block: DiagramLegend }) {
                   />
                 ))}
           </span>
-          <p className={styles.text}>{say(text)}</p>
+          <p className={styles.text}>{translate(text)}</p>
         </Fragment>
       ))}
     </div>

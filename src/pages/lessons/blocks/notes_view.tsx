@@ -11,7 +11,7 @@ import {
   wrongColours,
 } from '../../../widgets/formulas/formula_colours';
 import { IntervalFormulaRow } from '../formulas/interval_formula_row';
-import { useSay } from './use_say';
+import { useTranslate } from './use_translate';
 
 const colours: Record<Exclude<NoteBox['look'], 'root' | 'octave' | undefined>, BoxColours> = {
   tone: toneColours,
@@ -24,15 +24,15 @@ const colours: Record<Exclude<NoteBox['look'], 'root' | 'octave' | undefined>, B
 };
 
 export function NotesView({ block }: { block: NoteBoxes }) {
-  const say = useSay();
+  const translate = useTranslate();
   const root = rootColours(useStore(LocalSettings.diagramRootHighlight));
   const looks = { ...colours, root, octave: { ...root, color: faded(root.color, 30) } };
   return (
     <IntervalFormulaRow
       boxes={block.boxes.map(({ text, midiKey, look = 'tone', label }) => ({
         ...looks[look],
-        txt: say(text),
-        label: say(label),
+        txt: translate(text),
+        label: translate(label),
         midiKeyOnTap: midiKey,
         big: block.big,
       }))}

@@ -1,21 +1,21 @@
 import type { BulletList, Paragraph, Subtitle, Sums, Table } from '../../../blocks/text_blocks';
 import { StyledText } from '../../../widgets/text/styled_text';
 import styles from './blocks.module.css';
-import { useSay } from './use_say';
+import { useTranslate } from './use_translate';
 
 export const ParagraphView = ({ block }: { block: Paragraph }) => (
   <p className={styles.paragraph}>
-    <StyledText>{useSay()(block.text)}</StyledText>
+    <StyledText>{useTranslate()(block.text)}</StyledText>
   </p>
 );
 
 export function BulletsView({ block }: { block: BulletList }) {
-  const say = useSay();
+  const translate = useTranslate();
   return (
     <ul className={block.spaced ? styles.spacedBullets : styles.bullets}>
       {block.items.map((item, index) => (
         <li key={index}>
-          <StyledText>{say(item)}</StyledText>
+          <StyledText>{translate(item)}</StyledText>
         </li>
       ))}
     </ul>
@@ -23,14 +23,14 @@ export function BulletsView({ block }: { block: BulletList }) {
 }
 
 export function TableView({ block }: { block: Table }) {
-  const say = useSay();
+  const translate = useTranslate();
   return (
     <table className={styles.table}>
       <tbody>
         {block.lines.map(([name, words], index) => (
           <tr key={index}>
-            <th scope="row">{say(name)}</th>
-            {say(words)
+            <th scope="row">{translate(name)}</th>
+            {translate(words)
               .split(', ')
               .map(word => (
                 <td key={word}>{word}</td>
@@ -43,7 +43,7 @@ export function TableView({ block }: { block: Table }) {
 }
 
 export function SumsView({ block }: { block: Sums }) {
-  const say = useSay();
+  const translate = useTranslate();
   return (
     <dl className={block.isEqual ? styles.meanings : styles.sums}>
       {block.lines.map(([signs, result]) => (
@@ -51,7 +51,7 @@ export function SumsView({ block }: { block: Sums }) {
           <dt>
             <bdi dir="ltr">{signs}</bdi>
           </dt>
-          <dd>{say(result)}</dd>
+          <dd>{translate(result)}</dd>
         </div>
       ))}
     </dl>
@@ -60,6 +60,6 @@ export function SumsView({ block }: { block: Sums }) {
 
 export const SubtitleView = ({ block }: { block: Subtitle }) => (
   <h3 className={block.padded ? styles.paddedSubtitle : styles.subtitle}>
-    <StyledText>{useSay()(block.text)}</StyledText>
+    <StyledText>{useTranslate()(block.text)}</StyledText>
   </h3>
 );

@@ -2,7 +2,7 @@ import type { ChordFormula } from '../../../blocks/formula_blocks';
 import { useTexts } from '../../../l10n/use_texts';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
-import { useSay } from '../blocks/use_say';
+import { useTranslate } from '../blocks/use_translate';
 import { chordCaption } from './captions';
 import { chordFormulaBoxes, spelledChord } from './chord_formula_boxes';
 import { useFormulaDisplay } from './formula_display';
@@ -15,7 +15,7 @@ export function ChordFormulaView({ block }: { block: ChordFormula }) {
   const display = useFormulaDisplay(block);
   const chord = spelledChord(block);
 
-  const label = useSay()(block.label);
+  const label = useTranslate()(block.label);
   return (
     <ConstrainedWidget size={ConstraintSize.small} verticalPadding={padding}>
       {/* Short formulas are narrower, so that their boxes have the same size as in long formulas. */}

@@ -4,7 +4,7 @@ import { droppedIntervals, undroppedIntervals } from '../../../theory/chords/dro
 import { DiagramRootHighlight } from '../../../theory/neck/diagram_root_highlight';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { primaryColours, toneColours } from '../../../widgets/formulas/formula_colours';
-import { useSay } from '../blocks/use_say';
+import { useTranslate } from '../blocks/use_translate';
 import styles from './drop_formula_view.module.css';
 import { useFormulaDisplay } from './formula_display';
 import { IntervalFormulaRow } from './interval_formula_row';
@@ -23,7 +23,7 @@ export function DropFormulaView({ block }: { block: DropFormula }) {
     txt: !shownIntervals || shownIntervals.has(interval) ? interval.symbol : undefined,
     midiKeyOnTap: midiKeys[voice],
   }));
-  const label = useSay()(block.label) ?? inversion.str(texts);
+  const label = useTranslate()(block.label) ?? inversion.str(texts);
   return (
     <div className={styles.voicing}>
       {label && <span className={styles.label}>{label}</span>}

@@ -1,5 +1,5 @@
 import type { IntervalFormula } from '../../../blocks/formula_blocks';
-import { useSay } from '../blocks/use_say';
+import { useTranslate } from '../blocks/use_translate';
 import { useFormulaDisplay } from './formula_display';
 import { intervalFormulaBoxes, isPlainRoot } from './interval_formula_boxes';
 import { IntervalFormulaRow } from './interval_formula_row';
@@ -14,7 +14,7 @@ export function IntervalFormulaView({ block }: { block: IntervalFormula }) {
       basicView={basicView}
       verticalPadding={padding}
       playAsChord={!isPlainRoot(block)}
-      label={useSay()(label)}
+      label={useTranslate()(label)}
     />
   );
 }

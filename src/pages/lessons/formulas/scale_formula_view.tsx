@@ -1,7 +1,7 @@
 import type { ScaleFormula } from '../../../blocks/formula_blocks';
 import { useTexts } from '../../../l10n/use_texts';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
-import { useSay } from '../blocks/use_say';
+import { useTranslate } from '../blocks/use_translate';
 import { scaleCaption } from './captions';
 import { useFormulaDisplay } from './formula_display';
 import { IntervalFormulaRow } from './interval_formula_row';
@@ -17,7 +17,7 @@ export function ScaleFormulaView({ block }: { block: ScaleFormula }) {
     <IntervalFormulaRow
       boxes={scaleFormulaBoxes({ intervals, startInterval, success, error }, display)}
       verticalPadding={padding}
-      label={useSay()(block.label) ?? scaleCaption(block, display, texts)}
+      label={useTranslate()(block.label) ?? scaleCaption(block, display, texts)}
     />
   );
 }
