@@ -6,6 +6,9 @@ import { themeStyles, themeVariables } from '../../src/theme/theme_variables.ts'
 const names = 'virtual:theme_variables';
 const styles = `${names}.css`;
 
+/** File of Material UI that creates CSS variables in the browser. Imported by `createTheme`, but never called here. */
+const unusedCode = '/@mui/material/styles/createThemeWithVars.mjs';
+
 export function theme(): Plugin {
   return {
     name: 'theme',
@@ -14,6 +17,8 @@ export function theme(): Plugin {
       if (id === `\0${names}`) return `export default ${JSON.stringify(themeVariables())}`;
       if (id === `\0${styles}`)
         return themeStyles(new Set(supportedLanguages.map(name => localeFromStr(name).language)));
+      // Left out, which makes the first load 4 kB smaller.
+      if (id.endsWith(unusedCode)) return 'export default () => {}';
       return undefined;
     },
   };
