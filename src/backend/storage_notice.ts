@@ -35,7 +35,7 @@ export interface StorageNotice {
 export const storageNotice = atom<StorageNotice | undefined>();
 
 /**
- * Returns true for a notice that is a dialog, which stays open until the learner answers. Others disappear after a
+ * Returns true if the notice is a dialog, which stays open until the learner answers. Other notices disappear after a
  * while.
  */
 export const isDialog = ({ kind }: StorageNotice): boolean => dialogs.includes(kind);

@@ -15,7 +15,7 @@ export function accountClient(): Promise<AccountClient> {
       const opened = new PocketBaseClient(new URL(server, document.baseURI).href);
       const catchUp = () => void opened.catchUp();
       listenToLifecycle({ resumed: catchUp });
-      // Two windows side by side are both visible, so switching between them only changes the focus.
+      // Two windows side by side both stay visible, so switching between them only triggers `focus`.
       for (const event of ['online', 'focus']) addEventListener(event, catchUp);
       return opened;
     })

@@ -156,7 +156,7 @@ export class AccountRecords {
     // Deletes the records on this device first, because the learner may close the app while the server is slow to
     // answer.
     await Promise.allSettled(schemas.map(schema => LocalStorage.setAllDeleted(this.user, schema)));
-    // Records that are still being sent would come back.
+    // Stops the synchronisation first: records that are still being sent would come back after the reset.
     await this.sync.end();
     this.sync = this.begin();
     const isDone = await Promise.all(schemas.map(schema => this.deleteAll(schema)));

@@ -67,7 +67,8 @@ export class LocalClient implements BackendClient {
   }
 
   /**
-   * Returns false after an error too: the app then offers to move the records into an account, rather than losing them.
+   * Returns false after an error too, so that the app offers to move the records into an account instead of ignoring
+   * them.
    */
   isEmpty<M extends Model<M>>(schema: ModelSchema<M>): Promise<boolean> {
     return guard('isEmpty', schema, 'error while checking if empty', false, async () => {

@@ -44,8 +44,7 @@ export class PocketBaseClient implements AccountClient {
       url,
       options: { signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS), ...options },
     });
-    // The current client changes if the learner signs in or out in another window. The sign-in has to be read again
-    // then.
+    // Signing in or out in another window changes the current client. The stored sign-in is then read again.
     BackendClient.instance.listen(client => {
       if (client === this) return;
       this.closeRecords();
@@ -61,8 +60,8 @@ export class PocketBaseClient implements AccountClient {
   private connect(address: string): PocketBase {
     const server = new PocketBase(address, this.signIn);
     server.afterSend = (response, data) => {
-      // The login page of a public network may answer instead of the server. Its 200 would look like an empty account,
-      // its 401 like an expired sign-in.
+      // The login page of a public network may answer instead of the server. Its status 200 would look like an empty
+      // account, its status 401 like an expired sign-in.
       const isForeign =
         [200, 401].includes(response.status) && !response.headers.get('Content-Type')?.includes('json');
       if (isForeign) throw new Error('The answer does not come from the account server');
@@ -138,7 +137,7 @@ export class PocketBaseClient implements AccountClient {
     // A separate connection, because cancelling the sign-in cancels all requests of its connection.
     const server = this.connect(this.server.baseURL);
     const cancel = () => server.cancelAllRequests();
-    // The learner may close the provider's window after signing in there. From then on, that no longer cancels the
+    // The learner may close the provider's window after signing in there. Closing the window then no longer cancels the
     // sign-in.
     server.beforeSend = (url, options) => {
       if (url.includes('/auth-with-oauth2')) cancelled?.removeEventListener('abort', cancel);

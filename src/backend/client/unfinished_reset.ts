@@ -12,7 +12,8 @@ interface UnfinishedReset {
 const setting = LocalSettings.accountUnfinishedReset;
 
 /**
- * Returns the unfinished resets of all learners on this device. Earlier versions stored a single one, without a list.
+ * Returns the unfinished resets of all learners on this device. Earlier versions stored a single reset instead of a
+ * list.
  */
 function stored(): readonly UnfinishedReset[] {
   try {

@@ -5,7 +5,7 @@ import { schemas } from '../storage/schemas';
 export type Row = Readonly<Record<string, unknown>>;
 
 /**
- * Ways in which a request can fail:
+ * Ways in which a request can fail. Less obvious ones:
  * - `abandoned`: the request arrives after the device has stopped waiting
  * - `busyInside`: the server refuses one operation of a batch because of too many requests
  * - `café`: the login page of a public network answers instead of the server
@@ -50,7 +50,7 @@ export class SimulatedServer {
   /** True if requests without a valid sign-in are refused. Otherwise they get an empty list. */
   refusesSignedOut = true;
   readonly log: string[] = [];
-  /** Returns the trouble of the next request, if any. `device` is the token that the device has signed in with. */
+  /** Returns the problem of the next request, if any. `device` is the token that the device has signed in with. */
   trouble: (device: string) => Trouble | undefined = () => undefined;
   private readonly tables = new Map(schemas.map(({ collection }) => [collection, new Map<string, Row>()]));
   private lastId = 0;
@@ -173,5 +173,5 @@ export class SimulatedServer {
   }
 }
 
-/** Returns the value that the server stores for a missing one. */
+/** Returns what the server stores instead of a missing value. */
 const absent = (key: ModelKey) => (key.sqlType === 'TEXT' ? '' : key.isBool ? false : 0);

@@ -112,8 +112,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   /**
-   * An empty list is only correct if this device has loaded the account before. It then also has the settings of the
-   * learner.
+   * On a new device, the list is empty until the server answers. If the device has the learner's settings, it has
+   * loaded the account before, and the learner really has no records.
    */
   private async checkEmptyList(): Promise<void> {
     const client = BackendClient.instance.value;

@@ -13,7 +13,7 @@ export class PresetCollection<P extends LibraryPreset<P>> {
   constructor(
     readonly saved: ListNotifier<P>,
     readonly builtIn: { readonly values: readonly P[] },
-    /** Name of the preset that the page opens with. Built-in presets have their English name here. */
+    /** Name of the preset that the page opens with. For a built-in preset, this is the English name. */
     readonly startup: Setting<string>,
   ) {}
 

@@ -20,9 +20,9 @@ export function watchForClearing(): void {
       if (await hasFiles()) return;
       // Reads the deleted files at once, because they disappear when another window takes over the database. A window
       // without the database waits here until it gets the database.
-      const held = await LocalStorage.readAll().catch(() => undefined);
-      if (!held || (await hasFiles())) return;
-      rows = held;
+      const deletedRows = await LocalStorage.readAll().catch(() => undefined);
+      if (!deletedRows || (await hasFiles())) return;
+      rows = deletedRows;
       showStorageNotice('cleared', saveAgain);
     }, DELETION_DELAY_MS);
   };

@@ -19,7 +19,7 @@ const PRESETS = Array.from({ length: 12 }, (_, index) => `Preset "${index}"`);
 class Actions {
   readonly chapters: string[] = [];
   readonly quizzes: string[] = [];
-  /** Names of presets with a text from their stored form; `undefined` for a deleted preset. */
+  /** Expected text in the stored form of each preset, by name; `undefined` for a deleted preset. */
   readonly presets = new Map<string, string | undefined>();
   readonly settings = new Map<string, string>();
 }
@@ -114,13 +114,13 @@ test.each(runs)(
     server.trouble = () => undefined;
     for (const device of [phone, tablet, phone, tablet]) await synchronise(device);
 
-    const held = await phone.contents(USER);
-    expect(await tablet.contents(USER)).toEqual(held);
-    expect(serverContents(phone)).toEqual(held);
+    const stored = await phone.contents(USER);
+    expect(await tablet.contents(USER)).toEqual(stored);
+    expect(serverContents(phone)).toEqual(stored);
 
     const actions = devices.map(device => device.actions);
     const shows = (collection: string) => (text: string) =>
-      held[collection]?.some(record => record.includes(text)) === true;
+      stored[collection]?.some(record => record.includes(text)) === true;
     const lost = (collection: string, texts: readonly string[]) =>
       texts.filter(text => !shows(collection)(text));
     expect(
@@ -137,7 +137,7 @@ test.each(runs)(
     ).toEqual([]);
     for (const name of PRESETS) {
       const saved = actions.flatMap(({ presets }) => presets.get(name) ?? []);
-      const found = held.presets_progressions?.filter(preset => JSON.parse(preset).name === name) ?? [];
+      const found = stored.presets_progressions?.filter(preset => JSON.parse(preset).name === name) ?? [];
       expect(found).toHaveLength(Math.min(saved.length, 1));
       expect(found.every(preset => saved.some(text => preset.includes(text)))).toBe(true);
     }
@@ -198,10 +198,10 @@ test.each(Array.from({ length: 10 }, (_, seed) => seed))(
     server.trouble = () => undefined;
     for (const device of both) await synchronise(device);
 
-    const held = await phone.contents(USER);
-    expect(await tablet.contents(USER)).toEqual(held);
-    expect(serverContents(phone)).toEqual(held);
-    const [lessons = [], [settings] = []] = [held.lesson_status, held.settings].map(records =>
+    const stored = await phone.contents(USER);
+    expect(await tablet.contents(USER)).toEqual(stored);
+    expect(serverContents(phone)).toEqual(stored);
+    const [lessons = [], [settings] = []] = [stored.lesson_status, stored.settings].map(records =>
       records?.map(record => JSON.parse(record)),
     );
     expect(lessons.flatMap(({ done_chapters }) => done_chapters?.split(',') ?? []).sort()).toEqual(

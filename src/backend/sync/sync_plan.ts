@@ -7,7 +7,10 @@ import type { ServerCopy } from '../storage/pocketbase_storage';
 export interface Outgoing<M> {
   readonly row: RowId;
   readonly record: M;
-  /** True if the record has the same values as the row. Otherwise the row takes over the record after it was sent. */
+  /**
+   * True if the record has the same values as the row. Otherwise the row gets the values of the record after it was
+   * sent.
+   */
   readonly isOwn: boolean;
   /** The server's copy that `record` replaces. Without it, `record` is created. */
   readonly copy?: ServerCopy<M> | undefined;
@@ -55,7 +58,7 @@ const rules: Readonly<Record<RowState, Readonly<Record<CopyState, Rule>>>> = {
   deleted: { unchanged: 'erase', changed: 'take', missing: 'remove', unreadable: 'erase' },
 };
 
-/** Result for one row and the server's copy of the same record. */
+/** What to do with one row and the server's copy of the same record. */
 export type Decision<M> =
   /** Nothing changes on either side. */
   | { readonly action: 'keep' }
@@ -104,7 +107,7 @@ function copyState<M extends Model<M>>(
   if (!copy) return 'missing';
   const { version, record } = copy;
   if (!record) return 'unreadable';
-  // The copy contains this device's own change, which the server has saved without an answer arriving.
+  // The server has saved this device's own change, but the answer was lost. So the copy contains nothing new.
   const isOwn = !mine.synced && sent.some(earlier => earlier.hasSameValues(record));
   return version === mine.base || isOwn ? 'unchanged' : 'changed';
 }

@@ -93,7 +93,7 @@ test('an offline reset also deletes records from other devices, except those mad
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
-test('a reset that was interrupted by closing the app continues at the next start without another confirmation', async () => {
+test('a reset interrupted by closing the app continues at the next start without confirmation', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
   await quiet();
@@ -134,7 +134,7 @@ test('only settings that were changed on a device are sent to the account', asyn
   }
 });
 
-test('an unreadable record on the server is replaced by a device that has the record, and not deleted by others', async () => {
+test('an unreadable record on the server is replaced by a device that has a readable copy', async () => {
   const client = await install(phone);
   await client.save(phone.preset('Mine', 1));
   await quiet();
@@ -194,7 +194,7 @@ test('synchronising without changes sends one request for each kind of record', 
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
-test('records from before the sign-in move into the account, and the settings of the account take precedence', async () => {
+test('when local records move into an account, the settings of the account take precedence', async () => {
   const other = await install(tablet);
   await other.save(scored(tablet, 50));
   await other.save(new tablet.RemoteSettings({ quizLength: 20 }));
@@ -216,9 +216,9 @@ test('records from before the sign-in move into the account, and the settings of
   await quiet();
   expect(await client.countUnsent()).toBe(0);
   expect(Object.values(await phone.contents('local')).flat()).toEqual([]);
-  const held = await phone.contents(USER);
-  expect(serverContents(phone)).toEqual(held);
-  expect(held).toMatchObject({
+  const stored = await phone.contents(USER);
+  expect(serverContents(phone)).toEqual(stored);
+  expect(stored).toMatchObject({
     lesson_status: [expect.stringContaining('"audio_quiz_score":90')],
     quiz_activity: [expect.anything()],
     presets_progressions: [expect.anything()],

@@ -25,13 +25,16 @@ interface KindState<M extends Model<M>> {
   queue: Promise<void>;
   /** Records that were sent, but not confirmed yet, by identity. */
   readonly sent: Map<string, M[]>;
-  /** The server's copies as this device last received them, by identity. They save a request for each change. */
+  /**
+   * Latest known copy of each record on the server, by identity. A change can then be sent without asking for the copy
+   * first.
+   */
   readonly lastCopies: Map<string, ServerCopy<M>>;
 }
 
 /**
- * Keeps the records of this device and of the account server equal, from a sign-in to the next sign-out or reset. Records
- * are saved on this device first, and count as sent when the server has confirmed them.
+ * Keeps the records on this device and on the account server equal, from a sign-in to the next sign-out or reset.
+ * Records are saved on this device first, and count as sent when the server has confirmed them.
  */
 export class Synchronisation {
   private readonly connection: AccountConnection;
@@ -165,8 +168,8 @@ export class Synchronisation {
   }
 
   /**
-   * Runs changes to single records of a kind one after another, because each one builds on the result of the previous
-   * one.
+   * Runs changes to single records of a kind one after another, because each change builds on the result of the
+   * previous change.
    */
   private enqueue<T>(schema: ModelSchema<AnyModel>, change: () => Promise<T>): Promise<T> {
     const state = this.stateOf(schema);
@@ -198,7 +201,8 @@ export class Synchronisation {
    * If the server has a different copy, it refuses the change, and the next attempt asks for the copy.
    */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // The server may have saved the record without an answer arriving, so the deletion has to check.
+    // The server may have the record already, because an answer can get lost. So a deletion has to ask the server
+    // first.
     if (mine.base === 0) return mine.deleted ? undefined : [];
     const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;
