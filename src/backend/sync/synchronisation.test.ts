@@ -330,3 +330,31 @@ test('unreadable records stay on the device when the other records move into an 
   expect(left).toEqual([{ timestamp: 2 }]);
   expect((await phone.contents(USER))[collection]).toHaveLength(1);
 });
+
+test('a device stores a change from the server that arrives while its own change is being confirmed', async () => {
+  const client = await install(phone);
+  const other = await install(tablet);
+  const read = ({ LessonStatus, Lesson }: Device, chapter: string) =>
+    new LessonStatus(Lesson.modes, { doneChapters: new Set([chapter]) });
+  await quiet();
+
+  // The server answers the phone only when the test calls these functions.
+  const answers: (() => void)[] = [];
+  vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
+    const answer = await server.fetch(address, options);
+    if (new Headers(options.headers).get('Authorization') === 'phone')
+      await new Promise<void>(resolve => answers.push(resolve));
+    return answer;
+  });
+  await client.save(read(phone, 'a'));
+  await quiet();
+  await other.save(read(tablet, 'b'));
+  await quiet();
+  void client.findAll(phone.LessonStatus.modelSchema);
+  for (let requests = 0; requests < 3; requests++) {
+    await quiet();
+    answers.shift()?.();
+  }
+  await quiet();
+  expect(await phone.contents(USER)).toEqual(serverContents(phone));
+});

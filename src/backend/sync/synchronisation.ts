@@ -111,7 +111,9 @@ export class Synchronisation {
     const plan = await comparison.finally(() => {
       state.comparing = undefined;
     });
-    if (plan.outgoing.length + plan.erase.length > 0) this.startSending(schema, plan);
+    // A row that was confirmed during the comparison has not taken over its update: compare again after sending.
+    const isRepeated = state.sending !== undefined && plan.update.length > 0;
+    if (plan.outgoing.length + plan.erase.length > 0 || isRepeated) this.startSending(schema, plan);
     return plan;
   }
 
@@ -144,6 +146,8 @@ export class Synchronisation {
   }
 
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M>> {
+    // A confirmation during the comparison would change the row, so that an update of the row would be skipped.
+    await this.stateOf(schema).queue;
     this.check();
     // Reads this device first. Rows that the learner changes while the server answers are then recognised and not
     // overwritten.
