@@ -90,9 +90,9 @@ async function extractBank(program: number): Promise<BasicSoundBank> {
   return bank;
 }
 
-/** Returns true for zones with a bad sample. The sample of a neighbouring zone replaces it. */
+/** Returns true for key ranges with a bad sample. A sample of neighbouring keys replaces the bad sample. */
 function isBadZone({ sample, keyRange }: BasicInstrumentZone): boolean {
-  // This sample is so quiet that other notes would mask a drone.
+  // This sample is so quiet that other notes would drown out a drone.
   if (sample.name === 'Jazz Guitar E3') return true;
   // This sample plays the highest notes more than an octave too low.
   return sample.name === 'PalmMuted Guitar Bb' && keyRange.min === 66;
@@ -132,7 +132,7 @@ async function measureLoudness(bank: BasicSoundBank): Promise<number> {
 }
 
 function attenuate(bank: BasicSoundBank, decibels: number): void {
-  // Synthesisers apply only 40 % of this value, for compatibility with early sound cards.
+  // Divides by 0.4, because synthesisers apply only 40 % of this value.
   const amount = Math.round((decibels * 10) / 0.4);
   for (const { globalZone } of bank.instruments) {
     globalZone.setGenerator(GeneratorTypes.initialAttenuation, amount);

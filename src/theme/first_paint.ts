@@ -20,7 +20,7 @@ export function applyLook({ mode, isDark, language }: Look): void {
 
   theme = isDark ? 'dark' : 'light';
   if (!page.dataset.theme || page.dataset.theme === theme || !document.startViewTransition) setTheme();
-  // The promise is rejected if another transition interrupts this one. The theme is still applied.
+  // Ignores the error that occurs when another transition interrupts this transition.
   else document.startViewTransition(setTheme).ready.catch(() => {});
 }
 

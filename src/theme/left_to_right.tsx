@@ -3,7 +3,7 @@ import { ThemeProvider } from '@mui/system';
 import type { ReactNode } from 'react';
 import { styleCache } from './style_cache';
 
-/** Keeps Material UI's controls left to right in Arabic, where fretboards aren't mirrored either. */
+/** Keeps a Material UI control from left to right in Arabic, for controls that match a fretboard. */
 export const LeftToRight = ({ children }: { children: ReactNode }) => (
   <CacheProvider value={styleCache}>
     <ThemeProvider theme={theme => ({ ...theme, direction: 'ltr' })}>

@@ -26,7 +26,7 @@ export function loadLetters(language: string, sample: string): Promise<unknown> 
   if (letters.size === 0) return Promise.resolve();
   const styles = textTheme(false, language);
   const fonts = Object.values(styles).map(style => `${style.fontWeight} 1em ${mainFont(style)}`);
-  // Bold words within a text have no text style of their own.
+  // Adds the font for bold words, which have no text style of their own.
   fonts.push(`700 1em ${mainFont(styles.bodyMedium)}`);
   return Promise.all([...new Set(fonts)].map(font => load(font, [...letters].join(''))));
 }

@@ -10,7 +10,7 @@ export interface SavedLook {
 
 export const directionOf = (language: string) => (language === 'ar' ? 'rtl' : 'ltr');
 
-/** Returns undefined on the first visit, and in browsers that block local storage. */
+/** Returns theme and language of the last visit, or undefined if the browser has saved none. */
 export function savedLook(): SavedLook | undefined {
   try {
     return JSON.parse(localStorage.getItem('look') ?? 'null') ?? undefined;

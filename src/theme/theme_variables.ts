@@ -35,7 +35,7 @@ function commonRules(smallScreen: boolean, language: string): Rules {
   return Object.assign({}, ...common.map(([, rules]) => rules));
 }
 
-/** Returns the rules whose values differ from those in `from`. */
+/** Returns the rules that have another value in `from`, or none. */
 const difference = (rules: Rules, from: Rules): Rules =>
   Object.fromEntries(Object.entries(rules).filter(([name, value]) => from[name] !== value));
 

@@ -22,7 +22,7 @@ interface ActivityCalendarProps {
   firstDay: number;
   today: Date;
   activityCounts: ReadonlyMap<number, number>;
-  /** Missed days that didn't break a streak. */
+  /** Days without practice that didn't break the learner's streak. */
   restDays: ReadonlySet<number>;
   /** Called when the learner taps a day between `firstDay` and today. */
   onDayTap: (day: number) => void;

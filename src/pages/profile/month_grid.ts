@@ -2,7 +2,7 @@
 
 import { dayNumber, weekdayOf } from '../../utils/calendar';
 
-/** Numbers the months across years: January 2025 has the number of December 2024 plus 1. */
+/** Converts a date to a month number, which grows by 1 each month: December 2024 → 24299, January 2025 → 24300. */
 export const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
 
 export const firstOfMonth = (month: number) => new Date(Math.floor(month / 12), month % 12);

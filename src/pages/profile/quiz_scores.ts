@@ -11,7 +11,7 @@ const MAX_SCORE_PER_QUIZ = 100;
 
 /** Adds up the best scores of all lessons for each type of quiz, and the highest possible sum. */
 export function quizScores(statuses: readonly LessonStatus[]): ReadonlyMap<QuizType, QuizScore> {
-  // Reversed, because a map keeps the last entry for a key, and a lesson's first record is the valid one.
+  // Reverses the list, so that the map keeps the first record of each lesson.
   const statusOf = new Map(statuses.toReversed().map(status => [status.lesson, status]));
   const scoreOf = (type: QuizType) => {
     const lessons = Lesson.values.filter(({ quizTypes }) => quizTypes.includes(type));
