@@ -42,9 +42,13 @@ export function NoteSlider({
       : note.symbol;
   const showsAccidentals =
     accidentals === 'always' || (accidentals === 'withNotes' && hints === DiagramHint.notes);
-  // Without the switch between ♯ and ♭, learners can't choose between A♯ and B♭, so the key gets its simpler name.
-  const nameKey = (key: MusicNote) =>
-    showsAccidentals ? spell(key, useFlats) : simplestKeyName(key, spelledFor, { preferFlat: useFlats });
+  // Without the switch between ♯ and ♭, learners can't choose between A♯ and B♭, so the key gets its simpler name. If
+  // both names are equally simple, the major scale decides (E♭ minor), because the next chapter may show a major chord.
+  const nameKey = (key: MusicNote) => {
+    if (showsAccidentals) return spell(key, useFlats);
+    const majorKey = simplestKeyName(key, DiatonicScale.major, { preferFlat: useFlats });
+    return simplestKeyName(key, spelledFor, { preferFlat: majorKey !== key });
+  };
 
   return (
     <div className={styles.slider}>
