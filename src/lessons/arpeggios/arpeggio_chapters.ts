@@ -27,7 +27,7 @@ interface Paragraphs {
 
 /** Additional texts for the chapters about one arpeggio. */
 export interface ArpeggioChapterComments {
-  /** Texts of the chapter that splits the arpeggio into smaller arpeggios. Without them, there is no such chapter. */
+  /** Texts of the chapter about the smaller arpeggios within an arpeggio. By default, there is no such chapter. */
   decomposition?: Pick<Paragraphs, 'intro' | 'after'>;
   afterOneOctave?: Text;
   afterTwoOctaves?: Text;

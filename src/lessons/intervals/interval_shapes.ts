@@ -16,7 +16,7 @@ import {
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 
-/** Range of frets that the diagrams show before the learner moves their shapes. */
+/** Range of frets that the diagrams show before the learner moves the shapes to other strings. */
 export interface Frame {
   startFret: number;
   length: number;

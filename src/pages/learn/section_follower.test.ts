@@ -27,7 +27,7 @@ function scroll(follower: SectionFollower, milliseconds: number) {
   }
 }
 
-it('the tab of the section list appears after 0.5 s of scrolling and disappears 1 s after the end', () => {
+it('the button for the list of sections appears during scrolling and disappears 1 s after the end', () => {
   const follower = new SectionFollower();
   follower.sections = sections;
   scroll(follower, 500);
@@ -40,7 +40,7 @@ it('the tab of the section list appears after 0.5 s of scrolling and disappears 
   expect(follower.handleVisible.get()).toBe(false);
 });
 
-it('the tab of the section list stays visible while the list is open', () => {
+it('the button for the list of sections stays visible while the list is open', () => {
   const follower = new SectionFollower();
   follower.setExpanded(true);
   vi.advanceTimersByTime(5000);

@@ -14,8 +14,8 @@ export function useLongPress(onLongPress: (() => void) | undefined) {
       release();
       if (!onLongPress) return;
       timer.current = setTimeout(() => {
-        // Ignores the click at the end of a long press, because it could hit a button that has replaced this one.
         const released = new AbortController();
+        // Ignores the click at the end of a long press, because it could hit a button that has replaced this one.
         const ignoreClick = () => {
           released.abort();
           swallowClick(CLICK_DELAY_MS);

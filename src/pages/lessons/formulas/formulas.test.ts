@@ -118,7 +118,7 @@ describe('chords', () => {
     expect(keys(explained)).toEqual(keys(withinNine));
   });
 
-  test('formulas show a smaller chord within a chord with the same intervals as the smaller chord alone', () => {
+  test('a chord such as E minor has the same intervals alone as within the formula of C major 7', () => {
     for (const type of ChordType.values.flatMap(family => family.subTypes)) {
       for (const tone of [1, 2, 3, 4]) {
         const innerChord = nestedType(type, tone);
