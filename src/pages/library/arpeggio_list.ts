@@ -50,6 +50,6 @@ export function arpeggioSections(
 /** Number of frets that the diagram of an arpeggio shows, or undefined for the whole neck. */
 function arpeggioLength({ system, subChordType }: ArpeggioPosition): number | undefined {
   if (system === ArpeggioSystemType.full) return undefined;
-  // Two-octave arpeggios need seven frets, except those of extended chords, whose notes already span two octaves.
+  // Arpeggios over two octaves need seven frets. Extended chords such as C9 are an exception and need only five.
   return system === ArpeggioSystemType.twoOctaves && !subChordType.isExtended ? 7 : 5;
 }

@@ -12,9 +12,9 @@ import { EndlessPager } from './pager/endless_pager';
 
 export interface ChordCarouselProps {
   variant: ChordVariant;
-  /** The voicing that is shown first. */
+  /** Voicing that the carousel shows first. */
   startVoicing: ChordVoicing;
-  /** Whether the chord list shows each voicing separately, sorted by fret. The carousel then has that order too. */
+  /** Whether to sort the voicings by their lowest fret, as in a chord list that shows every voicing separately. */
   inlineVariants: boolean;
 }
 
@@ -22,7 +22,7 @@ export interface ChordCarouselProps {
 export function ChordCarousel({ variant, startVoicing, inlineVariants }: ChordCarouselProps) {
   const rootKey = useSharedKey();
   const vertical = useStore(LocalSettings.diagramOrientation);
-  // Sorted only once: another key changes the lowest frets, but must not reorder the diagrams that the learner sees.
+  // Sorts the voicings only once: a new key changes their lowest frets, but must not reorder the diagrams.
   const [voicings] = useState(() =>
     inlineVariants
       ? variant.voicings.toSorted(

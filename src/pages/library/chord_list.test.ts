@@ -60,7 +60,7 @@ interface Selection {
   key?: MusicNote;
 }
 
-/** Returns the titles, frets and legends of a chord list, as the page shows them. */
+/** Returns the titles, frets and legends that the chord list shows for a selection. */
 function list({
   types = [maj, maj7, dom7],
   inversions = [root, first],
@@ -103,7 +103,7 @@ function list({
   }));
 }
 
-test('the chord list has sections and rows, and sorts the chords of a row by their position on the neck', () => {
+test('the chord list groups chords into sections and rows, and sorts each row by position on the neck', () => {
   const sections = list({ by: [type, subType] });
   expect(sections.map(({ title, rows }) => [title, rows.map(({ title }) => title)])).toEqual([
     ['Major', ['C', 'Cmaj7']],
@@ -124,7 +124,7 @@ test.each<[string, Partial<Selection>, string[]]>([
   expect(chords.map(({ frets }) => frets).sort()).toEqual(frets);
 });
 
-test('the chord list has a section for each selected group', () => {
+test('the chord list has a section for each selected chord type or voicing type', () => {
   const titles = (selection: Selection) => list(selection).map(({ title }) => title);
   expect(titles({ by: [voicing], positions: [drop2] })).toEqual(['Drop 2 voicings']);
   expect(titles({ by: [voicing], positions: [drop2, ePosition] })).toEqual([
@@ -132,7 +132,7 @@ test('the chord list has a section for each selected group', () => {
     'Drop 2 voicings',
   ]);
   expect(titles({ by: [type], types: [dom7] })).toEqual(['Dominant']);
-  // Sections without chords are listed, rows without chords aren't.
+  // Sections without chords stay in the list, but rows without chords are omitted.
   expect(list({ by: [subType, inversion], inversions: [] })).toMatchObject([
     { rows: [] },
     { rows: [] },
@@ -140,7 +140,7 @@ test('the chord list has a section for each selected group', () => {
   ]);
 });
 
-test('a chord list that shows every voicing sorts them by their lowest fret', () => {
+test('a chord list that shows every voicing separately sorts the voicings by their lowest fret', () => {
   const [section] = list({ by: [subType], types: [maj], inline: true, key: MusicNote.d });
   expect(section?.rows[0]?.chords.map(({ frets, startVoicing }) => [frets, startVoicing])).toEqual([
     ['x x 0 2 3 2', highBarre],
@@ -159,21 +159,27 @@ const named: [by: Selection['by'], section: string, row: string | undefined, leg
   [[voicing, position], 'Drop 2 voicings', 'Drop 2\nA string', 'Cmaj7/E', 'Drop 2\nA string'],
 ];
 
-test.each(named)('chords grouped by %s: no legend repeats the section or row title', (by, ...names) => {
-  const rows = list({ by }).flatMap(({ title: section, rows }) =>
-    rows.flatMap(({ title: row, chords }) =>
-      chords.map(({ legend, page, startVoicing }) => ({ startVoicing, names: [section, row, legend, page] })),
-    ),
-  );
-  expect(rows.find(({ startVoicing }) => startVoicing === dropVoicing)?.names).toEqual(names);
-});
+test.each(named)(
+  'the legends of chords grouped by %s do not repeat the title of the section or row',
+  (by, ...names) => {
+    const rows = list({ by }).flatMap(({ title: section, rows }) =>
+      rows.flatMap(({ title: row, chords }) =>
+        chords.map(({ legend, page, startVoicing }) => ({
+          startVoicing,
+          names: [section, row, legend, page],
+        })),
+      ),
+    );
+    expect(rows.find(({ startVoicing }) => startVoicing === dropVoicing)?.names).toEqual(names);
+  },
+);
 
-test('chord legends omit what all chords of the list have in common', () => {
+test('the legend of a chord omits properties that all chords of the list share', () => {
   const [section] = list({ by: [type, position], types: [maj7], inversions: [first] });
   expect(section?.rows[0]?.chords[0]?.legend).toBeUndefined();
 });
 
-test('regrouping the sections of the chord list keeps its grouping into rows where possible', () => {
+test('choosing a criterion for the sections of the chord list keeps the criterion for the rows if possible', () => {
   const { levels, secondaryBypass, ignoreSecondary } = chordSortRules;
   const rows = levels.map(primary =>
     [subType, inversion, undefined].map(rows => secondaryBypass(primary, rows)),

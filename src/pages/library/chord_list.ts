@@ -12,10 +12,10 @@ import type { MusicNote } from '../../theory/notes/music_note';
 import type { SortRules } from './selectors/sort_menu';
 import type { LibraryDiagram, LibraryListSection, LibraryTilesRow } from './template/list/library_section';
 
-/** A tapped chord, as passed to the page that shows all its voicings. */
+/** Chord that the learner has tapped in the chord list. A new page then shows all voicings of the chord. */
 export interface ListedChord {
   readonly variant: ChordVariant;
-  /** The voicing that the learner tapped. */
+  /** Voicing that the learner has tapped. */
   readonly startVoicing: ChordVoicing;
   readonly title: (key: MusicNote) => string;
   readonly subtitle: (key: MusicNote) => string | undefined;
@@ -25,7 +25,7 @@ interface ChordListOptions {
   readonly preset: ChordPreset;
   readonly rootKey: MusicNote;
   readonly texts: AppLocalizations;
-  /** Creates the page that opens when a learner taps a chord. */
+  /** Creates the page that opens when the learner taps a chord. */
   readonly page: (chord: ListedChord) => ReactElement;
   readonly chords?: readonly ChordVariant[];
 }
@@ -57,7 +57,7 @@ export function chordSections(options: ChordListOptions): ChordSection[] {
   });
 }
 
-/** Returns the selected groups of a level: the chord families for `type`, the inversions for `inversion`. */
+/** Returns the selected values of a grouping criterion. For `inversion`, these are the selected inversions. */
 function chordGroups({ subChordTypes, chordFilter }: ChordPreset, level: ChordGroupBy): ChordGroup[] {
   switch (level) {
     case type:
@@ -92,7 +92,7 @@ function chordRows(
   });
 }
 
-/** Creates a row of chords. Its chords are sorted only when the row comes into view, since lists can be long. */
+/** Creates a row of chords. To save time, the chords are sorted only when the row comes into view. */
 function chordRow(
   options: ChordListOptions,
   section: Section,
@@ -137,13 +137,13 @@ function chordRow(
 interface ShownVoicing {
   readonly variant: ChordVariant;
   readonly voicing: ChordVoicing;
-  /** The voicing moved to the key of the page. */
+  /** Voicing transposed to the key of the page. */
   readonly shape: ChordVoicing;
 }
 
 /**
- * Returns the voicings that a row shows in this key: with `inline` all voicings, sorted by their lowest fret, otherwise
- * the first voicing of each chord, sorted by the chord's rank.
+ * Returns the voicings that a row of the chord list shows. If `inline` is true, the row shows all voicings, sorted by
+ * their lowest fret. Otherwise, the row shows only the first voicing of each chord, sorted by the rank of the chord.
  */
 function shownVoicings(chords: readonly ChordVariant[], key: MusicNote, inline: boolean): ShownVoicing[] {
   const ranked = chords
@@ -165,7 +165,10 @@ const legendLevels: readonly [ChordGroupBy, (chord: ChordVariant) => ChordGroup]
   [position, chord => chord.position],
 ];
 
-/** Returns the legend of a chord: type, inversion and position, unless the section or row title names them already. */
+/**
+ * Returns the text below a chord diagram: type, inversion and position, except values that a title shows or that all
+ * chords of the list share.
+ */
 function chordLegend(
   { preset, texts }: ChordListOptions,
   chord: ChordVariant,
@@ -175,7 +178,7 @@ function chordLegend(
   const levels = legendLevels.filter(
     ([level]) => level !== primaryLevel && level !== secondaryLevel && chordGroups(preset, level).length > 1,
   );
-  // The name of a chord already tells its inversion: "Cmaj7/E" has E in the bass.
+  // The name of a chord already includes its inversion: "Cmaj7/E" has E as its bass note.
   const namesBass = levels[0]?.[0] === subType;
   const lines = levels
     .filter(([level]) => !(namesBass && level === inversion))
@@ -183,7 +186,10 @@ function chordLegend(
   return lines.length > 0 ? lines.join('\n') : undefined;
 }
 
-/** Joins the titles of a section and a row: "Major - Drop 2". Returns the row's title if it makes the section clear. */
+/**
+ * Returns the title of the page that a chord opens: section and row, such as "Major - Drop 2". The section is omitted
+ * if the row makes it clear: "Cmaj7" instead of "Major - Cmaj7".
+ */
 function pageTitle({ chordSort }: ChordPreset, section: string, row: string | undefined): string {
   if (row === undefined) return section;
   const { primaryLevel, secondaryLevel } = chordSort;
@@ -197,15 +203,15 @@ function pageTitle({ chordSort }: ChordPreset, section: string, row: string | un
   return rowIsEnough ? row : `${section} - ${row}`;
 }
 
-/** Rules for the menu that groups the chord list. */
+/** Rules for the menu in which the learner chooses how to group the chord list. */
 export const chordSortRules: SortRules<ChordGroupBy> = {
   levels: ChordGroupBy.values,
-  /** Keeps the grouping into rows unless the new grouping into sections is the same. */
+  /** Keeps the grouping criterion for rows, unless the learner has just chosen it for the sections. */
   secondaryBypass(primary, secondary) {
     if (primary !== secondary) return secondary;
     return primary === subType ? inversion : subType;
   },
-  /** Excludes levels at which all chords of a section are equal: grouping by them would make only one row. */
+  /** Excludes criteria that can't divide a section into several rows. */
   ignoreSecondary: (primary, candidate) =>
     candidate === primary ||
     (primary === subType && candidate === type) ||

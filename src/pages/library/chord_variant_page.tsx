@@ -10,7 +10,7 @@ interface ChordVariantPageProps extends ChordCarouselProps {
   subtitle: (key: MusicNote) => string | undefined;
 }
 
-/** Page of a chord from the library, with all its voicings. */
+/** Page that shows all voicings of a chord from the chord library. */
 export function ChordVariantPage({ title, subtitle, ...carousel }: ChordVariantPageProps) {
   const rootKey = useSharedKey();
   return (

@@ -10,7 +10,7 @@ import type { ProgressionElement } from '../../theory/progressions/progression_e
 /**
  * Returns the root note of each chord, spelled with sharps or flats as musicians do:
  * "I ♭VII" in C → C B♭, "I IV" in F → F B♭, "I ♭VII" in F♯ → F♯ E.
- * A lowered degree that would need double flats gets its sharp name: ♭iio7 in C is C♯dim7 (C♯ E G B♭).
+ * If a chord with a flat root would contain double flats, its root gets a sharp: ♭iio7 in C → C♯dim7, not D♭dim7.
  */
 export function chordRoots({ elements }: ChordProgression, key: MusicNote): MusicNote[] {
   return elements.map(element => {
@@ -22,12 +22,12 @@ export function chordRoots({ elements }: ChordProgression, key: MusicNote): Musi
   });
 }
 
-/** Returns the simplest chord type for a chord of a progression. The chord is named after this type. */
+/** Returns the simplest type for a chord of a progression. The displayed name of the chord contains this type. */
 export function plainType({ quality }: ProgressionElement): SubChordType {
   return [...quality.subChordTypes][0] as SubChordType;
 }
 
-/** Returns the intervals of a chord from its bass note upwards: 3 5 R for a major chord in first inversion. */
+/** Returns the intervals of a chord from its bass note upwards, such as 3 5 R for a major chord in first inversion. */
 export function tonesFromBass(element: ProgressionElement): ChordInterval[] {
   const tones = [...plainType(element).intervals];
   const { index } = element.inversion;

@@ -24,7 +24,7 @@ interface ProgressionChordProps {
 
 const { firstHalf, secondHalf } = ProgressionElementDuration;
 
-/** Draws a chord of a progression: its diagram, Roman numeral and name. Its width shows its duration. */
+/** Draws a chord of a progression with its diagram, Roman numeral and name. Chords of half a bar are narrower. */
 export const ProgressionChord = memo(function ProgressionChord({
   element,
   root,
@@ -79,7 +79,7 @@ function ChordDiagram({ root, voicing: [type, voicing], name, controller }: Chor
     showOpenStrings: true,
     hintCondition: DiagramHintCondition.matchInterval,
     name,
-    // A unique id instead of the voicing, which can appear several times on the page.
+    // Unique id for the animation that opens the diagram. The same voicing can appear several times in the list.
     heroTag,
   };
   return (
@@ -89,7 +89,7 @@ function ChordDiagram({ root, voicing: [type, voicing], name, controller }: Chor
   );
 }
 
-/** Roman numeral of a chord, with its quality raised and its bass note lowered: V⁷/3. */
+/** Roman numeral of a chord, with its quality as superscript and its bass interval as subscript: V⁷/3. */
 function ChordLegend({ element }: { element: ProgressionElement }) {
   const { str, quality, inversion } = element;
   const bass = inversion === ChordInversion.root ? '' : `/${tonesFromBass(element)[0]?.symbol}`;
@@ -106,12 +106,12 @@ function ChordLegend({ element }: { element: ProgressionElement }) {
   );
 }
 
-/** Estimates the width of the widest text, in capital letters. Narrow characters such as "I" count half. */
+/** Estimates the width of the widest text as a number of capital letters. Narrow letters such as "I" count half. */
 function letterWidth(...texts: string[]): number {
   return Math.max(...texts.map(text => text.length - 0.5 * text.replace(/[^Ii♭/]/g, '').length));
 }
 
-/** Text that shrinks if the chord is too narrow for it. */
+/** Text in the box of a chord. The font gets smaller if the text is too wide for the box. */
 const FittingText = ({ width, children }: { width: number; children: ReactNode }) => (
   <span className={styles.fitting} style={{ '--width': width } as CSSProperties}>
     {children}

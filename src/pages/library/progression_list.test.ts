@@ -35,7 +35,7 @@ function list(
   return Object.fromEntries(sections.map(({ title, rows }) => [title, rows.map(row => row.title?.() ?? '')]));
 }
 
-test('the progression list shows the selected genres in order, and omits genres without matching progressions', () => {
+test('the progression list has a section for each selected genre that has matching progressions', () => {
   const sections = list([metal, funk, jazz, popRock], [progression], [dorian, lydian]);
   expect(Object.entries(sections)).toEqual([
     ['Funk', ['Dorian Funk', 'Lydian Funk']],
@@ -65,7 +65,7 @@ test.each(MusicNote.naturals)('chord roots in the key of $symbol have the correc
   );
 });
 
-test('a chord of a progression without a diagram is played from its bass note upwards', () => {
+test('a progression chord that has no diagram is played from its lowest note to its highest', () => {
   const [chord] = readProgression('I/1').elements;
   expect(chord && plainKeys(chord, MusicNote.c)).toEqual([52, 55, 60]);
   const all = ChordProgressions.flatMap(({ progressions }) => [...progressions]).flatMap(it => it.elements);

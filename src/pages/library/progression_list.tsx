@@ -13,7 +13,7 @@ interface ProgressionListOptions {
   readonly preset: ProgressionPreset;
   readonly rootKey: MusicNote;
   readonly texts: AppLocalizations;
-  /** Voicings to choose the chord diagrams from. Undefined if the page shows no diagrams. */
+  /** Voicings from which the chord diagrams are chosen. Undefined if the page hides the diagrams. */
   readonly referenceVoicings: ReferenceVoicings | undefined;
 }
 
@@ -46,7 +46,7 @@ export function progressionSections({
   return sections.filter(({ rows }) => rows.length > 0);
 }
 
-/** Draws the variants of a progression in alternating colours. */
+/** Creates a line for each variant of a progression. The lines have alternating colours. */
 function progressionRows(
   progressions: ReadonlySet<ChordProgression>,
   options: Pick<ProgressionRowProps, 'rootKey' | 'referenceVoicings' | 'voicingsPreferences'>,

@@ -13,11 +13,11 @@ import styles from './progression_row.module.css';
 export interface ProgressionRowProps {
   rootKey: MusicNote;
   progression: ChordProgression;
-  /** Voicings to choose the chord diagrams from. Undefined if the page shows no diagrams. */
+  /** Voicings from which the chord diagrams are chosen. Undefined if the page hides the diagrams. */
   referenceVoicings: ReferenceVoicings | undefined;
   voicingsPreferences: ProgressionVoicingsPreferences;
   colour: 'primary' | 'secondary';
-  /** Number of bars in the longest variant of the progression. All variants get its width, so that they align. */
+  /** Number of bars in the longest variant of the progression. All variants are drawn with this width. */
   bars: number;
 }
 

@@ -19,7 +19,7 @@ interface ProgressionVoicingsMenuProps {
   onChanged: (preferences: ProgressionVoicingsPreferences) => void;
 }
 
-/** Button that opens the menu for the chord diagrams of progressions: shown or hidden, and which voicings. */
+/** Button for the menu that shows or hides the chord diagrams of progressions and determines their voicings. */
 export function ProgressionVoicingsMenu({ preferences, onChanged }: ProgressionVoicingsMenuProps) {
   const texts = useTexts();
   const showMenu = async () => {
@@ -90,7 +90,7 @@ function ProgressionVoicingsDialog(props: { preferences: ProgressionVoicingsPref
       <MenuHeading dimmed={!show}>{texts.pageLibraryProgressionsDiagramPreferredVoicings}</MenuHeading>
       <OptionRows
         options={chordPositionOptions}
-        // The names of positions don't depend on the key.
+        // Any key works here, because the names of positions are the same in all keys.
         rootKey={MusicNote.c}
         selected={voicings}
         onChanged={voicings => change({ voicings })}

@@ -37,8 +37,8 @@ export function ProgressionsPage({ visit }: { visit: LibraryVisit<ProgressionPre
   const sections = useMemo(() => {
     const list = progressionSections({ preset, rootKey, texts, referenceVoicings: references });
     if (!isRightToLeft) return list;
-    const note = <p className={styles.note}>{texts.pageLibraryProgressionsLeftToRight}</p>;
-    return [{ id: 'direction', note }, ...list];
+    const message = <p className={styles.message}>{texts.pageLibraryProgressionsLeftToRight}</p>;
+    return [{ id: 'direction', message }, ...list];
   }, [preset, rootKey, texts, references, isRightToLeft]);
 
   const select = (newGenres = genres, newFilter = filter, newPreferences = voicingsPreferences) => {

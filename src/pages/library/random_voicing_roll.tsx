@@ -8,7 +8,7 @@ interface RandomVoicingRollProps {
   onChanged: (preferences: ProgressionVoicingsPreferences) => void;
 }
 
-/** Dice button that draws new random voicings. Disabled unless the learner has chosen random voicings. */
+/** Dice button that chooses new random voicings. Disabled unless random voicings are turned on. */
 export function RandomVoicingRoll({ preferences, onChanged }: RandomVoicingRollProps) {
   const texts = useTexts();
   const { show, seed } = preferences;

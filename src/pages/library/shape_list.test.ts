@@ -63,7 +63,7 @@ const scales = (
     englishTexts,
   );
 
-/** Returns the titles and legends of a list, as the page shows them. */
+/** Returns the titles and legends that a list of arpeggios or scales shows. */
 const read = (sections: ReturnType<typeof arpeggioSections>, key = c) =>
   sections.map(({ title, rows }) => ({
     title,
@@ -89,7 +89,7 @@ const named: [by: Arpeggios['by'], section: string, row: string | undefined, leg
 ];
 
 test.each(named)(
-  'arpeggios grouped by %s: no legend repeats the section or row title',
+  'the legends of arpeggios grouped by %s do not repeat the title of the section or row',
   (by, title, row, legend, page) => {
     const sections = read(arpeggios({ ...both, by }));
     const found = sections.find(section => section.title === title)?.rows.find(({ title }) => title === row);
@@ -103,7 +103,7 @@ test('the legend of an arpeggio diagram shows the new key after a key change', (
   expect([shape?.legend?.(c), shape?.legend?.(d)]).toEqual(['C\nC position', 'D\nC position']);
 });
 
-test('an arpeggio list has a section for each selected group, and no empty rows', () => {
+test('the arpeggio list has a section for each selected type or position, but no empty rows', () => {
   const outline = (selection: Arpeggios) =>
     read(arpeggios(selection)).map(({ title, rows }) => [title, ...rows.map(({ title }) => title)]);
   expect(outline({ ...both, by: [type, subType] })).toEqual([
@@ -113,7 +113,7 @@ test('an arpeggio list has a section for each selected group, and no empty rows'
   expect(outline({ ...both, types: [maj], positions: [full, ePosition], by: [subType, system] })).toEqual([
     ['C', 'CAGED', 'Full'],
   ]);
-  // A chord with a ninth has no one-octave arpeggio.
+  // Chords with a ninth have no arpeggio within one octave, so the section is empty.
   const octave = { types: [maj9], positions: [eStringPosition], by: [position] as const };
   expect(outline(octave)).toEqual([['1 Octave - E string']]);
   expect(arpeggios(octave)[0]?.emptyText).toBe('No arpeggios matching filters');
@@ -154,7 +154,7 @@ test('the library sorts arpeggios by position, then by type, and scales by type,
   );
 });
 
-test('a diagram of the whole neck takes a full line and has no legend', () => {
+test('a diagram of the whole neck fills a line of the list and has no legend', () => {
   const [section] = arpeggios({ types: [maj, maj7], positions: [full, ePosition], by: [system] }).slice(-1);
   const tile = section?.rows[0]?.tiles[0];
   expect(tile).toMatchObject({ wide: true });
@@ -179,7 +179,7 @@ test('every arpeggio and scale diagram has enough frets for its notes', () => {
   expect(tooLong).toEqual([]);
 });
 
-test('choosing how to group arpeggios into sections also selects a suitable grouping into rows', () => {
+test('choosing a criterion for the sections of an arpeggio list also selects a suitable criterion for the rows', () => {
   const { secondaryBypass, ignoreSecondary, levels } = shapeSortRules(arpeggioLevels);
   const offered = (primary: ArpeggioGroupBy) => levels.filter(level => !ignoreSecondary(primary, level));
   expect(levels.map(primary => [primary, secondaryBypass(primary, system), offered(primary)])).toEqual([

@@ -13,8 +13,8 @@ import type { SortRules } from './selectors/sort_menu';
 import type { LibraryListSection, LibraryTilesRow } from './template/list/library_section';
 
 /**
- * The four ways to group a list of shapes. Arpeggios and scales use different enums for them.
- * Example: type "C7" belongs to family "Dominant", position "E position" to system "CAGED".
+ * The four criteria for grouping a list of arpeggios or scales. Example: type "C7" belongs to family "Dominant", and
+ * position "E position" belongs to system "CAGED".
  */
 export interface ShapeLevels<Level extends LibraryGroupBy> {
   readonly family: Level;
@@ -31,24 +31,24 @@ interface Shape {
 
 interface ShapeDrawing {
   readonly intervals: ReadonlySet<ChordInterval>;
-  /** Number of frets in the diagram. Undefined for the whole neck. */
+  /** Number of frets in the diagram. Undefined if the diagram shows the whole neck. */
   readonly length?: number | undefined;
-  /** Identifies the arpeggio or scale on its page, and stays the same when the key changes. */
+  /** Id of the arpeggio or scale, unique on the library page and the same in all keys. */
   readonly id: string;
 }
 
-/** The selected shapes in the key of the page, and how to group them. */
+/** Arpeggios or scales that the learner has selected, and how the list groups them. */
 interface ShapeList<Group extends SortableEnum, Item extends Shape> {
   readonly texts: AppLocalizations;
   readonly rootKey: MusicNote;
   readonly sort: LibrarySort;
   readonly levels: ShapeLevels<LibraryGroupBy>;
-  /** The groups of each level, in the order in which the page shows them. */
+  /** Groups for each grouping criterion, in the order in which the page shows them. */
   readonly groups: ReadonlyMap<LibraryGroupBy, readonly Group[]>;
   readonly shapes: readonly Item[];
   readonly matches: (group: Group, shape: Item) => boolean;
   readonly drawing: (shape: Item) => ShapeDrawing;
-  /** Text of a section without shapes. */
+  /** Text for a section in which no arpeggio or scale matches the selection. */
   readonly emptyText: string;
 }
 
@@ -108,7 +108,7 @@ function shapeRow<Group extends SortableEnum, Item extends Shape>(
   };
 }
 
-/** Returns the legend of a diagram: type and position, unless the section or row title names them already. */
+/** Returns the text below a diagram: type and position, except values that a title shows or all diagrams share. */
 function shapeLegend<Group extends SortableEnum, Item extends Shape>(
   { texts, sort, levels, groups, matches }: ShapeList<Group, Item>,
   shape: Item,
@@ -122,7 +122,10 @@ function shapeLegend<Group extends SortableEnum, Item extends Shape>(
   return lines.length > 0 ? lines.join('\n') : undefined;
 }
 
-/** Joins the titles of a section and a row: "CAGED - Major". Returns the row's title if it makes the section clear. */
+/**
+ * Returns the title of the page that a diagram opens: section and row, such as "CAGED - Major". The section is omitted
+ * if the row makes it clear: "C7" instead of "Dominant - C7".
+ */
 function pageTitle(
   { sort, levels }: Pick<ShapeList<SortableEnum, Shape>, 'sort' | 'levels'>,
   section: string,
@@ -146,7 +149,7 @@ export function shapeSortRules<Level extends LibraryGroupBy>(levels: ShapeLevels
   return {
     levels: [family, type, system, position],
     secondaryBypass: primary => usualRows.get(primary),
-    // All shapes of a section have the same value at these levels, so grouping by them would make only one row.
+    // Excludes criteria that can't divide a section into several rows.
     ignoreSecondary: (primary, candidate) =>
       candidate === primary ||
       (primary === type && candidate === family) ||

@@ -24,7 +24,7 @@ interface ShapesPageProps<
   Level extends LibraryGroupBy,
 > {
   visit: LibraryVisit<P>;
-  /** Builds the list of the arpeggios or scales that a preset selects. */
+  /** Creates the list of all arpeggios or scales that are selected in a preset. */
   makeSections: (preset: P, rootKey: MusicNote, texts: AppLocalizations) => readonly LibrarySection[];
   typeMenu: Omit<OptionMenuProps<Type>, 'icon'>;
   positionMenu: Omit<OptionMenuProps<Position>, 'icon' | 'title'>;

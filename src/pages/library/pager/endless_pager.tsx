@@ -6,9 +6,9 @@ import { useEndlessScroll } from './use_endless_scroll';
 
 interface EndlessPagerProps<T> {
   items: readonly T[];
-  /** The item that is shown first. */
+  /** Item that the carousel shows first. */
   first: T;
-  /** Draws an item. `isShown` is false for the neighbours above and below the view, which are drawn in advance. */
+  /** Draws an item. `isShown` is false for the previous and the next item, which are drawn in advance. */
   page: (item: T, isShown: boolean) => ReactNode;
 }
 

@@ -1,12 +1,12 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { animateScroll, isScrolling } from '../../../widgets/animation/animate_scroll';
 
-/** Number of pages above and below the current page, and so the longest possible scroll without a pause. */
+/** Number of pages above and below the current page. A single scroll movement can't go further than this. */
 const PAGES_EACH_WAY = 100;
 
 /**
- * Endless vertical scrolling in both directions, page by page. The scrolled element has a fixed number of pages:
- * after each scroll, the current page is put back into the middle, so that the learner never reaches an end.
+ * Lets the learner scroll up and down without end, page by page. The scrolled element has a fixed number of pages.
+ * After each scroll, the current page becomes the middle page again, so that the learner never reaches an end.
  */
 export function useEndlessScroll(start: number, onScroll: (position: number) => void) {
   const view = useRef<HTMLDivElement>(null);
@@ -26,7 +26,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     onScroll(position);
   }, [middle, onScroll]);
 
-  // Restores the current page after it was put back into the middle, and after the view was resized.
+  // Keeps the current page in view when it becomes the middle page, and when the view is resized.
   useLayoutEffect(() => {
     const element = view.current;
     if (!element) return;
@@ -50,7 +50,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     handlers: {
       ref: view,
       onScroll() {
-        // Setting `scrollTop` causes a scroll event too, but then the view is exactly at a page and not moving.
+        // Ignores scroll events caused by code: setting `scrollTop` always moves the view exactly to a page.
         if (view.current && isBetweenPages(view.current)) view.current.dataset.moving = '';
         follow();
       },
@@ -64,7 +64,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
   };
 }
 
-/** Exact height in pixels. `clientHeight` is rounded, and the error would add up over a hundred pages. */
+/** Returns the exact height in pixels. `clientHeight` is rounded, so a hundred pages would add up to a large error. */
 const heightOf = (element: Element) => element.getBoundingClientRect().height;
 
 function isBetweenPages(view: Element): boolean {

@@ -5,7 +5,7 @@ import { englishTexts } from '../../../l10n/texts';
 
 type Presets<P extends LibraryPreset<P>> = Pick<PresetCollection<P>, 'saved' | 'builtIn'>;
 
-/** Finds the preset with the same selection as the page. The learner's own presets take precedence. */
+/** Finds the preset that matches the current selection. The learner's presets take precedence over built-in ones. */
 export function matchingPreset<P extends LibraryPreset<P>>(
   { saved, builtIn }: Presets<P>,
   current: P,
@@ -15,7 +15,7 @@ export function matchingPreset<P extends LibraryPreset<P>>(
   return preset && { preset, isSaved: own !== undefined };
 }
 
-/** Whether a saved preset has this name, or a built-in preset has it in English, whatever the learner's language. */
+/** Whether a saved preset has this name, or a built-in preset has this English name. */
 export function isNameTaken<P extends LibraryPreset<P>>(
   { saved, builtIn }: Presets<P>,
   name: string,
@@ -26,7 +26,7 @@ export function isNameTaken<P extends LibraryPreset<P>>(
   );
 }
 
-/** Proposes an unused name for a new preset: "Preset 3" if the learner has two. */
+/** Proposes an unused name for a new preset: "Preset 3" if the learner has two presets. */
 export function freeName<P extends LibraryPreset<P>>(presets: Presets<P>, texts: AppLocalizations): string {
   let number = presets.saved.models.length + 1;
   while (isNameTaken(presets, texts.toggleFavoritePresetCount(number))) number++;

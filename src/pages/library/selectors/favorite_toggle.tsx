@@ -19,11 +19,11 @@ import { HeartIcon, HeartOutlineIcon } from './heart_icons';
 
 interface FavoriteToggleProps<P extends LibraryPreset<P>> {
   presets: PresetCollection<P>;
-  /** The current selection of the library page. */
+  /** Current selection of the library page. */
   current: P;
 }
 
-/** Heart button that saves the page's selection as a preset, or removes the preset if the selection is one already. */
+/** Heart button that saves the selection of a library page as a preset, or removes the preset with this selection. */
 export function FavoriteToggle<P extends LibraryPreset<P>>({ presets, current }: FavoriteToggleProps<P>) {
   const texts = useTexts();
   const page = usePage();
@@ -58,7 +58,7 @@ export function FavoriteToggle<P extends LibraryPreset<P>>({ presets, current }:
   );
 }
 
-/** Dialog for the name of a new preset. It asks for confirmation before it replaces a preset of the same name. */
+/** Dialog for the name of a new preset. Asks for confirmation before replacing a preset with the same name. */
 function AddFavoriteDialog<P extends LibraryPreset<P>>({ presets }: { presets: PresetCollection<P> }) {
   const texts = useTexts();
   const page = usePage();

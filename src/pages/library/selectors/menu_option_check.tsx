@@ -16,17 +16,20 @@ const marks = {
 
 interface MenuOptionCheckProps<T> {
   text: string;
-  /** The values that the row selects: a single value, or all values of a group. */
+  /** Values that a tap on the row selects: a single value, or all values of a group. */
   values: readonly T[];
   selected: ReadonlySet<T>;
   /** Called with the new selection after a tap or a swipe. */
   onChanged: (selected: ReadonlySet<T>) => void;
   enabled?: boolean;
-  /** Whether the row belongs to the group above. */
+  /** Whether the row is indented because it belongs to the group above. */
   indented?: boolean;
 }
 
-/** Menu row that acts as a checkbox for one or several values. A swipe to the side selects only these values. */
+/**
+ * Menu row that works as a checkbox for one or several values. A swipe to the side selects these values and deselects
+ * all others.
+ */
 export function MenuOptionCheck<T>({
   text,
   values,

@@ -10,7 +10,7 @@ interface MenuOptionRadioProps {
   onTap: () => void;
 }
 
-/** Menu row that acts as a radio button. */
+/** Menu row that works as a radio button. */
 export const MenuOptionRadio = ({ text, icon, selected, onTap }: MenuOptionRadioProps) => (
   <ButtonBase className={styles.row} role="radio" aria-checked={selected} onClick={onTap}>
     {icon}

@@ -14,7 +14,7 @@ import { useExpansion } from './use_expansion';
 
 interface Choice<T extends SortableEnum = SortableEnum> {
   label: string;
-  /** The options that the learner can select, for example `chordInversionOptions`. */
+  /** Options that the learner can select, such as `chordInversionOptions`. */
   options: readonly OptionGroup<T>[];
   selected: ReadonlySet<T>;
 }
@@ -22,17 +22,17 @@ interface Choice<T extends SortableEnum = SortableEnum> {
 type Selections<Choices extends readonly Choice[]> = { [I in keyof Choices]: Choices[I]['selected'] };
 
 interface MultiOptionMenuDialogProps<Choices extends readonly Choice[]> {
-  /** Key in which the options are named: "Cmaj7" in C. */
+  /** Key for the names of the options, such as "Cmaj7" in the key of C. */
   rootKey: MusicNote;
   title: string;
   choices: Choices;
-  /** Setting that stores whether the groups are expanded. Undefined if they can't be expanded. */
+  /** Setting that stores whether the option groups are expanded. If undefined, the groups can't be expanded. */
   expanded?: ValueNotifier<boolean>;
 }
 
 interface MultiOptionMenuProps<Choices extends readonly Choice[]>
   extends Omit<MultiOptionMenuDialogProps<Choices>, 'rootKey'> {
-  /** Called when the menu closes, with the selected options of each choice. */
+  /** Called when the menu closes, with the selected options of each list. */
   onChanged: (...selected: Selections<Choices>) => void;
 }
 

@@ -12,13 +12,13 @@ import { inRankOrder } from './option_selection';
 import { useExpansion } from './use_expansion';
 
 interface OptionMenuDialogProps<T extends SortableEnum> {
-  /** The options that the learner can select, for example `chordTypeOptions`. */
+  /** Options that the learner can select, such as `chordTypeOptions`. */
   options: readonly OptionGroup<T>[];
-  /** Key in which the options are named: "Cmaj7" in C. */
+  /** Key for the names of the options, such as "Cmaj7" in the key of C. */
   rootKey: MusicNote;
   title: string;
   selected: ReadonlySet<T>;
-  /** Setting that stores whether the groups are expanded. Undefined if they can't be expanded. */
+  /** Setting that stores whether the option groups are expanded. If undefined, the groups can't be expanded. */
   expanded?: ValueNotifier<boolean>;
 }
 

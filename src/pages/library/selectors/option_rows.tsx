@@ -8,16 +8,16 @@ import { MenuOptionCheck } from './menu_option_check';
 
 interface OptionRowsProps<T extends SortableEnum> {
   options: readonly OptionGroup<T>[];
-  /** Key in which the options are named: "Cmaj7" in C. */
+  /** Key for the names of the options, such as "Cmaj7" in the key of C. */
   rootKey: MusicNote;
   selected: ReadonlySet<T>;
   onChanged: (selected: ReadonlySet<T>) => void;
-  /** Whether each group also lists its single options. */
+  /** Whether the menu also has a row for each single option of a group. */
   expanded?: boolean | undefined;
   enabled?: boolean;
 }
 
-/** Menu rows with checkboxes: the first selects all options, others select a group or a single option. */
+/** Menu rows with checkboxes: one for all options, one for each group, and one for each single option. */
 export function OptionRows<T extends SortableEnum>({
   options,
   rootKey,

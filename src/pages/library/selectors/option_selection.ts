@@ -2,7 +2,7 @@
 
 import type { SortableEnum } from '../../../theory/sortable_enum';
 
-/** How many values of a menu row are selected. Rows with a single value have `one` instead of `all`. */
+/** Mark that shows how many values of a menu row are selected. For a row with one value, `one` replaces `all`. */
 type OptionMark = 'all' | 'one' | 'some' | 'none';
 
 export function optionMark<T>(values: readonly T[], selected: ReadonlySet<T>): OptionMark {
@@ -22,7 +22,7 @@ export function toggleOptions<T>(values: readonly T[], selected: ReadonlySet<T>)
   return toggled;
 }
 
-/** Sorts selected options as the menu lists them, whatever the order of the taps. */
+/** Sorts the selected options in the order of the menu. */
 export function inRankOrder<T extends SortableEnum>(selected: ReadonlySet<T>): Set<T> {
   return new Set([...selected].sort((a, b) => a.rank - b.rank));
 }

@@ -11,7 +11,7 @@ import { presetLabel } from './preset_label';
 
 interface PresetDialogProps<P extends LibraryPreset<P>> {
   presets: PresetCollection<P>;
-  /** The current selection of the library page. */
+  /** Current selection of the library page. */
   current: P;
 }
 
@@ -20,7 +20,7 @@ interface PresetMenuProps<P extends LibraryPreset<P>> extends PresetDialogProps<
   onChanged: (preset: P) => void;
 }
 
-/** Button that opens the menu of presets: those of the learner and the built-in ones. */
+/** Button that opens a menu with the learner's presets and the built-in presets. */
 export function PresetMenu<P extends LibraryPreset<P>>({ onChanged, ...menu }: PresetMenuProps<P>) {
   const texts = useTexts();
   const showMenu = async () => {

@@ -24,13 +24,13 @@ test.each([
   expect([...toggleOptions([...values], new Set(selected))].sort().join('')).toBe(result);
 });
 
-test('selected options are sorted as in the menu, not in the order of the taps', () => {
+test('selected options are sorted in the order of the menu, not in the order of the taps', () => {
   const { cPosition, dPosition } = CAGEDChordVoicing;
   const triad = TriadChordVoicing.values[0] as TriadChordVoicing;
   expect([...inRankOrder(new Set([triad, dPosition, cPosition]))]).toEqual([cPosition, dPosition, triad]);
 });
 
-test("the preset that matches the current selection is found, the learner's own before a built-in one", () => {
+test("the learner's own preset takes precedence over a built-in preset with the same selection", () => {
   const { builtIn } = chordCollection;
   const [first, second] = builtIn.values;
   if (!first || !second) throw new Error('Built-in presets are missing');

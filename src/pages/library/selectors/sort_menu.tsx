@@ -10,13 +10,13 @@ import { MenuChoice, MenuDialog, MenuHeading } from '../../../widgets/selectors/
 import { MenuOptionRadio } from './menu_option_radio';
 import styles from './menu_rows.module.css';
 
-/** Rules for grouping a library list at two levels: into sections (primary) and their rows (secondary). */
+/** Rules for the menu that groups a library list into sections (primary level) and rows (secondary level). */
 export interface SortRules<Level extends LibraryGroupBy> {
-  /** All levels by which the list can be grouped, in the order of the menu. */
+  /** Criteria by which the list can be grouped, such as the chord type. The menu shows them in this order. */
   levels: readonly Level[];
-  /** Returns the secondary level to select when the learner chooses another primary level. */
+  /** Returns the criterion for rows after the learner has chosen `primary` as the new criterion for sections. */
   secondaryBypass: (primary: Level, secondary: Level | undefined) => Level | undefined;
-  /** Whether the menu hides a secondary level that would be useless below this primary level. */
+  /** Returns true if rows can't be grouped by `candidate`, because the sections are grouped by `primary`. */
   ignoreSecondary: (primary: Level, candidate: Level) => boolean;
 }
 
@@ -25,7 +25,7 @@ interface SortDialogProps<Level extends LibraryGroupBy> extends SortRules<Level>
 }
 
 interface SortMenuProps<Level extends LibraryGroupBy> extends SortDialogProps<Level> {
-  /** Called with the chosen grouping when the menu closes. Convert it with `ScaleSort.from(sort)` or the like. */
+  /** Called with the chosen grouping when the menu closes. */
   onChanged: (sort: LibrarySort<Level>) => void;
 }
 

@@ -2,9 +2,9 @@ import { type RefObject, useRef } from 'react';
 import { animate, curves } from '../../../widgets/animation/motion';
 import { useSidewaysDrag } from '../../../widgets/gestures/drag';
 
-/** Distance after which a slow swipe counts, as a fraction of the row's width. */
+/** Distance that a slow swipe needs to select a menu row, as a fraction of the row's width. */
 const MIN_SWIPE_DISTANCE = 0.4;
-/** Speed above which a swipe counts at any distance, in pixels per second. */
+/** Speed from which even a short swipe selects a menu row, in pixels per second. */
 const FLICK_VELOCITY = 700;
 
 /**

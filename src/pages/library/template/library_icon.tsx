@@ -7,7 +7,7 @@ import { MusicNote } from '../../../theory/notes/music_note';
 import { IconDiagram } from './icon_diagram';
 import styles from './library_icon.module.css';
 
-/** Draws a chord in a key. `frets` is its shape in A: "x 12 11 9 10 9" (A major) becomes "x 3 2 0 1 0" (C major). */
+/** Draws a chord in any key. `frets` is the chord's shape in A: "x 12 11 9 10 9" is drawn as "x 3 2 0 1 0" in C. */
 const chord = (rootKey: MusicNote, frets: string, highlightRoot = false) => (
   <IconDiagram notes={shiftKey(readShape(frets), rootKey)} rootKey={rootKey} highlightRoot={highlightRoot} />
 );
@@ -39,5 +39,5 @@ const makers = new Map<LibraryPageType, () => ReactElement>([
   ],
 ]);
 
-/** Picture of a library page, shown in its header and on the button that opens the page. */
+/** Icon of a library page, shown in the page's header and on the button that opens the page. */
 export const LibraryIcon = ({ type }: { type: LibraryPageType }) => makers.get(type)?.();

@@ -6,7 +6,7 @@ import { LibraryVisit } from './library_visit';
 
 /** Remembers the last selection of each library page until the app is closed. */
 export class LibraryMemory {
-  /** Key of all library pages. */
+  /** Musical key that all library pages share. */
   readonly rootKey = new ValueNotifier(MusicNote.c);
   private readonly presets = new Map<unknown, unknown>();
 

@@ -25,7 +25,7 @@ import { TourButton } from './tour/tour_button';
 import { TourStop } from './tour/tour_stop';
 
 interface LibraryPageProps<P extends LibraryPreset<P>> extends ControlsProps<P> {
-  /** Content of the list. Create the array with `useMemo`, because every new array causes a new layout of the list. */
+  /** Content of the list. Create the array with `useMemo`, because each new array causes a new layout of the list. */
   sections: readonly LibrarySection[];
 }
 
@@ -51,7 +51,7 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
 
   const { keyMenuType } = kind.type;
   const tour = { steps, keyMenuType };
-  // Draws the first diagrams before the bar, so that the page appears sooner.
+  // False in the first render: the bar is drawn after the first diagrams, so that the page appears sooner.
   const isLater = useDeferredValue(true, false);
   const bar = <LibraryBar {...{ menus, cosmetics, landscape, scroller, tour }} />;
 

@@ -12,7 +12,7 @@ import { HeartIcon } from '../selectors/heart_icons';
 import type { LibraryKind } from './library_kind';
 import { startupPresets } from './startup_presets';
 
-/** Settings of a library page: the preset that is selected at first, and the number of diagrams per row. */
+/** Settings for a library page: its startup preset and the number of diagrams per row. */
 export function LibrarySettingsPage<P extends LibraryPreset<P>>({ kind }: { kind: LibraryKind<P> }) {
   const texts = useTexts();
   const { presets, rowSize, settingsTitle } = kind;

@@ -7,8 +7,8 @@ import { HeartIcon } from '../selectors/heart_icons';
 import { presetLabel } from '../selectors/preset_label';
 
 /**
- * Returns the presets that a library page can start with. The keys are the names that the setting stores. If a saved
- * and a built-in preset have the same name, they are one choice.
+ * Returns the presets that the learner can choose as the startup preset of a library page. The keys are the names that
+ * the setting stores. A saved preset and a built-in preset with the same name are a single option.
  */
 export function startupPresets<P extends LibraryPreset<P>>(
   { saved, builtIn }: Pick<PresetCollection<P>, 'saved' | 'builtIn'>,

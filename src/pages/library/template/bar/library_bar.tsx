@@ -16,7 +16,7 @@ interface LibraryBarProps {
   tour: TourProps;
 }
 
-/** Bar of a library page. In portrait, the bar hides while the learner scrolls down. */
+/** Bar with the controls of a library page. In portrait, the bar is hidden while the learner scrolls down. */
 export function LibraryBar({ menus, cosmetics, landscape, scroller, tour }: LibraryBarProps) {
   const powerUser = useStore(LocalSettings.powerUser);
   const [visible, setVisible] = useBarVisible(scroller);

@@ -3,12 +3,12 @@ import type { LibraryTourStop } from '../tour/library_tour';
 
 /** A menu or a toggle in the bar of a library page. */
 export interface LibraryControl {
-  /** Unique within the bar. */
+  /** Id of the control, unique within the bar. */
   readonly id: string;
   readonly control: ReactElement;
   /** Whether the control is also shown outside power-user mode. */
   readonly basic: boolean;
-  /** The step of the guided tour that explains the control. */
+  /** Step of the guided tour that explains the control. */
   readonly stop?: LibraryTourStop;
 }
 

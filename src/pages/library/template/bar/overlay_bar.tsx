@@ -8,7 +8,7 @@ interface OverlayBarProps {
   scroller: HTMLElement | null;
 }
 
-/** Shows the back button and the power-user toggle at the top after the page's header has scrolled out of view. */
+/** Shows the back button and the toggle for power-user mode after the page's header has scrolled out of view. */
 export function OverlayBar({ landscape, scroller }: OverlayBarProps) {
   const collapsed = useCollapsed(scroller);
   const hasBack = collapsed || landscape;

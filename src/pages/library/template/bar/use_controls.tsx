@@ -14,25 +14,25 @@ import type { LibraryVisit } from '../library_visit';
 import type { LibraryTourStop } from '../tour/library_tour';
 import type { LibraryControl } from './library_control';
 
-/** Menu of a single library page, shown only in power-user mode. */
+/** Menu that a library page adds to the common controls. Visible only in power-user mode. */
 interface LibraryMenu {
   readonly stop: LibraryTourStop & ('palette' | 'filters' | 'sort' | 'progressionChords');
   readonly menu: ReactElement;
 }
 
-/** The controls that a library page adds to the common ones. */
+/** Menus of a library page, and options for the controls that all library pages share. */
 export interface ControlsProps<P extends LibraryPreset<P>> {
   visit: LibraryVisit<P>;
   menus: readonly LibraryMenu[];
-  /** Whether the diagrams of the page have legends, and so a toggle for them. */
+  /** Whether the diagrams have legends. If true, the bar has a toggle that shows or hides the legends. */
   legends?: boolean;
   /** Whether the page currently shows diagrams. If not, the display toggles are disabled. */
   diagrams?: boolean;
-  /** Dice button for new random voicings, on the progressions page only. */
+  /** Dice button that chooses new random voicings. Only the progressions page has this button. */
   randomRoll?: ReactElement;
 }
 
-/** Returns all controls in the bar of a library page: its own menus and those that all library pages have. */
+/** Returns all controls in the bar of a library page: its own menus and the controls that all library pages share. */
 export function useControls<P extends LibraryPreset<P>>({
   visit,
   menus,

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 
-/** Movement in pixels up to which a touch counts as a tap, not as scrolling. */
+/** Longest finger movement that counts as a tap and not as scrolling, in pixels. */
 const TAP_TOLERANCE = 8;
 
-/** Hides the bar when the learner scrolls down, and shows it when they scroll up. Ignores scrolling by code. */
+/** Hides the bar when the learner scrolls down, and shows the bar after scrolling up. Ignores scrolling by code. */
 export function useBarVisible(
   scroller: HTMLElement | null,
 ): [visible: boolean, setVisible: (on: boolean) => void] {
   const [visible, setVisible] = useState(true);
   useEffect(() => {
     if (!scroller) return;
-    /** Whether the learner's last wheel or touch movement scrolls up. Undefined once the list has scrolled. */
+    /** Whether the learner is scrolling up. Reset after each scroll event, because code can also scroll the list. */
     let scrollsUp: boolean | undefined;
     let finger = 0;
     const listening = new AbortController();
@@ -37,7 +37,7 @@ export function useBarVisible(
   return [visible, setVisible];
 }
 
-/** Whether the learner has scrolled past the header, the first element of the scroller. */
+/** Returns true after the learner has scrolled past the header, which is the first child of `scroller`. */
 export function useCollapsed(scroller: HTMLElement | null): boolean {
   const [collapsed, setCollapsed] = useState(false);
   useEffect(() => {
@@ -50,7 +50,7 @@ export function useCollapsed(scroller: HTMLElement | null): boolean {
       known = collapsed;
     };
     follow();
-    // Runs in the capture phase, before the list draws new lines: reading a height later would cause another layout.
+    // Reads the heights in the capture phase, before the list adds lines. Reading later would force another layout.
     scroller.addEventListener('scroll', follow, { passive: true, capture: true });
     return () => scroller.removeEventListener('scroll', follow, { capture: true });
   }, [scroller]);

@@ -12,7 +12,7 @@ interface LibraryLineViewProps {
   keyMenuType: KeyMenuType;
 }
 
-/** Draws a line of a library list. Headings are drawn by `LibraryList`, since they stay at the top of the view. */
+/** Draws a line of a library list. `LibraryList` draws the headings, because they stay at the top of the view. */
 export const LibraryLineView = memo(function LibraryLineView({
   line,
   section,
@@ -21,8 +21,8 @@ export const LibraryLineView = memo(function LibraryLineView({
   switch (line.kind) {
     case 'heading':
       return null;
-    case 'note':
-      return section && 'note' in section && section.note;
+    case 'message':
+      return section && 'message' in section && section.message;
     case 'empty':
       return section && 'emptyText' in section && <p className={styles.empty}>{section.emptyText}</p>;
   }

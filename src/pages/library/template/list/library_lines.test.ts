@@ -24,7 +24,7 @@ test.each<[string, LibrarySection, number, (string | number)[]]>([
   ['seven diagrams, three per line', section({ a: tiles(7), b: tiles(1) }), 3, ['heading', 3, 3, 1, 1]],
   ['a wide diagram', section({ a: [tile(), tile(true), tile(), tile()] }), 3, ['heading', 1, 1, 2]],
   ['no rows', section({}), 3, ['heading', 'empty']],
-  ['a note without heading', { id: 'note', note: 'Left to right' }, 3, ['note']],
+  ['only a message', { id: 'direction', message: 'Left to right' }, 3, ['message']],
   [
     'custom content',
     {
@@ -40,7 +40,7 @@ test.each<[string, LibrarySection, number, (string | number)[]]>([
   expect(libraryLines([section], rowSize).map(describeLine)).toEqual(expected);
 });
 
-test('a line is found by its first diagram after the number of diagrams per line has changed', () => {
+test('the library list finds a diagram again after the number of diagrams per line has changed', () => {
   const sections = [section({ a: tiles(9), b: tiles(4) })];
   const [narrow, wide] = [libraryLines(sections, 2), libraryLines(sections, 4)];
   const third = narrow[3] as LibraryLine;

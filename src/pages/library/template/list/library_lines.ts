@@ -3,11 +3,11 @@
 import type { LibraryContentRow, LibraryListSection, LibrarySection, LibraryTile } from './library_section';
 
 interface LineBase {
-  /** Identifies the line by its first diagram, and so doesn't depend on the number of diagrams per line. */
+  /** Id of the line, unique in the list. */
   readonly id: string;
   /** Index of the section that contains the line. */
   readonly section: number;
-  /** Lines with the same look have about the same height, so one measured line gives an estimate for the others. */
+  /** Description of how the line looks. Lines with the same look get the same estimated height. */
   readonly look: string;
 }
 
@@ -17,7 +17,7 @@ interface HeadingLine extends LineBase {
 }
 
 interface MessageLine extends LineBase {
-  readonly kind: 'empty' | 'note';
+  readonly kind: 'empty' | 'message';
 }
 
 interface RowLine extends LineBase {
@@ -25,13 +25,13 @@ interface RowLine extends LineBase {
   readonly title?: (() => string | undefined) | undefined;
   readonly isFirst: boolean;
   readonly isLast: boolean;
-  /** Whether a horizontal rule separates the line from the row above. */
+  /** Whether a divider separates the line from the row above. */
   readonly hasDivider: boolean;
 }
 
 interface TilesLine extends RowLine {
   readonly kind: 'tiles';
-  /** Identifies the row on its page. */
+  /** Id of the row that contains the line. */
   readonly row: string;
   readonly tiles: readonly LibraryTile[];
   readonly firstTile: number;
@@ -47,7 +47,7 @@ export type LibraryLine = HeadingLine | MessageLine | TilesLine | ContentLine;
 export function libraryLines(sections: readonly LibrarySection[], rowSize: number): LibraryLine[] {
   return sections.flatMap((section, index): LibraryLine[] => {
     const base = { section: index, id: section.id };
-    if ('note' in section) return [{ ...base, kind: 'note', look: 'note' }];
+    if ('message' in section) return [{ ...base, kind: 'message', look: 'message' }];
     const heading: LibraryLine = { ...base, kind: 'heading', look: 'heading', title: section.title };
     if (section.rows.length === 0)
       return [heading, { ...base, id: `${section.id} empty`, kind: 'empty', look: 'empty' }];
@@ -93,7 +93,7 @@ function rowLines({ id, rows }: LibraryListSection, section: number, rowSize: nu
   });
 }
 
-/** Divides the tiles of a row into lines, and returns the first index of each line and the index after its last. */
+/** Divides the diagrams of a row into lines. Returns the index range of each line. The index `to` is exclusive. */
 function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: number, to: number][] {
   const lines: [number, number][] = [];
   let from = 0;
@@ -106,7 +106,7 @@ function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: numbe
   return [...lines, [from, tiles.length]];
 }
 
-/** Returns the index of the line that now contains the first diagram of an earlier line, or -1. */
+/** Finds the line that contains the first diagram of `sought`, a line of an earlier layout. Returns its index or -1. */
 export function findLine(lines: readonly LibraryLine[], sought: LibraryLine): number {
   return lines.findIndex(line => {
     if (line.kind !== 'tiles' || sought.kind !== 'tiles') return line.id === sought.id;

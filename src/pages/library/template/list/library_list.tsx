@@ -21,15 +21,15 @@ interface LibraryListProps {
   sections: readonly LibrarySection[];
   rowSize: Setting<number>;
   keyMenuType: KeyMenuType;
-  /** Element that scrolls the list. */
+  /** Scrolling element that contains the list. */
   scroller: HTMLElement;
   /** Height of the header above the list, in pixels. */
   top: number;
-  /** Scroll position with which the list opens. The list updates the value while the learner scrolls. */
+  /** Scroll position with which the list opens. The list updates this value while the learner scrolls. */
   memory: ScrollMemory;
 }
 
-/** List of a library page. It can have thousands of diagrams, because only the lines in view are drawn. */
+/** List of a library page. Draws only the lines in view, because a list can have thousands of diagrams. */
 export function LibraryList({ sections, rowSize, keyMenuType, scroller, top, memory }: LibraryListProps) {
   const layout = useListLayout(rowSize, scroller);
   const layoutKey = Object.values(layout).join();
@@ -99,8 +99,8 @@ export function LibraryList({ sections, rowSize, keyMenuType, scroller, top, mem
 }
 
 /**
- * Returns a function that chooses which lines are drawn. Their number stays the same while the list scrolls: removing
- * one line and adding another in the same step causes only one page layout.
+ * Returns a function that chooses the lines to draw. The number of drawn lines stays the same while the list scrolls,
+ * because removing a line and adding another in the same step causes only one page layout.
  */
 function useDrawnRange(layoutKey: string): (range: Range) => number[] {
   const spare = useDeferredValue(1, 0);
@@ -119,12 +119,12 @@ interface ShownSection {
   section: number;
   start: number;
   height: number;
-  /** Height of the lines between the heading and the first drawn line, in pixels. */
+  /** Height of the empty space between the heading and the first drawn line, in pixels. */
   space: number;
   items: VirtualItem[];
 }
 
-/** Groups the drawn lines by section. The height of a section includes the lines that aren't drawn. */
+/** Groups the drawn lines by section. The height of a section also includes lines that aren't drawn. */
 function shownSections(
   virtualizer: Virtualizer<HTMLElement, HTMLElement>,
   lines: readonly LibraryLine[],
@@ -136,7 +136,7 @@ function shownSections(
     const { section } = lines[item.index] as LibraryLine;
     let last = shown.at(-1);
     if (last?.section !== section) {
-      // During a fast scroll, the virtualizer can delay corrections of the line positions.
+      // Distance between the correct and the drawn position of the line, which can differ during a fast scroll.
       const shift = (all[item.index]?.start ?? item.start) - item.start;
       const first = lines.findIndex(line => line.section === section);
       const end = lines.findLastIndex(line => line.section === section);

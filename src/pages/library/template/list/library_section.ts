@@ -8,33 +8,33 @@ import type { FretLists } from '../../../../theory/neck/frets';
 import type { ChordInterval } from '../../../../theory/notes/chord_interval';
 import type { MusicNote } from '../../../../theory/notes/music_note';
 
-export type LibrarySection = LibraryListSection | LibraryNoteSection;
+export type LibrarySection = LibraryListSection | LibraryMessageSection;
 
 /** Section with a heading, which stays at the top of the view while the rows of the section scroll. */
 export interface LibraryListSection {
-  /** Identifies the section on its page, even after the selection has changed. */
+  /** Id of the section, unique on the page. Stays the same when the learner changes the selection. */
   readonly id: string;
   readonly title: string;
-  /** Text to show if the section has no rows. */
+  /** Text that the section shows if it has no rows. */
   readonly emptyText: string;
   readonly rows: readonly LibraryRow[];
 }
 
-/** Section with a short message instead of rows, and without a heading. */
-interface LibraryNoteSection {
+/** Section that contains only a short message, without a heading or rows. */
+interface LibraryMessageSection {
   readonly id: string;
-  readonly note: ReactNode;
+  readonly message: ReactNode;
 }
 
 type LibraryRow = LibraryTilesRow | LibraryContentRow;
 
 interface LibraryRowBase {
-  /** Identifies the row within its section. */
+  /** Id of the row, unique within its section. */
   readonly id: string;
   readonly title?: (() => string | undefined) | undefined;
 }
 
-/** Row of diagrams. Its diagrams wrap into several lines, by the learner's setting for diagrams per row. */
+/** Row of diagrams. If the row has more diagrams than fit on a line, the row wraps into several lines. */
 export interface LibraryTilesRow extends LibraryRowBase {
   readonly tiles: readonly LibraryTile[];
 }
@@ -45,12 +45,12 @@ export interface LibraryContentRow extends LibraryRowBase {
 }
 
 export interface LibraryTile {
-  /** Whether the diagram takes the full width, as a diagram of the whole neck does. */
+  /** Whether the diagram fills a whole line, because it shows the whole neck. */
   readonly wide?: boolean;
   readonly diagram: () => LibraryDiagram;
 }
 
-/** Diagram of a library list, with notes in the key of the page. */
+/** Diagram in a library list. The notes are in the key that the learner has selected. */
 export interface LibraryDiagram {
   readonly notes: FretLists;
   readonly intervals: ReadonlySet<ChordInterval>;
@@ -58,12 +58,12 @@ export interface LibraryDiagram {
   readonly length: number;
   /** Whether the diagram shows open strings before the first fret, and marks muted strings with a cross. */
   readonly showOpenStrings?: boolean;
-  /** Returns the text below the diagram in a key, with a line feed between lines. */
+  /** Returns the text below the diagram for the given key. The text can have several lines. */
   readonly legend?: (key: MusicNote) => string | undefined;
-  /** Identifies the diagram on the page that a tap opens, so that the diagram can move there in an animation. */
+  /** Id for the animation that moves the diagram from the list to its own page. */
   readonly heroTag?: unknown;
-  /** Returns the title of the page that a tap opens. Without the function, the title is the name of the key. */
+  /** Returns the title of the page that a tap on the diagram opens. The default title is the name of the key. */
   readonly pageTitle?: (key: MusicNote) => string;
-  /** Creates the page that a tap opens. Without the function, the page shows only this diagram. */
+  /** Creates the page that a tap on the diagram opens. The default page shows only this diagram. */
   readonly page?: () => ReactElement;
 }

@@ -11,13 +11,13 @@ import { openPage } from '../../../../widgets/navigation/navigator';
 import type { LibraryTile } from './library_section';
 import styles from './library_tile_view.module.css';
 
-/** Diagram of a library list. A tap opens the diagram on a separate page, and a swipe across the strings plays it. */
+/** Diagram in a library list. A tap opens the diagram on its own page. A swipe across the strings plays the notes. */
 export const LibraryTileView = memo(function LibraryTileView({
   tile,
   keyMenuType,
 }: {
   tile: LibraryTile;
-  /** Whether the diagram's page calls the key "Root" or "Tonic". */
+  /** Name of the key menu on the diagram's page, such as "Root" or "Tonic". */
   keyMenuType: KeyMenuType;
 }) {
   const vertical = useStore(LocalSettings.diagramOrientation);

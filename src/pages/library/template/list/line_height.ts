@@ -7,7 +7,7 @@ export const HEADING_HEIGHT = 56;
 const MAX_DIAGRAM_HEIGHT = 0.7;
 
 export interface ListLayout {
-  /** Width of the element that scrolls the list, in pixels. */
+  /** Width of the scrolling element that contains the list, in pixels. */
   readonly width: number;
   readonly rowSize: number;
   /** Whether the strings of the diagrams are vertical. */
@@ -16,7 +16,7 @@ export interface ListLayout {
   readonly height: number;
 }
 
-/** Estimates the height of a line in pixels, for as long as no similar line has been measured. */
+/** Estimates the height of a line in pixels. Used until a similar line has been measured. */
 export function estimateLineHeight(line: LibraryLine, layout: ListLayout): number {
   if (line.kind === 'heading') return HEADING_HEIGHT;
   if (line.kind !== 'tiles') return 120;

@@ -11,7 +11,7 @@ export interface ScrollMemory {
   readonly heights: Map<string, number>;
 }
 
-/** Scroll memory of each library, kept until the app is closed. */
+/** Scroll position and line heights of each library list, kept until the app is closed. */
 const memories = new WeakMap<object, ScrollMemory>();
 
 export function scrollMemoryOf(kind: object): ScrollMemory {
@@ -20,24 +20,24 @@ export function scrollMemoryOf(kind: object): ScrollMemory {
   return memory;
 }
 
-/** Height of the lower part of the header, which contains the title. */
+/** Height of the lower part of the header, which contains the title, in pixels. */
 const TITLE_HEIGHT = 68;
 
 /**
- * Returns the scroll offset of a list that the learner hasn't scrolled yet. On a phone in landscape, the full header
- * would cover the screen, so the list starts with only the title in view.
+ * Returns the scroll offset of a library list that the learner hasn't scrolled yet. On a phone in landscape, the full
+ * header would fill the screen, so only its title is in view.
  */
 export const getStartOffset = (headerHeight: number, pageHeight: number) =>
   pageHeight < 2 * headerHeight ? headerHeight - TITLE_HEIGHT : 0;
 
 interface ListState {
   readonly lines: readonly LibraryLine[];
-  /** All values that affect the heights of lines, joined into a string. */
+  /** String that contains all values that affect the heights of lines. A new string means a new layout. */
   readonly layoutKey: string;
   readonly startOffset: number;
 }
 
-/** Keeps the same line at the top of the view when the lines or their heights change. */
+/** Keeps the same line at the top of the view when lines of the list are added, removed or resized. */
 export function useStablePosition(
   virtualizer: Virtualizer<HTMLElement, HTMLElement>,
   { lines, layoutKey, startOffset }: ListState,

@@ -14,7 +14,7 @@ const favorite = control('favorite');
 
 test.each<[string, LibraryControl[], LibraryControl[], string]>([
   [
-    'grouping if the page has a menu for it',
+    'the menu for grouping if the page has this menu',
     [control('root'), control('palette'), control('filters'), control('sort'), control('presets')],
     [hints, favorite],
     'root presets toggles powerUser palette filters sort favorite',

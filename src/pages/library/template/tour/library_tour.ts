@@ -17,7 +17,7 @@ const stops = [
 
 export type LibraryTourStop = (typeof stops)[number];
 
-/** Keys with which the guided tour finds the controls that it explains. */
+/** Keys by which the guided tour finds the control for each of its steps. */
 export type TourSteps = Readonly<Record<LibraryTourStop, StepKey>>;
 
 export function makeTourSteps(): TourSteps {
@@ -29,7 +29,7 @@ interface TourControl {
   readonly basic: boolean;
 }
 
-/** Returns the steps of the guided tour for a page with these menus and toggles. */
+/** Returns the steps of the guided tour for a library page with these menus and toggles. */
 export function tourStops(
   menus: readonly TourControl[],
   cosmetics: readonly TourControl[],

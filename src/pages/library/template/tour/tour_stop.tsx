@@ -14,7 +14,7 @@ interface TourStopProps extends TourProps {
   children: ReactNode;
 }
 
-const bubbles = {
+const explanations = {
   presets: ShowcaseSteps.libraryPresets,
   toggles: ShowcaseSteps.libraryToggles,
   random: ShowcaseSteps.libraryRandom,
@@ -26,10 +26,10 @@ const bubbles = {
   favorite: ShowcaseSteps.libraryFavorite,
 };
 
-/** Makes a control a step of the guided tour, which then shows an explanation beside it. */
+/** Adds a control to the guided tour. The tour then shows an explanation beside the control. */
 export function TourStop({ stop, steps, keyMenuType, children }: TourStopProps) {
   const texts = useTexts();
   if (!stop) return children;
   if (stop === 'root') return ShowcaseSteps.libraryRoot(texts, steps.root, children, keyMenuType.str(texts));
-  return bubbles[stop](texts, steps[stop], children);
+  return explanations[stop](texts, steps[stop], children);
 }
