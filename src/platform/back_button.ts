@@ -1,8 +1,8 @@
 import { type Shell, shell } from './shell';
 
 /**
- * Calls `goBack` when the learner presses Android's back button or makes the back gesture. `goBack` closes the top page
- * or dialog and returns false when there is none: then the app is minimized. Returns a function that stops listening.
+ * Calls `goBack`, which closes the top page or dialog, when the learner presses Android's back button. If `goBack`
+ * returns false because nothing is left to close, minimizes the app. Returns a function that stops listening.
  */
 export function followBackButton(goBack: () => boolean, plugins: Shell<'App'> = shell): () => void {
   const listener = plugins().then(({ App }) =>

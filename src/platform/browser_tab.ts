@@ -1,7 +1,7 @@
 /** Opens web pages outside the app: in a browser tab, or in a small window over the app. */
 import { isInShell, type Shell, shell } from './shell';
 
-/** The device has no browser, or the browser blocked the new window. */
+/** Thrown when a web page can't be opened: the device has no browser, or the browser blocked the new window. */
 export class BrowserTabError extends Error {
   override readonly name = 'BrowserTabError';
 }
@@ -20,8 +20,8 @@ export interface Sheet {
 }
 
 /**
- * Opens an empty window over the app; `show` loads a page into it later. Call this function directly in the handler of
- * a tap: browsers block windows that are opened at any other time.
+ * Opens an empty window over the app. Its `show` method loads a page later. Call this function directly in the handler
+ * of a tap, because browsers block windows that are opened at any other time.
  */
 export function launchUrlSheet(): Sheet {
   if (isInShell()) return sheetOfShell();
@@ -36,20 +36,21 @@ export function launchUrlSheet(): Sheet {
 function openWindow(address: string, features: string): Window {
   const opened = window.open(address, '_blank', features);
   if (!opened) throw new BrowserTabError('No browser tab could be opened');
-  // Keeps the opened page from controlling the app's window.
+  // Prevents the opened page from controlling the app's window.
   opened.opener = null;
   return opened;
 }
 
 /**
- * Polls, because browsers have no event for a closed window. The focus is checked too: a page that cuts its connection
- * to the app (`Cross-Origin-Opener-Policy`) makes its window look closed while it is still open.
+ * Resolves when a window is closed. Checks this repeatedly, because browsers send no event for it. Also checks whether
+ * the app has the focus again: a page with a `Cross-Origin-Opener-Policy` header makes its window look closed while the
+ * window is still open.
  */
 async function whenClosed(opened: Window): Promise<void> {
   while (!(opened.closed && document.hasFocus())) await new Promise(resolve => setTimeout(resolve, 500));
 }
 
-/** Opens a web page in a tab of the device's browser, over the Android app. */
+/** Opens a web page from the Android app, in a browser tab on top of the app. */
 export async function openFromShell(address: string, plugins: Shell<'Browser'> = shell): Promise<void> {
   const { Browser } = await plugins();
   try {

@@ -1,6 +1,6 @@
 /**
  * Sends errors to the error-reporting service whose key is in the build setting `VITE_ERROR_REPORTING_KEY`. The
- * service's client is loaded with the first error after the learner has agreed to error reports, never earlier.
+ * service's code is loaded only when an error occurs and the learner has agreed to error reports.
  */
 
 import { connectErrorReports } from './error_reports';
@@ -17,8 +17,8 @@ export interface ReportingClient {
 type OpenClient = (consents: () => boolean) => Promise<ReportingClient>;
 
 /**
- * Queues all reports until the returned function is called. That function takes `consents`, which returns whether the
- * learner allows error reports.
+ * Collects error reports until the settings are loaded. Call the returned function then, to send these reports and all
+ * later ones. `consents` returns whether the learner allows error reports.
  */
 export function holdErrorReports(open: OpenClient | undefined = configuredClient()) {
   if (!open) return () => {};
@@ -34,7 +34,7 @@ export function holdErrorReports(open: OpenClient | undefined = configuredClient
       try {
         (await client).send(report);
       } catch {
-        // The client couldn't be loaded. The next report tries again.
+        // The service's code couldn't be loaded. The next error report tries to load it again.
         client = undefined;
       }
     };
@@ -57,7 +57,7 @@ function listenForUncaught(reports: { push(report: Report): unknown }): () => vo
   };
 }
 
-/** True for failed assertions and for React's own errors, which aren't reported. */
+/** Returns true for failed assertions and for React's own errors, which aren't reported. */
 function isToolkitError(error: unknown): boolean {
   return (
     error instanceof Error &&
@@ -72,10 +72,10 @@ function configuredClient(): OpenClient | undefined {
     const { captureException, globalHandlersIntegration, init } = await import('@sentry/react');
     init({
       dsn,
-      // `listenForUncaught` reports uncaught errors, because Sentry's own handler ignores the learner's choice.
+      // Removes Sentry's handler for uncaught errors, because `listenForUncaught` already reports them.
       integrations: defaults =>
         defaults.filter(integration => integration.name !== globalHandlersIntegration().name),
-      // Console output isn't sent, since the app's log contains email addresses.
+      // Leaves console output out of the reports, because the app's log contains email addresses.
       beforeBreadcrumb: crumb => (crumb.category === 'console' ? null : crumb),
       beforeSend: (event, hint) => (consents() && !isToolkitError(hint.originalException) ? event : null),
     });

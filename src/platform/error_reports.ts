@@ -13,6 +13,6 @@ export function reportError(error: unknown, message: string): void {
   try {
     reporter?.(error, message);
   } catch {
-    // A failing report must not break the code that handles the original error.
+    // Ignored: a failed report must not break the code that is handling the original error.
   }
 }

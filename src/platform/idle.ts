@@ -1,4 +1,4 @@
-/** Runs an action once the browser has nothing more urgent to do, unless the returned function is called first. */
+/** Runs an action when the browser is idle, or after two seconds. Call the returned function to cancel the action. */
 export function whenIdle(action: () => void): () => void {
   if (!globalThis.requestIdleCallback) {
     const timer = setTimeout(action, 200);

@@ -1,10 +1,10 @@
-/** Calls `onChange` now and whenever the element enters or leaves the view. Returns a function that stops this. */
+/** Reports whether an element is in view, now and after each change. Returns a function that stops the reports. */
 export function watchInView(
   element: Element,
   onChange: (isInView: boolean) => void,
   options?: IntersectionObserverInit,
 ): () => void {
-  // The browser may report several changes together. Only the last one is current.
+  // The browser may report several changes together. The last change contains the current state.
   const observer = new IntersectionObserver(
     changes => onChange(changes.at(-1)?.isIntersecting ?? false),
     options,

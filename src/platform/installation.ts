@@ -6,7 +6,7 @@ interface InstallPromptEvent extends Event {
 
 let offer: InstallPromptEvent | undefined;
 
-/** Stores the browser's install event, which is sent only once, soon after the page loads. */
+/** Waits for the browser's offer to install the app, which is sent only once, soon after the page loads. */
 export function listenForInstallOffer(): void {
   addEventListener('beforeinstallprompt', event => {
     event.preventDefault();
@@ -17,7 +17,10 @@ export function listenForInstallOffer(): void {
   });
 }
 
-/** Returns a function that opens the browser's install dialog; undefined if the app is installed or can't be. */
+/**
+ * Returns a function that opens the browser's dialog for installing the app. Returns undefined if the app is already
+ * installed or the browser can't install apps.
+ */
 export function installOffer(): (() => Promise<void>) | undefined {
   const current = offer;
   return (

@@ -8,7 +8,7 @@ import { NoDatabaseError } from './database/database_errors';
 export type PreferenceValue = boolean | number | string;
 
 export interface Preferences {
-  /** Reads the stored entries. `get` returns undefined for all of them until then. */
+  /** Reads the stored entries into memory. Until then, `get` returns undefined. */
   load(): Promise<void>;
   get(key: string): PreferenceValue | undefined;
   set(key: string, value: PreferenceValue): void;
@@ -30,8 +30,8 @@ export function memoryPreferences(entries: Iterable<readonly [string, Preference
 const STORE = 'preferences';
 
 /**
- * Preferences in the browser's IndexedDB. Browsers write `localStorage` to the disk only after some seconds, so that a
- * change would be lost when the phone ends the app right after it.
+ * Preferences in the browser's IndexedDB. Browsers write `localStorage` to the disk some seconds late, so a change
+ * would be lost if the phone closed the app in between.
  */
 export class BrowserPreferences implements Preferences {
   private readonly values = new Map<string, PreferenceValue>();
@@ -41,13 +41,13 @@ export class BrowserPreferences implements Preferences {
   private isFailing = false;
 
   constructor(
-    /** Called when a write fails, but only once until a write succeeds again. */
+    /** Called when a write fails, but not for further failures until a write has succeeded. */
     private readonly onWriteError: (error: unknown) => void,
-    /** Called when the browser closes the database, after an error or when it deletes the app's data. */
+    /** Called when the browser closes the database after an error, or because it deletes the app's data. */
     private readonly onClosed: () => void,
   ) {}
 
-  /** Rejects when the entries can't be read. Later changes are still written as soon as the database opens. */
+  /** Reads all entries into memory. Even if reading fails, later changes are written as soon as the database opens. */
   async load(): Promise<void> {
     const database = await this.open();
     for (const [key, value] of await readAll(database)) this.values.set(key, value);
@@ -78,7 +78,7 @@ export class BrowserPreferences implements Preferences {
     return database;
   }
 
-  /** Starts to write all unsaved changes. Returns false when the browser has closed the database. */
+  /** Starts to write all unsaved changes. Returns false if the browser has closed the database. */
   private write(database: IDBDatabase): boolean {
     let write: IDBTransaction;
     try {

@@ -11,18 +11,18 @@ export interface Reminder {
 }
 
 export interface Reminders {
-  /** True when notifications also appear while the app is closed and after the device restarts. */
+  /** True if notifications also appear while the app is closed, and after the device restarts. */
   readonly whileClosed: boolean;
-  /** Returns whether the app may show notifications. With `ask`, the device may ask the learner for permission. */
+  /** Returns whether the app may show notifications. With `ask`, asks the learner for permission first. */
   isAllowed(options?: { ask: boolean }): Promise<boolean>;
-  /** Shows the reminder every day from now on, and cancels the previous reminder. */
+  /** Shows this reminder every day from now on, instead of the previous reminder. */
   schedule(reminder: Reminder): Promise<void>;
   cancel(): Promise<void>;
 }
 
 let ofDevice: Reminders | undefined;
 
-/** Returns undefined in browsers without notifications, such as those of some phones. */
+/** Returns the device's reminder service, or undefined if the browser can't show notifications. */
 export function reminders(): Reminders | undefined {
   if (isInShell()) ofDevice ??= new ShellReminders();
   else if ('Notification' in globalThis) ofDevice ??= new BrowserReminders();

@@ -26,7 +26,7 @@ test('the reminder appears once a day while the page is open, until the reminder
   expect(show).toHaveBeenCalledTimes(3);
 });
 
-test('a reminder that was missed while the device slept appears on the next day', async () => {
+test('after the device slept through a reminder, the next reminder appears at the usual time', async () => {
   const show = vi.fn(async () => {});
   await new BrowserReminders(show).schedule(reminder);
   vi.setSystemTime(new Date(2026, 2, 8, 7, 0));

@@ -3,10 +3,13 @@ import type { Reminder, Reminders } from './reminders';
 
 const MINUTE = 60_000;
 
-/** Delay after which a reminder is skipped. Browsers slow down the timers of hidden pages, so some delay is normal. */
+/**
+ * Reminders that are later than this are skipped. Browsers slow down the timers of hidden pages, so some delay is
+ * normal.
+ */
 const MAX_DELAY_MS = 10 * MINUTE;
 
-/** Shows reminders from the page itself, so only while the app is open in a tab or window. */
+/** Shows reminders while the app is open in a tab or window. Browsers can't show them after the app is closed. */
 export class BrowserReminders implements Reminders {
   readonly whileClosed = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -18,7 +21,8 @@ export class BrowserReminders implements Reminders {
   }
 
   async schedule(reminder: Reminder): Promise<void> {
-    // No `await` between these two lines: two calls at the same time would leave two timers running.
+    // Don't add an `await` before the new timer is started. Otherwise, two calls at the same time would start two
+    // timers.
     clearTimeout(this.timer);
     this.waitFor(nextTime(reminder, new Date()), reminder);
   }
@@ -27,7 +31,9 @@ export class BrowserReminders implements Reminders {
     clearTimeout(this.timer);
   }
 
-  /** Checks the clock every minute, because timers stop while the device sleeps. */
+  /**
+   * Shows the reminder at the time `due`. Checks the clock every minute, because timers stop while the device sleeps.
+   */
   private waitFor(due: Date, reminder: Reminder): void {
     const left = +due - Date.now();
     if (left > 0) {
@@ -41,7 +47,7 @@ export class BrowserReminders implements Reminders {
   }
 }
 
-/** Returns the next date and time at which the clock shows `hour` and `minute`. */
+/** Returns the next time at which the clock shows `hour` and `minute`, either today or tomorrow. */
 export function nextTime({ hour, minute }: Pick<Reminder, 'hour' | 'minute'>, now: Date): Date {
   const on = (day: number) => new Date(now.getFullYear(), now.getMonth(), day, hour, minute);
   const today = on(now.getDate());
@@ -49,7 +55,7 @@ export function nextTime({ hour, minute }: Pick<Reminder, 'hour' | 'minute'>, no
 }
 
 async function showNotification({ title, body }: Reminder): Promise<void> {
-  // Notifications with the same tag replace each other: two open windows show only one reminder.
+  // Notifications with the same tag replace each other, so two open windows show only one reminder.
   const options = { body, tag: 'reminder', icon: 'assets/icons/icon-192.png' };
   // Browsers on Android show notifications only from a service worker.
   const worker = await navigator.serviceWorker?.getRegistration();

@@ -4,7 +4,7 @@ import { type Shell, shell } from './shell';
 const ID = 0;
 const CHANNEL = 'tavolen';
 
-/** Schedules reminders in Android, which shows them whether the app is running or not. */
+/** Schedules reminders in Android, which shows them even while the app is closed. */
 export class ShellReminders implements Reminders {
   readonly whileClosed = true;
 
@@ -29,7 +29,7 @@ export class ShellReminders implements Reminders {
           channelId: CHANNEL,
           title,
           body,
-          // The time is local: after a journey, the reminder follows the new time zone.
+          // Android uses the local time. When the learner travels, the reminder follows the new time zone.
           schedule: { on: { hour, minute, second: 0 }, allowWhileIdle: true },
         },
       ],
@@ -41,7 +41,7 @@ export class ShellReminders implements Reminders {
     await LocalNotifications.cancel({ notifications: [{ id: ID }] });
   }
 
-  /** Creates the channel with which the learner can mute reminders in Android's settings. Keeps an existing channel. */
+  /** Creates the notification channel, with which the learner can mute reminders in Android's settings. */
   private async createChannel(): Promise<void> {
     const { LocalNotifications } = await this.plugins();
     try {
@@ -52,7 +52,7 @@ export class ShellReminders implements Reminders {
         vibration: true,
       });
     } catch (error) {
-      // Android has notification channels only since version 8.
+      // Versions before Android 8 have no notification channels, and don't need any.
       if ((error as { code?: string }).code !== 'UNAVAILABLE') throw error;
     }
   }

@@ -1,7 +1,7 @@
-/** Time without a scroll event after which scrolling has ended. */
+/** Scrolling counts as finished after this time without a scroll event. */
 const SCROLL_END_DELAY_MS = 150;
 
-/** Sends `scrollend` events in Safari, which has none: once scrolling has stopped and no finger touches the screen. */
+/** Sends the `scrollend` events that Safari lacks, when scrolling has stopped and no finger touches the screen. */
 export function announceScrollEnds(): void {
   if ('onscrollend' in window) return;
   const scrolled = new Set<EventTarget>();

@@ -1,18 +1,21 @@
 /**
- * Encrypts one entry of the preferences. Its key can't be exported from the browser, so that nobody can decrypt a copy
- * of the app's data on another device.
+ * Encrypts one entry of the preferences. The encryption key can't be exported from the browser, so a copy of the app's
+ * data can't be decrypted on another device.
  */
 import { LOG } from './logger';
 import type { Preferences } from './preferences';
 
 export type Entries = Pick<Preferences, 'get' | 'set'>;
 
-/** Prefix of an encrypted entry. Earlier versions stored plain text. */
+/** Prefix of encrypted entries. Entries from earlier versions of the app are plain text without this prefix. */
 const PREFIX = 'sealed:';
 const ALGORITHM = 'AES-GCM';
 const IV_LENGTH = 12;
 
-/** Reads and decrypts the entry `key`. The returned object then reads and encrypts the entry in place of `entries`. */
+/**
+ * Returns access to the encrypted entry `key` in `entries`: `get` returns the decrypted value, and `set` encrypts and
+ * stores a new value.
+ */
 export async function sealedEntry(entries: Entries, key: string, findKey = deviceKey): Promise<Entries> {
   const stored = entries.get(key);
   let value = stored;
@@ -28,7 +31,7 @@ export async function sealedEntry(entries: Entries, key: string, findKey = devic
     get: () => value,
     async set(_, changed) {
       value = changed;
-      // An empty text (the learner signed out) isn't encrypted: it must be saved before the learner can close the app.
+      // An empty value (the learner signed out) is stored at once, without encryption, in case the app is closed now.
       let sealed = '';
       if (changed !== '') {
         try {
@@ -60,7 +63,7 @@ export const makeKey = () =>
 
 const STORE = 'keys';
 
-/** Returns the encryption key of this browser, and creates the key on the first call. */
+/** Returns the browser's encryption key for this app, which is created on the first call. */
 async function deviceKey(): Promise<CryptoKey> {
   const made = await makeKey();
   return new Promise((resolve, reject) => {

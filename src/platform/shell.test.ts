@@ -1,11 +1,14 @@
-/** Tests the calls to the Android plugins with fake plugins that record them. */
+/** Tests how the app uses Android's features. Fake plugins record the calls. */
 import { expect, test } from 'vitest';
 import { followBackButton } from './back_button';
 import { BrowserTabError, openFromShell, sheetOfShell } from './browser_tab';
 import { ShellReminders } from './reminders_shell';
 import { setBarIcons } from './system_bars_shell';
 
-/** Returns plugins with a method of every name, which records the call and returns or throws its entry in `answers`. */
+/**
+ * Returns fake plugins that have a method for every name. Each method records its call, and returns or throws its entry
+ * in `answers`.
+ */
 function recordingShell(answers: Record<string, unknown> = {}) {
   const calls: unknown[][] = [];
   const note = (name: string) => async (argument: unknown, more?: unknown) => {
@@ -13,7 +16,7 @@ function recordingShell(answers: Record<string, unknown> = {}) {
     if (answers[name] instanceof Error) throw answers[name];
     return answers[name];
   };
-  // Real plugins have a method of every name too, even `then`.
+  // Like the real plugins, the fake plugin has a method for every possible name, even `then`.
   const plugin = new Proxy({}, { get: (_, name) => note(String(name)) });
   const plugins = {
     App: plugin,
@@ -51,7 +54,7 @@ test('reminders work on Android versions without notification channels, but othe
   await expect(new ShellReminders(broken.shell).schedule(reminder)).rejects.toThrow('Broken');
 });
 
-test('reminders ask for permission only when told to', async () => {
+test('reminders ask the learner for permission only with the option `ask`', async () => {
   const { calls, shell } = recordingShell({
     checkPermissions: { display: 'prompt' },
     requestPermissions: { display: 'granted' },
@@ -74,7 +77,7 @@ test('the back button closes open pages, then minimizes the app', async () => {
   expect(calls[1]?.[0]).toBe('minimizeApp');
 });
 
-test('opening a web page without a browser throws BrowserTabError', async () => {
+test('opening a web page throws BrowserTabError on a device without a browser', async () => {
   const { shell } = recordingShell({ open: new Error('Unable to display URL') });
   await expect(openFromShell('https://tavolen.example', shell)).rejects.toThrow(BrowserTabError);
 });

@@ -6,11 +6,11 @@ import type * as plugins from './shell_plugins';
 
 export const isInShell = (): boolean => 'androidBridge' in globalThis;
 
-/** Loads the plugins named in `K`. Tests pass fake plugins. */
+/** Function that loads the plugins named in `K`. Tests pass a function that returns fake plugins. */
 export type Shell<K extends keyof typeof plugins> = () => Promise<Pick<typeof plugins, K>>;
 
 /**
- * Loads all plugins. Don't return a single plugin from an async function: plugins answer to every method name, so
- * `await` would take the plugin for a promise and call its `then`.
+ * Loads all plugins. Never return a single plugin from an async function: plugins have a method for every name, even
+ * `then`, so `await` would treat the plugin as a promise and wait forever.
  */
 export const shell = (): Promise<typeof plugins> => import('./shell_plugins');

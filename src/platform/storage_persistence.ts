@@ -1,6 +1,9 @@
 /** Protects the app's data from being deleted by the browser, which may happen when the device is full. */
 
-/** Asks the browser never to delete the app's data. Returns undefined if the browser doesn't support that. */
+/**
+ * Asks the browser never to delete the app's data, and returns the browser's answer. Returns undefined if the browser
+ * doesn't support this request.
+ */
 export async function askForPersistence(): Promise<boolean | undefined> {
   const storage = globalThis.navigator?.storage;
   if (!storage?.persist) return undefined;
@@ -9,16 +12,16 @@ export async function askForPersistence(): Promise<boolean | undefined> {
 
 const MARK = 'hasSaved';
 
-/** Notes that this device has saved records, in `localStorage`, which browsers keep even when the device is full. */
+/** Remembers that this device has saved records. Browsers keep `localStorage` even when they delete databases. */
 export function markSaved(): void {
   try {
     localStorage.setItem(MARK, 'true');
   } catch {
-    // Ignored: without this mark, the app just can't warn the learner when the browser deletes their records.
+    // Ignored: without `localStorage`, the app can't tell the learner that the browser has deleted records.
   }
 }
 
-/** True when this device has ever saved records, even if the browser has deleted them since. */
+/** Returns whether this device has ever saved records, even if the browser has deleted them since. */
 export function wasSaved(): boolean {
   try {
     return localStorage.getItem(MARK) !== null;

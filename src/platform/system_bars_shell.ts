@@ -15,12 +15,12 @@ export async function setBarIcons(
   shown = wanted;
   const { SafeArea, SystemBarsStyle, SystemBarsType } = await plugins();
   const style = (dark: boolean) => (dark ? SystemBarsStyle.Dark : SystemBarsStyle.Light);
-  // On old Android versions the last call decides the colour behind both bars. The upper bar matters more.
+  // On old Android versions, the last call sets the colour behind both bars. The status bar is more important.
   await SafeArea.setSystemBarsStyle({ type: SystemBarsType.NavigationBar, style: style(isBottomDark) });
   await SafeArea.setSystemBarsStyle({ type: SystemBarsType.StatusBar, style: style(isTopDark) });
 }
 
-/** Paints CSS colours on top of each other, since they may be transparent, and returns whether the result is dark. */
+/** Returns whether CSS colours look dark when painted on top of each other. The colours may be transparent. */
 function isDarkColour(...colours: string[]): boolean {
   const canvas = new OffscreenCanvas(1, 1).getContext('2d');
   if (!canvas) return false;

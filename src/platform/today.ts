@@ -4,7 +4,7 @@ import { listenToLifecycle } from './lifecycle';
 
 const MINUTE = 60_000;
 
-/** Start of the current day in local time. Updated at midnight, or when the learner returns on another day. */
+/** Start of the current day in local time. Updated at midnight, or when the learner returns to the app later. */
 export const today = atom(startOfDay(new Date()));
 
 onMount(today, () => {
@@ -14,7 +14,7 @@ onMount(today, () => {
     if (!isSameDay(now, today.get())) today.set(startOfDay(now));
     clearTimeout(timer);
     const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
-    // Checked every minute, because timers stop while the device sleeps and ignore changes of its clock.
+    // Checks the date every minute, because timers stop while the device sleeps and ignore changes to its clock.
     timer = setTimeout(update, Math.min(+tomorrow - +now, MINUTE));
   };
   update();

@@ -1,14 +1,14 @@
-/** Locks by name, so that only one window of the browser uses the database at a time. */
+/** Locks that all windows of the browser share, so that only one window at a time uses the database. */
 
 export interface WindowLock {
-  /** Resolves when another window requests the lock. That window waits until this one calls `release`. */
+  /** Resolves when another window requests the lock. The other window then waits until `release` is called. */
   readonly requested: Promise<void>;
   release(): void;
 }
 
 /**
- * Locks `name`. If another window has the lock, returns undefined, or with `request` asks that window to release the
- * lock and waits for it.
+ * Returns the lock `name`, or undefined if another window has it. With `request`, asks the other window to release the
+ * lock, and waits for the lock.
  */
 export async function lockForWindow(
   name: string,
@@ -36,7 +36,10 @@ export async function lockForWindow(
   }
 }
 
-/** Repeats the request, because a window that has only just locked `name` may not listen yet. */
+/**
+ * Asks the other window to release the lock `name`, and waits for the lock. Repeats the request, because a window that
+ * has only just taken the lock may not be listening yet.
+ */
 async function requestLock(name: string, channel: BroadcastChannel): Promise<Unlock | undefined> {
   const ask = () => channel.postMessage('ask');
   ask();
@@ -49,8 +52,9 @@ async function requestLock(name: string, channel: BroadcastChannel): Promise<Unl
 }
 
 /**
- * Tries for a moment, because the browser may release the lock of a closed page late. Counts attempts instead of
- * milliseconds: on a busy device, much time can pass between two attempts.
+ * Takes the lock `name` unless another window has it. Tries several times, because the browser may release the lock of
+ * a closed page late. Counts attempts instead of milliseconds, because a busy device may pause for long between two
+ * attempts.
  */
 async function lockIfFree(name: string): Promise<Unlock | undefined> {
   for (let attempts = 15; attempts > 0; attempts--) {
@@ -63,7 +67,10 @@ async function lockIfFree(name: string): Promise<Unlock | undefined> {
 
 type Unlock = () => void;
 
-/** Waits for the lock. With `ifAvailable`, returns undefined at once when another window has the lock. */
+/**
+ * Takes the lock `name` when it is free, and returns a function that releases it. With `ifAvailable`, doesn't wait:
+ * returns undefined if another window has the lock.
+ */
 function lock(name: string, options: LockOptions): Promise<Unlock | undefined> {
   return new Promise((resolve, reject) => {
     navigator.locks

@@ -1,4 +1,4 @@
-/** Interface of an open SQL database, which runs calls one after another in their order. */
+/** Interface of an open SQL database. Calls run one after another, in the order in which they were made. */
 
 export type SqlValue = string | number | null;
 export type SqlRow = Readonly<Record<string, SqlValue>>;
@@ -16,8 +16,8 @@ export interface Database {
   runEach(sql: string, lists: readonly (readonly SqlValue[])[]): Promise<void>;
   close(): Promise<void>;
   /**
-   * File name of a damaged database that this new, empty one replaces. Attach the file with `ATTACH` to copy its rows.
-   * Undefined once this database has a version (`PRAGMA user_version`).
+   * File name of the damaged database that this new, empty database replaces, if there is one. `ATTACH` that file to
+   * copy its rows. Undefined once this database has a version (`PRAGMA user_version`).
    */
   readonly damaged?: string | undefined;
 }

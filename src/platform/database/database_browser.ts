@@ -17,9 +17,9 @@ export interface DatabaseResponse {
 }
 
 export interface OpenDatabaseOptions {
-  /** True to make another window close the database first. Otherwise opening fails with `OpenElsewhereError`. */
+  /** True closes the database in another window first. False throws `OpenElsewhereError` if another window uses it. */
   readonly takeOver: boolean;
-  /** Called when another window wants the database. The database is closed after the returned promise. */
+  /** Called when another window wants to open the database. The database is closed after the promise resolves. */
   readonly onTakenOver: () => Promise<void>;
 }
 
@@ -77,7 +77,7 @@ async function openWorker(name: string): Promise<Database> {
       async close() {
         const closed = ask({ kind: 'close' });
         isClosed = true;
-        // SQLite never answers if the browser has deleted the database files.
+        // Waits for at most two seconds, because SQLite never answers if the browser has deleted the database files.
         const timeout = new Promise(resolve => setTimeout(resolve, 2000));
         await Promise.race([closed, timeout]).finally(() => worker.terminate());
       },

@@ -1,4 +1,4 @@
-/** Runs SQLite on the current thread: in a worker in the app, on the main thread in tests. */
+/** Runs SQLite directly on the current thread. The app does this in a worker, tests on the main thread. */
 import type { Database as SqliteDatabase } from '@sqlite.org/sqlite-wasm';
 import type { SqlChange, SqlRow, SqlValue } from './database';
 
@@ -35,7 +35,7 @@ export class DatabaseEngine {
     });
   }
 
-  /** Returns false when the database file is damaged. */
+  /** Returns true unless the database file is damaged. */
   isIntact(): boolean {
     try {
       return this.sqlite.selectValue('PRAGMA quick_check(1)') === 'ok';
@@ -46,12 +46,14 @@ export class DatabaseEngine {
     }
   }
 
-  /** Moves all changes from the write-ahead log into the database file. SQLite silently ignores a damaged log. */
+  /**
+   * Moves all changes from the write-ahead log into the database file, because SQLite silently ignores a damaged log.
+   */
   checkpointLog(): void {
     try {
       this.query('PRAGMA wal_checkpoint(TRUNCATE)');
     } catch {
-      // The disk is full. SQLite still reads the changes from the log.
+      // Ignored: the disk is full, but SQLite can still read the changes from the log.
     }
   }
 

@@ -1,6 +1,6 @@
 /** Errors that explain why records can't be read or saved on this device. */
 
-/** The database can't be opened, or the browser doesn't allow databases. */
+/** Thrown when the database can't be opened, for example because the browser doesn't allow databases. */
 export class NoDatabaseError extends Error {
   override readonly name = 'NoDatabaseError';
 
@@ -9,17 +9,17 @@ export class NoDatabaseError extends Error {
   }
 }
 
-/** Another window of this browser has the database open. */
+/** Thrown when another window of the browser has the database open. */
 export class OpenElsewhereError extends Error {
   override readonly name = 'OpenElsewhereError';
 }
 
-/** The database was written by a newer version of the app, whose records this one could damage. */
+/** Thrown when the database was written by a newer version of the app. This version could damage the newer records. */
 export class NewerDatabaseError extends Error {
   override readonly name = 'NewerDatabaseError';
 }
 
-/** True when the disk is full or the browser's storage limit is reached. Each kind of storage has its own error. */
+/** Returns whether an error means that no space is left, on the disk or within the browser's storage limit. */
 export function isOutOfSpace(error: unknown): boolean {
   const { name, message } = error instanceof Error ? error : new Error(String(error));
   return name === 'QuotaExceededError' || /NO_SPACE|SQLITE_FULL|disk is full/.test(message);

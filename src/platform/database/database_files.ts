@@ -16,7 +16,7 @@ const MAGIC = new TextEncoder().encode('SQLite format 3\0');
 const isDatabase = (start: Uint8Array) => MAGIC.every((byte, index) => start[index] === byte);
 const isLog = (start: Uint8Array) => start[0] === 0x37 && start[1] === 0x7f && start[2] === 0x06;
 
-/** Path of a database's write-ahead log. */
+/** Returns the path of a database's write-ahead log. */
 const logOf = (path: string) => `${path}-wal`;
 
 /** Synchronous file access exists only in workers, so the DOM types omit it. */
@@ -30,13 +30,16 @@ interface WorkerFileHandle extends FileSystemFileHandle {
 
 interface PoolFile {
   readonly handle: WorkerFileHandle;
-  /** Undefined for an unused file and for a file with a damaged header. */
+  /**
+   * Path in the file's header: "/tavolen.db", or "/tavolen.db-wal" for the database's log. Undefined if the file is
+   * unused or its header is damaged.
+   */
   readonly path: string | undefined;
-  /** First bytes after the header; empty for an unused file. */
+  /** First bytes of the contents, which follow the header. Empty for an unused file. */
   readonly start: Uint8Array;
 }
 
-/** Restores damaged headers of a database file and of its write-ahead log. */
+/** Repairs the headers of a database file and of its write-ahead log, if they are damaged. */
 export async function repairHeaders(path: string): Promise<void> {
   const files = await poolFiles();
   const lost = files.filter(file => file.path === undefined && file.start.length > 0);
@@ -58,7 +61,7 @@ export async function renameDamaged(path: string, newPath: string): Promise<void
   }
 }
 
-/** False when the browser has deleted the database files, which an open database doesn't notice. */
+/** Returns false if the browser has deleted the database files. SQLite doesn't notice this while they are open. */
 export async function hasFiles(): Promise<boolean> {
   return (await pool()) !== undefined;
 }
@@ -102,20 +105,20 @@ async function write({ handle }: PoolFile, bytes: Uint8Array, at: number): Promi
 }
 
 function setPath(file: PoolFile, path: string, flags: number): Promise<void> {
-  // The checksum after the flags stays 0, which is right for `MAIN_FILE` and `LOG_FILE`.
+  // The last part of the header is a checksum, which is 0 for `MAIN_FILE` and `LOG_FILE`.
   const header = new Uint8Array(PATH_SIZE + 12);
   new TextEncoder().encodeInto(path, header);
   new DataView(header.buffer).setUint32(PATH_SIZE, flags);
   return write(file, header, 0);
 }
 
-/** Returns the first 100 bytes of this app's databases. Bytes that are 0 are optional. */
+/** Returns the first 100 bytes of a database of this app. Values that SQLite doesn't need stay 0. */
 function databaseStart(): Uint8Array {
   const start = new Uint8Array(100);
   start.set(MAGIC);
-  // Page size of 8192 bytes, no write-ahead log, and SQLite's fixed payload fractions.
+  // Page size of 8,192 bytes, no write-ahead log, and three numbers that are the same in every SQLite database.
   start.set([0x20, 0, 1, 1, 0, 64, 32, 32], MAGIC.length);
-  // Schema format 4, and texts in UTF-8.
+  // Format 4 of SQLite's schema, and texts in UTF-8.
   start[47] = 4;
   start[59] = 1;
   return start;

@@ -4,12 +4,14 @@ import type { Database } from './database';
 import { DatabaseEngine } from './database_engine';
 
 const sqlite = sqlite3InitModule().then(module => {
-  // SQLite also prints the errors that it throws, and some tests cause errors on purpose.
+  // Prints no warnings: SQLite also throws these errors, and some tests cause them on purpose.
   module.config.warn = () => {};
   return module;
 });
 
-/** Opens a new database, or the database at `path`, whose contents remain after it is closed. */
+/**
+ * Opens the database at `path`, whose contents remain in memory after closing. Without `path`, opens a new database.
+ */
 export async function openMemoryDatabase(path = ':memory:'): Promise<Database> {
   const { oo1 } = await sqlite;
   const engine = new DatabaseEngine(new oo1.DB(path));
@@ -21,7 +23,7 @@ export async function openMemoryDatabase(path = ':memory:'): Promise<Database> {
   };
 }
 
-/** Replaces the bytes of a closed database, to simulate a failing disk. */
+/** Replaces the bytes of a closed database with the result of `damage`, to simulate a failing disk. */
 export async function damageDatabase(path: string, damage: (file: Uint8Array) => Uint8Array): Promise<void> {
   const { capi, oo1 } = await sqlite;
   const database = new oo1.DB(path);

@@ -7,26 +7,29 @@ import type { DatabaseRequest, DatabaseResponse } from './database_browser';
 import { DatabaseEngine } from './database_engine';
 import { FOLDER, renameDamaged, repairHeaders } from './database_files';
 
-/** Number of files that one database may need: its own, its log and SQLite's temporary files. */
+/** Maximum number of files for one database: the database itself, its log and SQLite's temporary files. */
 const FILES = 6;
-/** Part of the file names of damaged databases. */
+/** Marks the file name of a damaged database: "/tavolen.db.damaged-1741338000000". */
 const DAMAGED = '.damaged-';
 
 let pool: SAHPoolUtil;
 let engine: DatabaseEngine;
-/** Last error of the file system. SQLite itself only reports "disk I/O error". */
+/** Last error of the browser's file system. SQLite's own message is only "disk I/O error". */
 let fileError: DOMException | undefined;
 
-/** Opens the database. If it replaces a damaged database, returns the path of the damaged one. */
+/**
+ * Opens the database, or a new one if the file is damaged. Returns the path of the damaged database until its rows have
+ * been copied, otherwise undefined.
+ */
 async function openFile(path: string): Promise<string | undefined> {
   Object.assign(globalThis, {
     sqlite3ApiConfig: {
-      // These file systems need special HTTP headers and print warnings without them.
+      // Disables SQLite's other file systems, which need special HTTP headers and print warnings without them.
       disable: { vfs: { kvvfs: true, opfs: true, 'opfs-vfs': true, 'opfs-wl': true } },
       error: (...parts: unknown[]) => {
         fileError = parts.map(fileErrorOf).find(error => error) ?? fileError;
       },
-      // SQLite also throws its warnings as errors.
+      // Prints no warnings, because SQLite also throws an error for each of them.
       warn: () => {},
     },
   });
@@ -36,7 +39,7 @@ async function openFile(path: string): Promise<string | undefined> {
     sqlite.installOpfsSAHPoolVfs({
       directory: FOLDER,
       initialCapacity: FILES,
-      // By default, SQLite deletes files that it can't open, for example because another window uses them.
+      // Keeps files that another window has locked. By default, SQLite deletes files that it can't open.
       preserveOnInitFailure: true,
       forceReinitIfPreviouslyFailed: true,
     } as Parameters<typeof sqlite.installOpfsSAHPoolVfs>[0]),
@@ -61,21 +64,22 @@ async function openEngine(path: string): Promise<void> {
   const others = pool.getFileNames().filter(name => name.includes(DAMAGED));
   await pool.reserveMinimumCapacity(FILES + others.length);
   engine = new DatabaseEngine(new pool.OpfsSAHPoolDb(path));
-  // The browser has no shared memory, so the write-ahead log works only with a single connection.
+  // Allows only one connection. Several connections to a database with a write-ahead log would need shared memory,
+  // which SQLite doesn't have in the browser.
   engine.query('PRAGMA locking_mode=EXCLUSIVE');
 }
 
-/** Finds the file system's error in SQLite's error message. A write that stores only some bytes means a full disk. */
+/** Returns the file system's error if SQLite's log message contains one. An incomplete write counts as a full disk. */
 function fileErrorOf(part: unknown): DOMException | undefined {
   if (part instanceof DOMException) return part;
   const isFull = part instanceof Error && part.message === 'Unknown write() failure.';
   return isFull ? new DOMException(part.message, 'QuotaExceededError') : undefined;
 }
 
-/** Names of the error for a locked file: in most browsers, and in Safari. */
+/** Names of the error that browsers throw for a locked file. The second name is Safari's. */
 const LOCKED_ERRORS = ['NoModificationAllowedError', 'InvalidStateError'];
 
-/** Repeats `open` while the files are locked, because the browser may release the files of a closed page late. */
+/** Calls `open` again while the files are locked, because the browser may unlock the files of a closed page late. */
 async function whenUnlocked<T>(open: () => Promise<T>, tries = 20): Promise<T> {
   try {
     return await open();

@@ -7,13 +7,13 @@ export interface SoundEffectsEngine<Source> {
   readonly isInitialized: boolean;
   init(): Promise<void>;
   deinit(): void;
-  /** Loads a sound. Throws `SoundEffectsEngineLost` when the engine has to be started again first. */
+  /** Loads a sound. Throws `SoundEffectsEngineLost` if the engine must be started again first. */
   load(asset: string): Promise<Source>;
   play(source: Source): void;
   dispose(source: Source): void;
 }
 
-/** The browser closed the audio context while a sound was loading. */
+/** Thrown when the browser has closed the audio context while a sound was loading. */
 export class SoundEffectsEngineLost extends Error {}
 
 export class WebSoundEffectsEngine implements SoundEffectsEngine<AudioBuffer> {

@@ -1,12 +1,12 @@
-/** Plays rendered sound: blocks of 16-bit mono samples at 44,100 Hz. */
+/** Plays generated sound, which consists of blocks of 16-bit mono samples at 44,100 Hz. */
 export interface SoundOutput {
-  /** Resolves when the browser allows sound, which is after the learner's first touch. */
+  /** Starts the output. Resolves when the browser allows sound, which is after the learner's first touch. */
   open(): Promise<void>;
-  /** Adds a block to the output's queue. Resolves when the next block is needed. */
+  /** Adds a block of samples to the queue. Resolves when the next block is needed. */
   write(samples: Int16Array<ArrayBuffer>): Promise<void>;
-  /** Number of samples in the queue. */
+  /** Number of samples that are in the queue and haven't been played yet. */
   readonly buffered: number;
-  /** Fades out the queued sound, and resolves every pending `open` and `write`. */
+  /** Fades out the sound, empties the queue, and resolves every pending `open` and `write`. */
   close(): Promise<void>;
 }
 

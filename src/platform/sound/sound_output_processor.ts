@@ -1,14 +1,14 @@
 /** Plays blocks of samples on the browser's audio thread, and requests the next block when few samples are left. */
 
-// TypeScript has no types for the audio thread.
+// TypeScript's standard types don't include the classes and functions of the browser's audio thread.
 declare class AudioWorkletProcessor {
   readonly port: MessagePort;
 }
 declare function registerProcessor(name: string, processor: new () => AudioWorkletProcessor): void;
 
 /**
- * Length of the queue at which the next block is requested: 74 ms. A longer queue delays the sound after a touch, a
- * shorter queue causes gaps.
+ * Number of samples in the queue at which the next block is requested: 74 ms of sound. A longer queue delays the sound
+ * after a touch, a shorter queue causes gaps.
  */
 const LOW_SAMPLES = 3_264;
 const FADE_SAMPLES = 512;

@@ -1,9 +1,9 @@
 import { OUTPUT_RATE, type SoundOutput } from './sound_output';
 import { SoundOutputSession } from './sound_output_session';
 
-/** Requests the next block when fewer samples than this are in the queue. */
+/** Number of samples in the queue at which the next block is requested. */
 const LOW_SAMPLES = 6_592;
-/** Delay before the first block. Without a delay, the block would start late and overlap the second one. */
+/** Delay before the first block. Without a delay, the first block would start late and overlap the second block. */
 const LEAD_SECONDS = 0.02;
 
 /** Schedules blocks one after another on the page's own thread, for browsers without an audio thread. */

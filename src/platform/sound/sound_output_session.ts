@@ -25,15 +25,15 @@ export class SoundOutputSession {
     const options = { capture: true, passive: true, signal: this.closed.signal };
     for (const touch of TOUCHES) addEventListener(touch, () => this.isWanted && this.wake(), options);
     this.context.addEventListener('statechange', () => this.context.state === 'running' && this.settle());
-    // A new context may already be running: suspends it later if nothing plays.
+    // Browsers may start a new audio context at once. `stop` suspends the context after 30 seconds without sound.
     this.stop();
   }
 
-  /** Resolves when the context runs, or `stop` is called. */
+  /** Starts the audio context. Resolves when the context is running, or when `stop` is called. */
   start(): Promise<void> {
     clearTimeout(this.idle);
     this.isWanted = true;
-    // Resumed even while the context is running, because a suspension may be in progress.
+    // Resumes the context even if it is running, because an earlier call of `suspend` may not have finished yet.
     this.wake();
     if (this.context.state === 'running') return Promise.resolve();
     return new Promise(resolve => this.waiting.push(resolve));
@@ -46,7 +46,7 @@ export class SoundOutputSession {
     this.idle = setTimeout(() => void this.context.suspend(), IDLE_MS);
   }
 
-  /** Releases the audio device. The session can't be used again. */
+  /** Releases the audio device. The session can't be used afterwards. */
   close(): void {
     this.stop();
     clearTimeout(this.idle);
@@ -55,7 +55,7 @@ export class SoundOutputSession {
   }
 
   private wake(): void {
-    // Browsers refuse this outside of a touch. The next touch tries again.
+    // Ignores errors: before the learner's first touch, browsers refuse to start sound. Each touch tries again.
     this.context.resume().catch(() => {});
   }
 
