@@ -14,7 +14,7 @@ export async function previewGuitarSound(
   try {
     const { drops } = player;
     await player.setType(type);
-    // While the sound was loading, the learner may have chosen another one or left the page.
+    // While the guitar sound was loading, the learner may have chosen another sound or left the page.
     if (player.type === type && player.drops === drops) player.playChordBasic(previewChord(type));
   } catch (error) {
     LOG.severe('Error playing chord', error);

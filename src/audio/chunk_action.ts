@@ -2,26 +2,26 @@
 
 export const SAMPLE_RATE = 44_100;
 export const CHUNK_SAMPLES = 2_176;
-/** Rounded duration of a chunk, used for all timing. The exact duration is 49.3 ms. */
+/** Rounded duration of a chunk of sound. The exact duration is 49.3 ms. */
 export const CHUNK_MS = 50;
 
 export interface ChunkAction {
-  /** Number of the chunk, counted from the start of the current sound. */
+  /** Number of the chunk in which the action takes place, counted from the start of the current sound. */
   readonly chunk: number;
   readonly keysOn: readonly number[];
   readonly keysOff: readonly number[];
-  /** Releases all sounding notes before new notes start. */
+  /** True if all sounding notes end before the new notes start. */
   readonly allOff: boolean;
-  /** Gain at the start of the chunk. It changes evenly until it reaches `endGain`. */
+  /** Volume factor at the start of the chunk. During the chunk, the factor changes evenly to `endGain`. */
   readonly startGain: number;
   readonly endGain: number;
   /** MIDI velocity of the new notes, from 0 to 127. */
   readonly velocity: number;
-  /** Called when the chunk becomes audible. */
+  /** Called when the chunk of sound becomes audible. */
   readonly callback?: () => void;
 }
 
-/** Action that changes nothing: notes that already sound continue. */
+/** Action without any change: notes that already sound continue. */
 export const none: ChunkAction = {
   chunk: 0,
   keysOn: [],
@@ -32,7 +32,7 @@ export const none: ChunkAction = {
   velocity: 0,
 };
 
-/** Action that fades out the previous sound within one chunk, starting at `gain`. */
+/** Returns an action that fades out the previous sound within one chunk, from the volume factor `gain` to 0. */
 export const transition = (gain: number): ChunkAction => ({
   ...none,
   allOff: true,

@@ -18,7 +18,7 @@ function playerWith(loadBank: (path: string) => Promise<ArrayBuffer> = readBank)
 
 const notes = (keys: readonly number[]) => keys.map(midiKey => ({ midiKey }));
 
-/** Subtracts the first recording from the second, starting at the first sample that differs. */
+/** Subtracts the recording `before` from `after`, starting at the first sample that differs. */
 function added(before: Int16Array, after: Int16Array) {
   const start = after.findIndex((sample, index) => sample !== before[index]);
   const samples = Array.from(after.subarray(start, start + 20_000), (sample, index) => {
@@ -27,7 +27,7 @@ function added(before: Int16Array, after: Int16Array) {
   return { chunk: Math.floor(start / CHUNK_SAMPLES), samples };
 }
 
-/** Compares two recordings. Unlike `toEqual`, a failure doesn't print thousands of samples. */
+/** True if two recordings are equal. Used because `toEqual` prints thousands of samples when a test fails. */
 const isSame = (a: Int16Array, b: Int16Array) =>
   a.length === b.length && a.every((sample, index) => sample === b[index]);
 
@@ -41,7 +41,7 @@ describe('the recorded sound', () => {
   const { output, player } = playerWith();
   beforeAll(() => player.setType(GuitarSynthType.folk));
 
-  it('contains all notes of a strummed chord in tune, each one chunk after the previous one', async () => {
+  it('the notes of a strummed chord are in tune and start one after another', async () => {
     const keys = [48, 52, 55, 60, 64];
     let before: Int16Array = new Int16Array();
     for (const [index, key] of keys.entries()) {
@@ -54,7 +54,7 @@ describe('the recorded sound', () => {
     expect(Math.max(...chunkOf(before, before.length / CHUNK_SAMPLES - 1).map(Math.abs))).toBeLessThan(50);
   });
 
-  it('starts with the drone alone and adds the notes once the drone has reached full volume', async () => {
+  it('notes over a drone start when the drone has reached its full volume', async () => {
     const droneMidiKey = { midiKey: 33 };
     const keys = [57, 59, 60, 62, 64];
     let before = await output.record(() => player.playChord([], 50, { droneMidiKey }));
@@ -70,7 +70,7 @@ describe('the recorded sound', () => {
     }
   });
 
-  it('fades out for one chunk when a new chord interrupts the current one', async () => {
+  it('a chord that is interrupted by another chord fades out without a click', async () => {
     const alone = await output.record(() => player.playChordBasic([45, 52, 57]));
     output.after.set(9, () => player.playChordBasic([45, 52, 57]));
     const replaced = await output.record(() => player.playChordBasic([40, 47, 52, 56, 59, 64]));
@@ -82,7 +82,7 @@ describe('the recorded sound', () => {
     expect(Math.abs(replaced[11 * CHUNK_SAMPLES - 1] ?? 0)).toBeLessThan(300);
   });
 
-  it('has no click when a note is tapped while the current chord fades out', async () => {
+  it('a note that is tapped while a chord fades out starts without a click', async () => {
     const chord = () => player.playChordBasic([40, 47, 52]);
     const alone = await output.record(chord);
     const fading = 55;
@@ -98,7 +98,7 @@ describe('the recorded sound', () => {
   });
 });
 
-it('plays every note that is tapped at nearly the same moment while an earlier note still sounds', async () => {
+it('two notes tapped at nearly the same moment are both played, while an earlier note still sounds', async () => {
   const { output, player } = playerWith();
   await player.setType(GuitarSynthType.folk);
   const heard: number[] = [];
@@ -114,7 +114,7 @@ it('plays every note that is tapped at nearly the same moment while an earlier n
   await vi.waitFor(() => expect(heard).toEqual([64, 57, 64]));
 });
 
-it('has seven guitar sounds that are in tune on the whole fretboard and differ from each other', async () => {
+it('all guitar sounds are in tune on the whole fretboard and differ from each other', async () => {
   const colours: number[][] = [];
   for (const type of GuitarSynthType.values) {
     const synth = new GuitarSynth();
@@ -142,10 +142,10 @@ it('has seven guitar sounds that are in tune on the whole fretboard and differ f
 
 it.each([
   ['a chord', [null, [3], [2], [0], [1], [0]], 5 + 40 + 20],
-  ['two notes apart', [[0], null, null, null, null, [0]], 8 + 40 + 20],
+  ['two notes', [[0], null, null, null, null, [0]], 8 + 40 + 20],
   ['a scale', [[0, 1, 3], [0, 2, 3], null, null, null, null], 6 * 4 + 20],
   ['one note', [[0], null, null, null, null, null], 4 + 20],
-])('plays %s from a diagram in the expected time', async (_, frets, chunks) => {
+])('playing a diagram with %s takes the expected time', async (_, frets, chunks) => {
   const { output, player } = playerWith();
   await player.setType(GuitarSynthType.muted);
   const samples = await output.record(() =>
@@ -157,7 +157,7 @@ it.each([
   expect(samples).toHaveLength(chunks * CHUNK_SAMPLES);
 });
 
-it("calls a note's callback when the note becomes audible", async () => {
+it("a note's callback is called when the note becomes audible", async () => {
   vi.useFakeTimers();
   try {
     const { output, player } = playerWith();
@@ -175,7 +175,7 @@ it("calls a note's callback when the note becomes audible", async () => {
 });
 
 describe('choosing a guitar sound', () => {
-  it('selects the last choice, even if an earlier choice loads later', async () => {
+  it('the guitar sound chosen last is used, even if an earlier choice loads later', async () => {
     const banks = new Map<string, () => void>();
     const { player } = playerWith(async path => {
       await new Promise<void>(resolve => banks.set(path, resolve));
@@ -190,19 +190,19 @@ describe('choosing a guitar sound', () => {
     expect(player.type).toBe(GuitarSynthType.electricJazz);
   });
 
-  it('plays the preview chord of the last choice only, and again if the same sound is chosen again', async () => {
+  it('after two quick choices, only the second guitar sound plays its preview chord', async () => {
     const { output, player } = playerWith();
     const choose = (...types: GuitarSynthType[]) =>
       output.record(() => {
         for (const type of types) void previewGuitarSound(type, player);
       });
     const heard = await choose(GuitarSynthType.muted, GuitarSynthType.electricJazz);
-    // The first note must belong to the preview of the last choice. The first choice's preview starts 2 semitones lower.
+    // The preview chord of the second choice starts with MIDI key 50, the chord of the first choice with key 48.
     expect(Math.abs(centsFrom(chunkOf(heard, 0), 50))).toBeLessThan(50);
     expect(isSame(heard, await choose(GuitarSynthType.electricJazz))).toBe(true);
   });
 
-  it('keeps the previous sound if loading fails, and tries again with the next note', async () => {
+  it('if a guitar sound fails to load, the previous sound stays and the next note tries again', async () => {
     let isOnline = false;
     const { output, player } = playerWith(path => {
       return isOnline ? readBank(path) : Promise.reject(new Error('offline'));
@@ -221,7 +221,7 @@ describe('choosing a guitar sound', () => {
   });
 });
 
-it('skips notes that have not started when the learner leaves, even while the sound is loading', async () => {
+it('dropPending cancels notes that have not started, even while the guitar sound is loading', async () => {
   const banks: (() => void)[] = [];
   const { output, player } = playerWith(async path => {
     await new Promise<void>(resolve => banks.push(resolve));
@@ -237,12 +237,12 @@ it('skips notes that have not started when the learner leaves, even while the so
 
   output.after.set(5, () => player.dropPending());
   const melody = await output.record(() => player.playSingleNotes(notes([40, 45, 50, 55, 59, 64])));
-  // Two of the six notes have started, and the second one fades out.
+  // The melody plays for 6 chunks and then fades out for 20 chunks.
   expect(melody).toHaveLength((6 + 20) * CHUNK_SAMPLES);
   output.after.clear();
 });
 
-it('plays a chord that was requested while the audio output was closing', async () => {
+it('a chord that is requested while the audio output closes is still played', async () => {
   const { output, player } = playerWith();
   await player.setType(GuitarSynthType.folk);
   const close = output.close.bind(output);
@@ -251,11 +251,11 @@ it('plays a chord that was requested while the audio output was closing', async 
     player.playChordBasic([45]);
   };
   const samples = await output.record(() => player.playSingleNotes(notes([40])));
-  // The note takes 4 chunks and fades for 20. The chord takes 1 chunk, rings for 40 and fades for 20.
+  // The single note takes 4 chunks and fades out for 20. The chord takes 1 chunk, rings for 40 and fades out for 20.
   expect(samples).toHaveLength((4 + 20 + 1 + 40 + 20) * CHUNK_SAMPLES);
 });
 
-it('uses the fallback output if the first audio output cannot be opened', async () => {
+it('the guitar player uses its fallback output if the first audio output cannot be opened', async () => {
   const output = new RecordedOutput();
   output.open = () => Promise.reject(new Error('no device'));
   const fallbackOutput = new RecordedOutput();

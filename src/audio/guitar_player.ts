@@ -27,18 +27,18 @@ const PRELOAD_DELAY_MS = 2000;
 
 interface Devices {
   readonly output: SoundOutput;
-  /** Used if `output` can't be opened on this device. */
+  /** Audio output to use if `output` can't be opened on this device. */
   readonly fallbackOutput: SoundOutput;
   readonly loadBank: (path: string) => Promise<ArrayBuffer>;
 }
 
 /**
- * Plays guitar notes. A new request replaces the current sound, and all methods return before the notes are audible.
+ * Plays guitar notes. New notes replace the current sound, except with `addNote`. The methods don't wait for the sound.
  */
 export class GuitarPlayer {
   private static shared?: GuitarPlayer;
 
-  /** Shared player. It is created on first use and follows the learner's guitar sound setting. */
+  /** Guitar player for the whole app. It is created on first use and follows the learner's guitar sound setting. */
   static get instance(): GuitarPlayer {
     if (!GuitarPlayer.shared) {
       const output = new WorkletSoundOutput();
@@ -63,14 +63,12 @@ export class GuitarPlayer {
     setTimeout(() => whenIdle(() => GuitarPlayer.instance), PRELOAD_DELAY_MS);
   }
 
-  /** Calls `dropPending` on the shared player, if it exists. */
+  /** Calls `dropPending` on the app's guitar player, unless no player has been created yet. */
   static dropPending(): void {
     GuitarPlayer.shared?.dropPending();
   }
 
-  /**
-   * Releases the shared player, if it exists. Creating one just to release it would delay the next start of the app.
-   */
+  /** Calls `release` on the app's guitar player, unless no player has been created yet. */
   static release(): void {
     void GuitarPlayer.shared?.release();
   }
@@ -82,18 +80,16 @@ export class GuitarPlayer {
   private isPlaying = false;
   private closing: Promise<void> | undefined;
 
-  /** Gain at the end of the last chunk. Above 0, notes are still sounding. */
+  /** Volume factor at the end of the last chunk. Above 0, notes are still sounding. */
   private gain = 0;
   private chunkCount = 0;
   private queue: ChunkAction[] = [];
 
-  /**
-   * Number of `dropPending` calls. Callers that load a sound compare it to see whether their notes are still wanted.
-   */
+  /** Number of `dropPending` calls. If it changes while a sound is loading, notes requested before must not be played. */
   drops = 0;
 
   private synth = new GuitarSynth();
-  /** Newly loaded sound that replaces `synth` with the next chunk. */
+  /** Synthesiser with a newly loaded guitar sound. It replaces `synth` when the next chunk is rendered. */
   private nextSynth: GuitarSynth | undefined;
   private latestType: GuitarSynthType | undefined;
   private loadedType: GuitarSynthType | undefined;
@@ -106,13 +102,13 @@ export class GuitarPlayer {
     this.loadBank = loadBank;
   }
 
-  /** Current guitar sound, or the one that is being loaded. */
+  /** Selected guitar sound, which may still be loading. */
   get type(): GuitarSynthType | undefined {
     return this.latestType;
   }
 
   /**
-   * Loads another guitar sound while the current notes continue. If called several times, the last call decides. If
+   * Loads another guitar sound while the current notes continue. Of several calls, only the last call has an effect. If
    * loading fails, the promise is rejected, the previous sound stays, and the next note tries to load the sound again.
    */
   setType(type: GuitarSynthType): Promise<void> {
@@ -156,7 +152,7 @@ export class GuitarPlayer {
     }
   }
 
-  /** Plays notes that start `strumDelayMs` apart and keep ringing. Without notes, only the drone is played. */
+  /** Plays a chord. Its notes start `strumDelayMs` apart and keep ringing. Without notes, only the drone is played. */
   playChord(
     notes: readonly MidiNote[],
     strumDelayMs: number,
@@ -178,8 +174,8 @@ export class GuitarPlayer {
   }
 
   /**
-   * Plays the notes of a diagram, given as frets for each string. Diagrams with at most one note on each string are
-   * played as a chord, all others note by note.
+   * Plays the notes of a diagram. `notes` lists the frets on each string. With at most one note on each string, the notes
+   * are played as a chord, otherwise one after another.
    */
   playAuto(notes: readonly (readonly MidiNote[] | null)[], reversed: boolean): void {
     const flat = allNotesToMidi(notes);
@@ -198,7 +194,7 @@ export class GuitarPlayer {
     this.play(addedNoteTimeline(note, LocalSettings.guitarVolume.value, pending));
   }
 
-  /** Cancels all notes that haven't started yet, and fades out the current sound. */
+  /** If some notes haven't started yet, cancels them and fades out the current sound. */
   dropPending(): void {
     this.drops++;
     if (!this.queue.some(({ keysOn }) => keysOn.length > 0)) return;
@@ -242,7 +238,7 @@ export class GuitarPlayer {
   }
 
   private async startPlayLoop(): Promise<void> {
-    // The loop is already running and continues with the new queue.
+    // A loop that is already running also plays the new queue.
     if (this.isPlaying) return;
     this.isPlaying = true;
     while (this.queue.length > 0) {
@@ -255,7 +251,7 @@ export class GuitarPlayer {
     this.isPlaying = false;
   }
 
-  /** Plays until the queue is empty or the output is closed. */
+  /** Renders and plays chunks of sound until the queue is empty or the audio output is closed. */
   private async playQueue(): Promise<void> {
     try {
       if (!this.loadedType) await this.loading;
@@ -283,7 +279,7 @@ export class GuitarPlayer {
     if (action === head) this.queue.shift();
     this.chunkCount++;
     const samples = this.render(action);
-    // A note added during a fade-out restores the full volume. A sudden change would click.
+    // A note added during a fade-out restores the full volume. `glide` prevents the click of a sudden change.
     if (this.gain > 0 && action.startGain > 0) glide(samples, this.gain / action.startGain);
     this.gain = action.endGain;
     return { samples, callback: action.callback };
@@ -298,7 +294,7 @@ export class GuitarPlayer {
     return before ? samples.map((sample, index) => clamp(sample + (before[index] ?? 0))) : samples;
   }
 
-  /** Opens an audio output. Returns false if none is available. */
+  /** Opens an audio output. Returns false if the device has no working output. */
   private async init(): Promise<boolean> {
     LOG.info('GuitarPlayer.init');
     await this.closing;
@@ -332,7 +328,7 @@ export class GuitarPlayer {
   }
 }
 
-/** Changes the volume at the start of a chunk smoothly, from the factor `from` to 1. */
+/** Fades the first samples of a chunk from the volume factor `from` to 1. */
 function glide(samples: Int16Array, from: number): void {
   if (from === 1) return;
   for (let index = 0; index < GLIDE_SAMPLES; index++) {

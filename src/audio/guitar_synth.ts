@@ -1,13 +1,13 @@
 import type { SpessaSynthProcessor } from 'spessasynth_core';
 import { CHUNK_SAMPLES, type ChunkAction, SAMPLE_RATE } from './chunk_action';
 
-/** Number of samples between two updates of envelopes and gain. */
+/** Number of samples between two updates of the volume and of the notes' envelopes. */
 const BLOCK_SAMPLES = 64;
 const MAX_VOICES = 64;
-/** Raises the synthesiser's low output so that a strummed chord almost reaches full volume. */
+/** Volume factor for the synthesiser, whose output is low. With it, a strummed chord almost reaches the maximum. */
 const OUTPUT_GAIN = 3;
 
-/** Renders sound from a SoundFont bank. The code of the synthesiser is loaded together with the first bank. */
+/** Renders guitar notes from a SoundFont bank. The synthesiser's code is loaded together with the first bank. */
 export class GuitarSynth {
   private synthesiser?: SpessaSynthProcessor;
   private readonly left = new Float32Array(CHUNK_SAMPLES);
@@ -27,7 +27,7 @@ export class GuitarSynth {
     this.synthesiser = synthesiser;
   }
 
-  /** Renders the next chunk. */
+  /** Starts and ends the notes that `action` lists, and renders the next chunk of sound. */
   playChunk(action: ChunkAction): Int16Array<ArrayBuffer> {
     const synthesiser = this.synthesiser;
     if (!synthesiser) throw new Error('GuitarSynth not initialized');
@@ -48,12 +48,12 @@ export class GuitarSynth {
         samples[index] = gain === 1 ? sample : Math.trunc(sample * gain);
       }
     }
-    // Notes that are still ringing after a fade-out would return with a click in the next chunk.
+    // Stops notes that still ring after a fade-out. Otherwise they would become audible again in the next chunk.
     if (action.endGain === 0) this.reset();
     return samples;
   }
 
-  /** Stops all notes at once, without a release. */
+  /** Stops all notes at once, without letting them fade. */
   reset(): void {
     this.synthesiser?.stopAllChannels(true);
   }

@@ -1,7 +1,7 @@
 import { stringFretToMidi } from '../theory/neck/midi_keys';
 
 export interface MidiNote {
-  /** MIDI key, or the fret in lists that `allNotesToMidi` has yet to convert. */
+  /** MIDI key. Exception: in the lists that `allNotesToMidi` converts, the fret. */
   readonly midiKey: number;
   /** Called when the note becomes audible. */
   readonly callback?: () => void;

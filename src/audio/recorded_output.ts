@@ -6,7 +6,7 @@ import { CHUNK_SAMPLES, SAMPLE_RATE } from './chunk_action';
 export class RecordedOutput implements SoundOutput {
   readonly buffered = 0;
   chunks: Int16Array[] = [];
-  /** Functions to call after the chunk with the given number, for example to play another note. */
+  /** Maps the number of a chunk to a function that is called after this chunk, for example to play another note. */
   readonly after = new Map<number, () => void>();
   private onClose = () => {};
 
@@ -21,7 +21,7 @@ export class RecordedOutput implements SoundOutput {
     this.onClose();
   }
 
-  /** Calls `request` and records all samples until the player closes the output. */
+  /** Calls `request`, which plays notes, and returns all samples until the player closes the output. */
   async record(request: () => void): Promise<Int16Array> {
     this.chunks = [];
     const closed = new Promise<void>(resolve => {
@@ -29,7 +29,7 @@ export class RecordedOutput implements SoundOutput {
     });
     request();
     await closed;
-    // The player finishes its own clean-up after the output has closed.
+    // Gives the player time for its clean-up, which ends after the output has closed.
     await new Promise(resolve => setTimeout(resolve));
     return Int16Array.from(this.chunks.flatMap(chunk => Array.from(chunk)));
   }
@@ -45,7 +45,10 @@ export interface PartialTone {
   readonly energy: number;
 }
 
-/** Measures the partial near an expected frequency, from the change of its phase between overlapping windows. */
+/**
+ * Measures the partial (overtone) near the frequency `expected`. The exact frequency follows from the change of the
+ * partial's phase between overlapping windows.
+ */
 function partialNear(samples: ArrayLike<number>, expected: number, fundamental: number): PartialTone {
   const length = Math.round((6 * SAMPLE_RATE) / fundamental);
   const hop = Math.round(SAMPLE_RATE / fundamental / 1.5);
@@ -69,19 +72,19 @@ function partialNear(samples: ArrayLike<number>, expected: number, fundamental: 
     im += y * previousRe - x * previousIm;
     [previousRe, previousIm] = [x, y];
   }
-  // Phase difference to the expected frequency, between -0.5 and 0.5 turns.
+  // Difference between the measured and the expected change of phase, in full turns.
   const turns = (Math.atan2(im, re) - speed * hop) / (2 * Math.PI);
   const surplus = turns - Math.round(turns);
   return { frequency: expected + (surplus * SAMPLE_RATE) / hop, energy: Math.hypot(re, im) };
 }
 
-/** Measures the first six partials of a tone whose pitch is near a MIDI key. */
+/** Measures the first six partials (overtones) of a tone whose pitch is near a MIDI key. */
 export function partialsOf(samples: ArrayLike<number>, key: number): PartialTone[] {
   const fundamental = frequencyOf(key);
   return [1, 2, 3, 4, 5, 6].map(number => partialNear(samples, number * fundamental, fundamental));
 }
 
-/** Returns how many cents a tone is above a MIDI key, as the mean of its partials weighted by energy. */
+/** Returns how many cents a tone is above a MIDI key: the mean of all partials, weighted by energy. */
 export function centsFrom(samples: ArrayLike<number>, key: number): number {
   let [sum, total] = [0, 0];
   partialsOf(samples, key).forEach(({ frequency, energy }, index) => {

@@ -40,7 +40,7 @@ beforeEach(() => {
   reports.length = 0;
 });
 
-it('plays sound effects only while they are loaded', async () => {
+it('sound effects are played only while they are loaded', async () => {
   player.play(SoundEffect.quizSuccess);
   await Promise.all([player.loadQuizEffects(), player.loadQuizEffects()]);
   player.play(SoundEffect.score75);
@@ -56,9 +56,9 @@ const failed = 'SoundEffectsPlayer.loadMany: failed to load sound effects';
 const retrying = 'SoundEffectsPlayer.loadMany: forcing reinit and retrying once';
 
 it.each([
-  ['restarts a lost sound effects engine once', new SoundEffectsEngineLost(), 1, [retrying], 2, 1],
+  ['a sound effects engine that was closed is restarted', new SoundEffectsEngineLost(), 1, [retrying], 2, 1],
   [
-    'gives up if the sound effects engine is lost again after a restart',
+    'a sound effects engine that is closed again after a restart stays closed',
     new SoundEffectsEngineLost(),
     9,
     [retrying, failed, failed],
@@ -66,7 +66,7 @@ it.each([
     0,
   ],
   [
-    'does not restart the sound effects engine after other errors',
+    'a missing sound file does not restart the sound effects engine',
     new Error('no such file'),
     1,
     [failed],
@@ -83,7 +83,7 @@ it.each([
   expect(engine.played).toHaveLength(played);
 });
 
-it('restarts the engine and reloads the sound effects when the app resumes', async () => {
+it('resuming the app restarts the sound effects engine and reloads the sound effects', async () => {
   await player.resumeApp();
   expect(engine.starts).toBe(0);
   await player.loadQuizEffects();
@@ -93,7 +93,7 @@ it('restarts the engine and reloads the sound effects when the app resumes', asy
   expect(engine.load.mock.calls.flat()).toEqual(SoundEffect.values.map(({ asset }) => asset));
 });
 
-it('reports an error and stays silent if the sound effects engine cannot start', async () => {
+it('an error is reported if the sound effects engine cannot start', async () => {
   engine.init = () => Promise.reject(new Error('no device'));
   await player.loadQuizEffects();
   expect(warnings).toEqual(['SoundEffectsPlayer.init: failed to init fake engine']);

@@ -7,11 +7,11 @@ import {
 } from '../platform/sound/sound_effects_engine';
 import { SoundEffect } from './sound_effect';
 
-/** Plays the quiz sounds. Its methods never throw: errors are logged and the sound stays silent. */
+/** Plays the sound effects of quizzes. The methods never throw: after an error, no sound is played. */
 export class EffectsPlayer<Source> {
   private readonly engine: SoundEffectsEngine<Source>;
   private readonly loaded = new Map<SoundEffect, Source>();
-  /** Pending start of the engine, shared by all callers that wait for it. */
+  /** Resolves when the sound effects engine has started. Undefined while the engine isn't starting. */
   private starting: Promise<void> | undefined;
 
   constructor(engine: SoundEffectsEngine<Source>) {
@@ -27,7 +27,7 @@ export class EffectsPlayer<Source> {
     for (const effect of SoundEffect.values) this.dispose(effect);
   }
 
-  /** Plays a sound effect if it is loaded. */
+  /** Plays a sound effect, or nothing if the effect isn't loaded. */
   play(effect: SoundEffect): void {
     const source = this.loaded.get(effect);
     if (source === undefined || !this.engine.isInitialized) return;
@@ -38,7 +38,7 @@ export class EffectsPlayer<Source> {
     }
   }
 
-  /** Reloads all loaded sounds, because the system may have discarded them while the app was paused. */
+  /** Reloads the sound effects, because the system may have discarded them while the app was paused. */
   async resumeApp(): Promise<void> {
     if (this.loaded.size === 0) {
       LOG.info('SoundEffectsPlayer.resumeApp: no sounds to resume, skipping');

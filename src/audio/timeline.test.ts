@@ -8,8 +8,8 @@ const drone = { midiKey: 33 };
 const notes = [{ midiKey: 45 }, { midiKey: 47 }, { midiKey: 48 }];
 
 /**
- * Summarises a timeline as text: "4 +47 -45" means that key 47 starts and key 45 ends at chunk 4. "12 to 31" are the
- * first and last chunk of the final fade-out.
+ * Summarises chunk actions as texts. "4 +47 -45" means that MIDI key 47 starts and key 45 ends in chunk 4. "12 to 31"
+ * means that the final fade-out takes from chunk 12 to chunk 31.
  */
 function outline(actions: readonly ChunkAction[]) {
   const keys = actions
@@ -25,7 +25,7 @@ it.each([
   ['single notes', singleNotesTimeline(notes, 200, silence), ['0 +45', '4 +47 -45', '8 +48 -47', '12 to 31']],
   ['short notes', singleNotesTimeline(notes, 120, silence), ['0 +45', '2 +47 -45', '4 +48 -47', '6 to 25']],
   [
-    'notes after others',
+    'notes that interrupt another sound',
     singleNotesTimeline(notes, 200, ringing),
     ['1 +45', '5 +47 -45', '9 +48 -47', '13 to 32'],
   ],
@@ -35,22 +35,22 @@ it.each([
     ['1 +33', '17 +45', '21 +47 -45', '25 +48 -47', '29 to 68'],
   ],
   ['a strummed chord', chordTimeline(notes, 50, silence), ['0 +45', '1 +47', '2 +48', '43 to 62']],
-  ['a chord at one stroke', chordTimeline(notes, 30, silence), ['0 +45 +47 +48', '40 to 59']],
+  ['a chord without strumming', chordTimeline(notes, 30, silence), ['0 +45 +47 +48', '40 to 59']],
   [
-    'a note touched during a strum',
+    'a note tapped during a strummed chord',
     addedNoteTimeline(drone, 108, chordTimeline(notes, 50, ringing)),
     ['1 +45 +33', '2 +47', '3 +48', '13 to 32'],
   ],
   [
-    'a note touched during a run',
+    'a note tapped during a melody',
     addedNoteTimeline(drone, 108, singleNotesTimeline(notes, 200, silence).slice(1)),
     ['0 +33', '10 to 29'],
   ],
-])('computes the chunk of each note for %s', (_, actions, expected) =>
+])('the notes start and end in the expected chunks for %s', (_, actions, expected) =>
   expect(outline(actions)).toEqual(expected),
 );
 
-it('fades out the previous sound from its current volume before a drone fades in', () => {
+it('the previous sound fades out from its current volume before a drone fades in', () => {
   const [first, second, third] = chordTimeline(notes, 50, { ...ringing, drone });
   expect(first).toMatchObject({ allOff: true, startGain: 0.5, endGain: 0 });
   expect(second).toMatchObject({ keysOn: [33], allOff: true, velocity: 127, startGain: 0, endGain: 1 / 16 });

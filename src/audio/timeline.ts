@@ -6,7 +6,7 @@ import type { MidiNote } from './midi_note';
 const DRONE_FADE_MS = 800;
 
 export interface TimelineOptions {
-  /** Current gain of the previous sound, which fades out first. 0 if there is none. */
+  /** Current volume factor of the previous sound, which fades out before the new notes. 0 if no sound is playing. */
   readonly gain: number;
   readonly volume: number;
   readonly droneVolume: number;
@@ -15,11 +15,11 @@ export interface TimelineOptions {
 
 const chunksIn = (ms: number) => Math.floor(ms / CHUNK_MS);
 
-/** Number of the chunk in which the first note starts, after the previous sound's fade-out and the drone's fade-in. */
+/** Number of the chunk in which the first note starts. The previous sound fades out and the drone fades in before. */
 const firstChunk = ({ gain, drone }: TimelineOptions) =>
   (gain ? 1 : 0) + (drone ? chunksIn(DRONE_FADE_MS) : 0);
 
-/** Plays notes one after another. Each note ends when the next one starts. */
+/** Returns the actions that play notes one after another. Each note ends when the next note starts. */
 export function singleNotesTimeline(
   notes: readonly MidiNote[],
   noteDurationMs: number,
@@ -44,8 +44,8 @@ export function singleNotesTimeline(
 }
 
 /**
- * Plays notes that start `strumDelayMs` apart and keep ringing. With less than a chunk between them, they start
- * together.
+ * Returns the actions that play a chord. Its notes start `strumDelayMs` apart and keep ringing. With a delay shorter
+ * than a chunk, all notes start together.
  */
 export function chordTimeline(
   notes: readonly MidiNote[],
@@ -70,8 +70,8 @@ export function chordTimeline(
 }
 
 /**
- * Adds one note to the current sound and to pending notes that haven't started yet. The rest of a melody is cancelled,
- * the rest of a strummed chord is still played.
+ * Returns the actions that play a tapped note while other notes sound. Pending notes of a strummed chord are still
+ * played, but pending notes of a melody are cancelled.
  */
 export function addedNoteTimeline(
   note: MidiNote,
@@ -83,7 +83,7 @@ export function addedNoteTimeline(
   );
   const kept = end < 0 ? pending : pending.slice(0, end);
   const added = { ...none, keysOn: [note.midiKey], velocity: volume, callback: note.callback };
-  // Each chunk has only one action, so notes that start in the same chunk are combined.
+  // Each chunk can have only one action. Two notes that start in the same chunk must therefore share an action.
   const meeting = kept.find(({ chunk, keysOn }) => chunk <= 1 && keysOn.length > 0);
   const actions = meeting
     ? kept.map(action => (action === meeting ? together(action, added) : action))
@@ -92,7 +92,7 @@ export function addedNoteTimeline(
   return [...actions, ...fade({ startMs: lastMs + 500, lengthMs: 1000 })];
 }
 
-/** Fades out the current sound. */
+/** Returns the actions that fade out the current sound. */
 export const fadeOut = (): ChunkAction[] => fade({ startMs: 0, lengthMs: 1000 });
 
 const together = (action: ChunkAction, added: ChunkAction): ChunkAction => ({
@@ -117,7 +117,7 @@ function timeline(
   ];
 }
 
-/** Fades in the drone. It has no end of its own, and stops with the final fade-out. */
+/** Returns the actions that fade in the drone. The drone then sounds until the final fade-out. */
 function droneActions(drone: MidiNote, velocity: number, chunk: number): ChunkAction[] {
   const start = { ...none, chunk, keysOn: [drone.midiKey], allOff: true, velocity, callback: drone.callback };
   const fadeIn = fade({ startMs: chunk * CHUNK_MS, lengthMs: DRONE_FADE_MS, isFadeOut: false });

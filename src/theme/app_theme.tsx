@@ -6,7 +6,7 @@ import 'virtual:theme_variables.css';
 import type { EmotionCache } from '@emotion/cache';
 import { CacheProvider } from '@emotion/react';
 import useMediaQuery from '@mui/material/useMediaQuery';
-// Not Material UI's own provider, which brings 6 kB of code for creating the variables in the browser.
+// Material UI's own `ThemeProvider` would add 6 kB of code that creates CSS variables in the browser.
 import { ThemeProvider } from '@mui/system';
 import { type ReactNode, Suspense, use, useDeferredValue, useLayoutEffect, useMemo } from 'react';
 import type { ThemeMode } from '../backend/settings/theme_mode';
@@ -24,7 +24,7 @@ interface AppThemeProps {
   children: ReactNode;
 }
 
-/** Applies theme and language to the app. Shows the previous language until the styles for Arabic are loaded. */
+/** Applies the theme and the language. Before Arabic appears, the app waits for its right-to-left styles. */
 export function AppTheme({ mode, language, children }: AppThemeProps) {
   const systemIsDark = useMediaQuery('(prefers-color-scheme: dark)', { noSsr: true });
   const isDark = mode === 'dark' || (mode === 'system' && systemIsDark);

@@ -20,9 +20,9 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
     MuiButtonBase: {
       styleOverrides: {
         root: {
-          // Material UI draws ripples with an opacity of 30 %. A colour with 33 % opacity makes that 10 % in total.
+          // Makes ripples paler: Material UI draws them with 30 % opacity, and 33 % of that is 10 %.
           '& .MuiTouchRipple-child': { backgroundColor: faded('primary-main', 33) },
-          // Marks the focus for keyboard users. The outline is inside the button, so that no container cuts it off.
+          // Outlines the focused button for keyboard users. Inside the button, no container can hide the outline.
           '&.Mui-focusVisible': { outline: '2px solid currentColor', outlineOffset: -4 },
         },
       },

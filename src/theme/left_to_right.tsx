@@ -3,7 +3,7 @@ import { ThemeProvider } from '@mui/system';
 import type { ReactNode } from 'react';
 import { styleCache } from './style_cache';
 
-/** Keeps a Material UI control from left to right in Arabic, for controls that match a fretboard. */
+/** Draws Material UI's sliders from left to right even in Arabic, to match fretboards, which are never mirrored. */
 export const LeftToRight = ({ children }: { children: ReactNode }) => (
   <CacheProvider value={styleCache}>
     <ThemeProvider theme={theme => ({ ...theme, direction: 'ltr' })}>

@@ -10,7 +10,7 @@ const load = (font: string, text?: string) => document.fonts.load(font, text).ca
 /** Decodes the embedded font for ♯ and ♭ in advance, so that the first text with such a sign appears without delay. */
 export const unpackAccidentals = () => void load('1em Accidentals', '♯');
 
-/** Returns the style's own font, without the fallback fonts. */
+/** Returns the first font of a text style, without its fallback fonts. */
 const mainFont = ({ fontFamily }: TextStyle) => fontFamily.replace(/, Accidentals.*/, '');
 
 /** Loads the fonts of bold text and of headlines in lessons. */
@@ -20,7 +20,7 @@ export function loadLessonTypefaces(language: string): void {
   void load(`${headlineLarge.fontWeight} 1em ${mainFont(headlineLarge)}`);
 }
 
-/** Loads the fonts for a language's special letters, such as ğ in Turkish, so that they are available offline. */
+/** Loads the fonts for a language's special letters, such as ğ in Turkish, so that the fonts are available offline. */
 export function loadLetters(language: string, sample: string): Promise<unknown> {
   const letters = new Set(sample.match(/(?![\0-\xff])\p{L}/gu));
   if (letters.size === 0) return Promise.resolve();

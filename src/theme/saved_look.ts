@@ -10,7 +10,7 @@ export interface SavedLook {
 
 export const directionOf = (language: string) => (language === 'ar' ? 'rtl' : 'ltr');
 
-/** Returns theme and language of the last visit, or undefined if the browser has saved none. */
+/** Returns the theme and language of the last visit, or undefined if nothing is saved. */
 export function savedLook(): SavedLook | undefined {
   try {
     return JSON.parse(localStorage.getItem('look') ?? 'null') ?? undefined;
@@ -23,6 +23,6 @@ export function saveLook(change: SavedLook): void {
   try {
     localStorage.setItem('look', JSON.stringify({ ...savedLook(), ...change }));
   } catch {
-    // The browser blocks local storage: the next start shows the default colours for a moment.
+    // Ignored: without a saved theme, the next start shows the default colours until the settings are loaded.
   }
 }

@@ -6,7 +6,7 @@ import { matchSystemBars } from '../platform/system_bars';
 
 const inView = new Set<Element>();
 
-/** Matches the status bar to the header's colour, which the header's style sheet sets as `--bar`. */
+/** Gives the phone's status bar the colour of a page's header, which the header's style sheet sets as `--bar`. */
 export function useStatusBarColour(header: RefObject<HTMLElement | null>): void {
   useEffect(() => {
     const element = header.current;
@@ -25,7 +25,7 @@ export function useStatusBarColour(header: RefObject<HTMLElement | null>): void 
 }
 
 export function colourStatusBar(): void {
-  // The last header in the document belongs to the topmost page.
+  // Uses the last visible header in the document, because it belongs to the topmost page.
   const header = [...document.querySelectorAll('header')].findLast(header => inView.has(header));
   const page = getComputedStyle(document.body).backgroundColor;
   matchSystemBars(header ? getComputedStyle(header).getPropertyValue('--bar') : page, page);

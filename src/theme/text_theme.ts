@@ -18,8 +18,8 @@ interface Fonts {
 }
 
 /**
- * Font for Latin letters in languages whose own letters come from the device's font. The device's font often has only
- * one weight, so headings look like other texts. Their Latin letters therefore use the same font too.
+ * Font of Latin letters in Arabic, Japanese, Korean and Chinese, whose own letters use the device's font. Headings and
+ * other texts share this font, because they share the device's font too.
  */
 const latinLetterFonts = { ar: publicSans, ja: publicSans, ko: publicSans, zh: publicSans };
 
@@ -72,7 +72,7 @@ const FULL_HEADING_WIDTH = 300;
 /** Width, in pixels, of the widest screen that uses the small font sizes. */
 export const SMALL_SCREEN = 360;
 
-/** Returns a font size that grows with the browser's text size. Headings grow only while their words fit a phone. */
+/** Returns a font size that grows with the browser's text size. Headings stop growing before words get too wide. */
 const fontSize = (size: number) =>
   size < 20 ? `${size / 16}rem` : `min(${size / 16}rem, ${((size / FULL_HEADING_WIDTH) * 100).toFixed(2)}vw)`;
 

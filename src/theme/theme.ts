@@ -6,15 +6,15 @@
  *     --mui-palette-onSurface                text, icons and lines on both backgrounds
  *     --mui-palette-shadow                   shadows
  *     --mui-palette-primary-main             background in the primary colour
- *     --mui-palette-primary-dark             the same for buttons with small text, which needs more contrast
- *     --mui-palette-primary-contrastText     text on both
+ *     --mui-palette-primary-dark             darker background for buttons with small text, which needs more contrast
+ *     --mui-palette-primary-contrastText     text on both backgrounds above
  *     --mui-palette-primaryContainer         pale background in the primary colour
  *     --mui-palette-primaryText              text in the primary colour
  *     --mui-palette-secondary-main           background in the secondary colour
- *     --mui-palette-secondary-contrastText   text on that background
+ *     --mui-palette-secondary-contrastText   text on the secondary colour
  *     --mui-palette-correct                  green for correct answers
  *     --mui-palette-error-main               background in the error colour
- *     --mui-palette-error-contrastText       text on that background
+ *     --mui-palette-error-contrastText       text on the error colour
  *     --mui-palette-errorText                text in the error colour
  *
  * No variable's name may contain "right" or "left": the plugin that mirrors styles for Arabic would swap the words.

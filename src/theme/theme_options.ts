@@ -9,7 +9,7 @@ export function palette(scheme: ColourScheme) {
     primary: { main: scheme.primary, dark: scheme.primaryStrong, contrastText: scheme.onPrimary },
     secondary: { main: scheme.secondary, contrastText: scheme.onSecondary },
     error: { main: scheme.error, contrastText: scheme.onError },
-    // For the less important of two buttons: dark in the light theme, light in the dark theme.
+    // Colours of the less important of two buttons: dark in the light theme, light in the dark theme.
     tonal: { main: scheme.onSurface, contrastText: scheme.surface },
     background: { default: scheme.surface, paper: scheme.surfaceContainer },
     text: {
@@ -33,7 +33,7 @@ export const shape = { borderRadius: 8 };
 export const typography = (text: Record<TextStyleName, TextStyle>): TypographyVariantsOptions => ({
   fontFamily: text.bodyMedium.fontFamily,
   ...text,
-  // Text styles that Material UI's own components use.
+  // Text styles that Material UI's own components use, such as `h6` for dialog titles.
   h6: text.titleLarge,
   subtitle1: text.titleSmall,
   subtitle2: text.labelLarge,

@@ -35,9 +35,9 @@ function commonRules(smallScreen: boolean, language: string): Rules {
   return Object.assign({}, ...common.map(([, rules]) => rules));
 }
 
-/** Returns the rules that have another value in `from`, or none. */
-const difference = (rules: Rules, from: Rules): Rules =>
-  Object.fromEntries(Object.entries(rules).filter(([name, value]) => from[name] !== value));
+/** Returns the CSS variables whose values differ from `base`. */
+const difference = (rules: Rules, base: Rules): Rules =>
+  Object.fromEntries(Object.entries(rules).filter(([name, value]) => base[name] !== value));
 
 function write(selector: string, rules: Rules): string {
   const lines = Object.entries(rules).map(
@@ -46,7 +46,7 @@ function write(selector: string, rules: Rules): string {
   return lines.length ? `${selector}{${lines.join(';')}}` : '';
 }
 
-/** Returns the theme's variables as a tree: `palette.primary.main` is "var(--mui-palette-primary-main)". */
+/** Returns references to the theme's CSS variables: `palette.primary.main` is "var(--mui-palette-primary-main)". */
 export const themeVariables = () => fullTheme(false, 'en').generateThemeVars();
 
 /** Returns a style sheet with colours for each theme, fonts for each language and font sizes for each screen width. */

@@ -9,7 +9,7 @@ export function dayText(date: Date): string {
   return `${padded(date.getFullYear(), 4)}-${padded(date.getMonth() + 1, 2)}-${padded(date.getDate(), 2)}`;
 }
 
-/** Converts "2025-03-07" to local midnight of that day. Without a time, `Date` would use midnight in UTC. */
+/** Converts "2025-03-07" to midnight of that day in local time. Without "T00:00", `Date` would use UTC. */
 export function dayFromText(text: string): Date {
   return new Date(`${text}T00:00`);
 }
@@ -30,8 +30,8 @@ export function dayNumber(date: Date): number {
 }
 
 /**
- * Returns a faster `dayNumber` for long lists of timestamps. It reuses the last result while timestamps belong to the
- * same day, because time zone conversions are slow.
+ * Returns a faster version of `dayNumber` for long lists of timestamps. It reuses the last result while timestamps
+ * belong to the same day, because time zone conversions are slow.
  */
 export function dayNumberer(): (timestamp: number) => number {
   let [start, end, number] = [0, 0, 0];
@@ -47,7 +47,7 @@ export function dayNumberer(): (timestamp: number) => number {
 /** Returns the weekday of a day number, from 0 for Monday to 6 for Sunday. */
 export const weekdayOf = (day: number) => modulo(day + 3, 7);
 
-/** Returns local midnight of the day with the given day number. */
+/** Reverses `dayNumber`: returns midnight of the day in local time. */
 export function dayOfNumber(number: number): Date {
   const day = new Date(number * DAY_MS);
   return new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate());

@@ -1,13 +1,12 @@
-/** Delays an action, and cancels it if another action follows within the delay. */
+/** Runs an action after a delay. If another action follows within the delay, only the later action runs. */
 export class Debouncer {
   private timer: ReturnType<typeof setTimeout> | undefined;
 
-  /** `delay` is in milliseconds. */
-  constructor(private readonly delay: number) {}
+  constructor(private readonly delayMs: number) {}
 
   run(action: () => void): void {
     this.dispose();
-    this.timer = setTimeout(action, this.delay);
+    this.timer = setTimeout(action, this.delayMs);
   }
 
   dispose(): void {

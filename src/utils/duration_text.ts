@@ -1,4 +1,4 @@
-/** Formats a duration as "1:05". Anything over an hour is "∞": the learner probably left the quiz open. */
+/** Formats the duration of a quiz as "1:05". More than an hour is "∞": the learner probably left the quiz open. */
 export function durationText(seconds: number): string {
   if (seconds > 3600) return '∞';
   const whole = Math.round(seconds);

@@ -11,7 +11,7 @@
  * Members are compared with `===`. Their text form, "Colour.red", is what settings and records store.
  */
 export abstract class Enumeration {
-  /** Position among the members, starting at 0. */
+  /** Position among the members of the enumeration, starting at 0. */
   declare readonly index: number;
   declare readonly memberName: string;
   declare readonly typeName: string;
@@ -34,22 +34,22 @@ export function enumerate<T extends Enumeration>(
   return members;
 }
 
-/** Finds a member by its text form, such as "Colour.red". */
+/** Finds an enumeration member by its text form, such as "Colour.red". */
 export function memberFromText<T extends Enumeration>(members: readonly T[], text: string): T | undefined {
   return members.find(member => member.toString() === text);
 }
 
-/** Finds a member by its name, such as "red". */
+/** Finds an enumeration member by its name, such as "red". */
 export function memberFromName<T extends Enumeration>(members: readonly T[], name: string): T | undefined {
   return members.find(member => member.memberName === name);
 }
 
-/** Converts a set of members to a list of names, such as "red,blue". */
+/** Converts a set of enumeration members to a list of names, such as "red,blue". */
 export function namesOfMembers(members: ReadonlySet<Enumeration>): string {
   return Array.from(members, member => member.memberName).join(',');
 }
 
-/** Converts a list of names, such as "red,blue", to a set of members. Unknown names are skipped. */
+/** Converts a list of names, such as "red,blue", to a set of enumeration members. Unknown names are skipped. */
 export function membersFromNames<T extends Enumeration>(
   members: readonly T[],
   names: string,

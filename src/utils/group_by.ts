@@ -1,4 +1,4 @@
-/** Same as `Map.groupBy`, which Safari 17.3 and older don't have. */
+/** Groups items by key, like `Map.groupBy`, which doesn't exist in Safari 17.3 and older. */
 export function groupBy<K, T>(items: Iterable<T>, keyOf: (item: T) => K): Map<K, T[]> {
   const groups = new Map<K, T[]>();
   for (const item of items) {

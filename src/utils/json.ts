@@ -24,14 +24,14 @@ export function readInteger(value: unknown): number {
   throw unexpected('a number', value);
 }
 
-/** Reads an enumeration member, stored by its name. */
+/** Converts a stored name, such as "red", to a member of an enumeration. */
 export function readMember<T extends Enumeration>(members: readonly T[], value: unknown): T {
   const member = typeof value === 'string' ? memberFromName(members, value) : undefined;
   if (member) return member;
   throw unexpected(`one of ${members.map(({ memberName }) => memberName).join(', ')}`, value);
 }
 
-/** Reads a value that may be missing or null. */
+/** Reads a value with the function `read`, or returns undefined if the value is missing or null. */
 export function readOptional<T>(value: unknown, read: (value: unknown) => T): T | undefined {
   return value === undefined || value === null ? undefined : read(value);
 }

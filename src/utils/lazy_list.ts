@@ -1,4 +1,4 @@
-/** Creates a list when its `values` are first read, and keeps it. */
+/** Returns a list that is created only when its `values` are read for the first time. */
 export function lazyList<T>(make: () => readonly T[]): { readonly values: readonly T[] } {
   let values: readonly T[] | undefined;
   return {

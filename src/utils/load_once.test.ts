@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { forgetFailures, loadOnce } from './load_once';
 
-it('a failed request is shared by renders and repeated at once after forgetFailures', async () => {
+it('after forgetFailures, loadOnce repeats failed requests but not successful requests', async () => {
   const answers = [Promise.reject(new Error('offline')), Promise.resolve('loaded')];
   const load = loadOnce((_: string) => answers.shift() ?? Promise.reject(new Error('one request too many')));
 

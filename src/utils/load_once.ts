@@ -1,12 +1,12 @@
 /**
- * Time for which a failed request is remembered. React renders a component again after a failure and must then get the
- * same promise: a new request for every render would never end.
+ * Minimum time between a failed request and the next attempt. React renders a component again after each failure, so
+ * without this delay it would send requests endlessly.
  */
 const FAILURE_MEMORY_MS = 500;
 
 const failedRequests = new Set<() => void>();
 
-/** Lets the next call of every `loadOnce` function repeat a request that has just failed, for "Try again" buttons. */
+/** Lets all `loadOnce` functions repeat failed requests without a delay. Called by "Try again" buttons. */
 export function forgetFailures(): void {
   for (const forget of failedRequests) forget();
 }
@@ -23,11 +23,11 @@ export function loadOnce<K, V>(load: (key: K) => Promise<V>): (key: K) => Promis
     const request = load(key);
     requests.set(key, request);
     request.then(
-      // With these properties React renders the value at once. Without them it may show a fallback for 300 ms.
+      // React's `use` reads these properties to render the value at once. Without them, it may wait for 300 ms.
       value => Object.assign(request, { status: 'fulfilled', value }),
       () => {
         const forget = () => {
-          // A new request may already have replaced the failed one.
+          // Keeps a newer request, which may already have replaced the failed request.
           if (requests.get(key) === request) requests.delete(key);
           failedRequests.delete(forget);
         };

@@ -1,10 +1,10 @@
-/** Returns a random integer from 0 to `bound - 1`. */
+/** Function that returns a random integer from 0 to `bound - 1`. */
 export type RandomInteger = (bound: number) => number;
 
-/** Unseeded random numbers, different in each run. */
+/** Returns random integers without a seed, so that they differ each time the app runs. */
 export const randomInteger: RandomInteger = bound => Math.floor(Math.random() * bound);
 
-/** Creates a generator that returns the same sequence of numbers for the same 32-bit seed. */
+/** Creates a random number generator that returns the same sequence of numbers for the same 32-bit seed. */
 export function seededRandomInteger(seed: number): RandomInteger {
   let state = seed | 0;
   return bound => {

@@ -11,7 +11,7 @@ export function setsIntersect<T>(a: ReadonlySet<T>, b: ReadonlySet<T>): boolean 
   return false;
 }
 
-/** Returns the value that all elements have, or undefined if they differ. */
+/** Returns the common value of all elements if they are equal, otherwise undefined. */
 export function commonValue<T>(values: readonly T[]): T | undefined {
   const [first] = values;
   return values.every(value => value === first) ? first : undefined;

@@ -1,8 +1,8 @@
 import { atom, type WritableAtom } from 'nanostores';
 
 /**
- * Nanostores atom as a class, so that stores can extend it with their own methods. Listeners are called when `value`
- * changes, not when the same value is assigned again. Components read it with `useStore(notifier)`.
+ * Observable value that calls its listeners when the value changes. Components read it with `useStore(notifier)`. It is
+ * a Nanostores atom in the form of a class, so that stores can extend it with their own methods.
  */
 export class ValueNotifier<T> implements WritableAtom<T> {
   private readonly atom: WritableAtom<T>;
