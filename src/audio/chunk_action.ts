@@ -10,7 +10,7 @@ export interface ChunkAction {
   readonly chunk: number;
   readonly keysOn: readonly number[];
   readonly keysOff: readonly number[];
-  /** True if all sounding notes end before the new notes start. */
+  /** True if all current notes end before the new notes start. */
   readonly allOff: boolean;
   /** Volume factor at the start of the chunk. During the chunk, the factor changes evenly to `endGain`. */
   readonly startGain: number;
@@ -21,7 +21,7 @@ export interface ChunkAction {
   readonly callback?: () => void;
 }
 
-/** Action without any change: notes that already sound continue. */
+/** Chunk action that starts and ends no notes, so that the current notes continue. */
 export const none: ChunkAction = {
   chunk: 0,
   keysOn: [],

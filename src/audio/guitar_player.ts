@@ -33,7 +33,8 @@ interface Devices {
 }
 
 /**
- * Plays guitar notes. New notes replace the current sound, except with `addNote`. The methods don't wait for the sound.
+ * Plays guitar notes. New notes replace the current sound, unless they are played with `addNote`. All methods return
+ * before the notes are audible.
  */
 export class GuitarPlayer {
   private static shared?: GuitarPlayer;
@@ -85,7 +86,7 @@ export class GuitarPlayer {
   private chunkCount = 0;
   private queue: ChunkAction[] = [];
 
-  /** Number of `dropPending` calls. If it changes while a sound is loading, notes requested before must not be played. */
+  /** Number of `dropPending` calls. `previewGuitarSound` compares it to notice that the learner has left the page. */
   drops = 0;
 
   private synth = new GuitarSynth();
@@ -174,8 +175,8 @@ export class GuitarPlayer {
   }
 
   /**
-   * Plays the notes of a diagram. `notes` lists the frets on each string. With at most one note on each string, the notes
-   * are played as a chord, otherwise one after another.
+   * Plays the notes of a diagram. `notes` lists the frets on each string. A diagram with at most one note on each string
+   * is played as a chord, any other diagram note by note.
    */
   playAuto(notes: readonly (readonly MidiNote[] | null)[], reversed: boolean): void {
     const flat = allNotesToMidi(notes);

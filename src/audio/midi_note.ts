@@ -1,7 +1,7 @@
 import { stringFretToMidi } from '../theory/neck/midi_keys';
 
 export interface MidiNote {
-  /** MIDI key. Exception: in the lists that `allNotesToMidi` converts, the fret. */
+  /** MIDI key. In lists that are passed to `allNotesToMidi`, this is the fret instead. */
   readonly midiKey: number;
   /** Called when the note becomes audible. */
   readonly callback?: () => void;

@@ -15,7 +15,7 @@ export interface TimelineOptions {
 
 const chunksIn = (ms: number) => Math.floor(ms / CHUNK_MS);
 
-/** Number of the chunk in which the first note starts. The previous sound fades out and the drone fades in before. */
+/** Number of the chunk in which the first note starts. Before, the previous sound fades out and the drone fades in. */
 const firstChunk = ({ gain, drone }: TimelineOptions) =>
   (gain ? 1 : 0) + (drone ? chunksIn(DRONE_FADE_MS) : 0);
 

@@ -24,7 +24,7 @@ interface AppThemeProps {
   children: ReactNode;
 }
 
-/** Applies the theme and the language. Before Arabic appears, the app waits for its right-to-left styles. */
+/** Applies the theme and the language to the app. Arabic appears only when the right-to-left styles are loaded. */
 export function AppTheme({ mode, language, children }: AppThemeProps) {
   const systemIsDark = useMediaQuery('(prefers-color-scheme: dark)', { noSsr: true });
   const isDark = mode === 'dark' || (mode === 'system' && systemIsDark);

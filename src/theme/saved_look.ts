@@ -23,6 +23,6 @@ export function saveLook(change: SavedLook): void {
   try {
     localStorage.setItem('look', JSON.stringify({ ...savedLook(), ...change }));
   } catch {
-    // Ignored: without a saved theme, the next start shows the default colours until the settings are loaded.
+    // If the browser blocks local storage, the next start shows the default colours until the settings are loaded.
   }
 }

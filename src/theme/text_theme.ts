@@ -72,7 +72,10 @@ const FULL_HEADING_WIDTH = 300;
 /** Width, in pixels, of the widest screen that uses the small font sizes. */
 export const SMALL_SCREEN = 360;
 
-/** Returns a font size that grows with the browser's text size. Headings stop growing before words get too wide. */
+/**
+ * Returns a font size that grows with the browser's text size. Headings stop growing before their words get wider than
+ * the screen.
+ */
 const fontSize = (size: number) =>
   size < 20 ? `${size / 16}rem` : `min(${size / 16}rem, ${((size / FULL_HEADING_WIDTH) * 100).toFixed(2)}vw)`;
 

@@ -47,7 +47,7 @@ export function dayNumberer(): (timestamp: number) => number {
 /** Returns the weekday of a day number, from 0 for Monday to 6 for Sunday. */
 export const weekdayOf = (day: number) => modulo(day + 3, 7);
 
-/** Reverses `dayNumber`: returns midnight of the day in local time. */
+/** Converts a day number, as returned by `dayNumber`, to midnight of that day in local time. */
 export function dayOfNumber(number: number): Date {
   const day = new Date(number * DAY_MS);
   return new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate());
