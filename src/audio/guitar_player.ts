@@ -175,8 +175,8 @@ export class GuitarPlayer {
   }
 
   /**
-   * Plays the notes of a diagram. `notes` lists the frets on each string. A diagram with at most one note on each string
-   * is played as a chord, any other diagram note by note.
+   * Plays the notes of a diagram. `notes` lists the frets on each string. A diagram with at most one note on each
+   * string is played as a chord, any other diagram note by note.
    */
   playAuto(notes: readonly (readonly MidiNote[] | null)[], reversed: boolean): void {
     const flat = allNotesToMidi(notes);
