@@ -10,15 +10,15 @@ import styles from './sections.module.css';
 interface ChipSectionProps<T> {
   title: string;
   values: readonly T[];
-  /** The values that the learner can choose. Other values are hidden. */
+  /** Values that the learner can select. Other values are hidden. */
   eligible: readonly T[];
   selected: ReadonlySet<T>;
-  /** Returns the icon of a value. Without icons, selected values have a check mark. */
+  /** Returns the icon of a value. By default, selected values have a check mark instead of an icon. */
   icon?: (value: T) => ReactElement;
   onSelected: (value: T, selected: boolean) => void;
 }
 
-/** Section with a title and chips, of which the learner can select any number. */
+/** Section with a title and selectable chips. The learner can select any number of chips. */
 export function ChipSection<T extends NamedEnumeration>({
   title,
   values,

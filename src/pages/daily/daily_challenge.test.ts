@@ -40,7 +40,7 @@ test('the daily challenge offers only quiz types and themes in which the learner
   expect(getEligibleQuizTypes(statuses({ basicOpenChords: {} }))).toEqual([]);
 });
 
-test('the daily challenge draws mostly from quizzes with a best score near 50', () => {
+test('the daily challenge prefers quizzes with a best score near 50', () => {
   const learner = statuses({
     basicBarreChords: { theory: 50 },
     fretboardNotes: { visual: 100 },
@@ -76,7 +76,7 @@ test.each([
   },
 );
 
-test('the daily questions depend only on the date, and each quiz is drawn in proportion to its weight', () => {
+test('the daily questions stay the same all day, and quizzes appear in proportion to their weights', () => {
   const learner = statuses({ noteNames: { theory: 50 }, basicOpenChords: { theory: 100 }, majorScale: {} });
   const draw = (seed: number) =>
     generateDailyQuestions(DailyBalance.balanced, seed, learner, 50, new Set([theory]), allThemes);

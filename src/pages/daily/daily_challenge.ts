@@ -10,16 +10,16 @@ import { type RandomInteger, seededRandomInteger } from '../../utils/random';
 /** The learner's best scores in the quizzes of a lesson. */
 export interface LessonScores {
   readonly lesson: Lesson | undefined;
-  /** Returns the best score from 0 to 100, or undefined if the learner has none. */
+  /** Returns the best score from 0 to 100, or undefined if the learner has no score. */
   quizScore(type: QuizType): number | undefined;
 }
 
-/** Quiz from which the daily challenge can draw questions. */
+/** Quiz from which the daily challenge can choose questions. */
 export interface DailyPoolEntry {
   readonly lesson: Lesson;
   readonly quizType: QuizType;
   readonly score: number | undefined;
-  /** Relative probability of drawing a question from this quiz. */
+  /** Relative probability that a question comes from this quiz. */
   readonly weight: number;
 }
 
@@ -32,7 +32,7 @@ export interface DailySlot {
 
 const { easy, normal, hard } = QuizDifficulty;
 
-/** Returns a copy of a set, to which the value was added if `selected`, and otherwise removed. */
+/** Returns a copy of `set` that contains `value` only if `selected` is true. */
 export function setSelected<T>(set: ReadonlySet<T>, value: T, selected: boolean): ReadonlySet<T> {
   const copy = new Set(set);
   if (selected) copy.add(value);
@@ -84,7 +84,7 @@ const weightOf = (score: number | undefined) =>
 export const hasEnoughLessons = (...choice: Parameters<typeof buildPool>): boolean =>
   buildPool(...choice).length > 0;
 
-/** Draws the lesson, quiz type and difficulty of each question. The same arguments always give the same result. */
+/** Chooses a lesson, quiz type and difficulty for each question. The same arguments always give the same result. */
 export function generateDailyQuestions(
   balance: DailyBalance,
   seed: number,
@@ -108,13 +108,13 @@ function drawEntry(pool: readonly DailyPoolEntry[], total: number, draw: RandomI
     rest -= entry.weight;
     if (rest <= 0) return entry;
   }
-  // Rounding errors can leave a small remainder, which counts for the last quiz.
+  // Rounding errors can leave a small remainder after the loop. The last quiz is chosen in this case.
   const last = pool.at(-1);
   if (!last) throw new RangeError('No quiz matches the selected quiz types and themes');
   return last;
 }
 
-/** Returns easy, normal or hard questions for low, medium or high scores. `balance` can shift this by one level. */
+/** Returns the difficulty for a best score. `balance` can make the questions one level easier or harder. */
 function difficultyOf(score = 0, balance: DailyBalance): QuizDifficulty {
   const level = Number(score > 33) + Number(score > 66) + balance.index - DailyBalance.balanced.index;
   return [easy, normal, hard][level] ?? (level < 0 ? easy : hard);

@@ -33,13 +33,13 @@ export interface DailyChoice {
   readonly quizTypes: ReadonlySet<QuizType>;
   readonly eligibleThemes: readonly LessonTheme[];
   readonly themes: ReadonlySet<LessonTheme>;
-  /** Whether the choice contains at least one quiz. */
+  /** Whether at least one quiz matches the selected quiz types and themes. */
   readonly isEnough: boolean;
 }
 
 /**
- * Returns the quiz types and themes that the learner can choose, and those chosen. The settings also keep choices that
- * are currently unavailable, because the learner's scores may still be loading.
+ * Returns the quiz types and themes that the learner can select, and those that are selected. Selected values that are
+ * unavailable stay in the settings, because they can become available when the learner's scores have loaded.
  */
 export function useDailyChoice(): DailyChoice {
   const statuses = useStore(lessonStatuses);
@@ -56,7 +56,7 @@ export function useDailyChoice(): DailyChoice {
 const allowed = <T>(selected: ReadonlySet<T>, eligible: readonly T[]): ReadonlySet<T> =>
   new Set([...selected].filter(value => eligible.includes(value)));
 
-/** Draws the lesson, quiz type and difficulty of each question, for the day on which the challenge starts. */
+/** Chooses a lesson, quiz type and difficulty for each question of the daily challenge. */
 export const drawSlots = ({
   startTime,
   quizTypes,
@@ -73,5 +73,5 @@ export const drawSlots = ({
     themes,
   );
 
-/** Returns the seed of a day's questions, so that they are the same at every start of the challenge on that day. */
+/** Returns the seed for the random questions of a day. The seed is the same all day, and so are the questions. */
 export const todaySeed = (now: number) => +startOfDay(new Date(now));

@@ -42,7 +42,7 @@ const steps = {
   count: new StepKey('count'),
 };
 
-/** Media query for phones in landscape, where sections are side by side. The style sheet has the same query. */
+/** Media query for phones in landscape, where the page has sections side by side. The CSS file has the same query. */
 const lowScreen = '(orientation: landscape) and (max-height: 600px)';
 
 /** Title page of the daily challenge, where the learner chooses the quiz types, themes, difficulty and length. */

@@ -9,12 +9,12 @@ import type { RouteProps } from '../../widgets/navigation/routes';
 import { Quiz } from '../quizzes/quiz';
 import { drawSlots, todaySeed } from './daily_choice';
 
-/** Quiz of the daily challenge. The result counts for the day on which the quiz started, even after midnight. */
+/** Quiz of the daily challenge. The result counts for the day on which the learner started the quiz. */
 export function DailyQuiz(challenge: RouteProps['dailyQuiz']) {
   const { startTime, quizTypes, themes } = challenge;
   const texts = useTexts();
   const [slots] = useState(() => drawSlots(challenge));
-  // Starts loading all lessons at once, because `use` below waits for one after another.
+  // Starts to load all lessons at the same time, because `use` below waits for one lesson after another.
   for (const { lesson } of slots) void loadLesson(lesson);
   const makers = slots.map(({ lesson, quizType, difficulty }) => ({
     make: questionMaker(use(loadLesson(lesson)), quizType),

@@ -4,7 +4,7 @@ import type { AppLocalizations } from '../../l10n/app_localizations';
 import { PASSING_SCORE } from '../../lessons/lesson_entry';
 import { celebrateStreak } from './celebrate_streak';
 
-/** Asks for a store review and shows the learner's streak. Call this when the learner leaves a finished quiz. */
+/** Shows the learner's streak after a finished quiz. After a good score, also asks for a review in the app store. */
 export function afterQuiz(texts: AppLocalizations, score: number, day: Date): void {
   const quizCount = quizActivities.models.length + dailyActivities.models.length;
   if (quizCount > 2 && score >= PASSING_SCORE) void askReviewIfAvailable();

@@ -1,6 +1,6 @@
 /**
- * Checks the answers of quiz questions for tests. The checks use only what a learner reads, sees and hears, and so find
- * mistakes in the code that creates the questions.
+ * Finds wrong answers in quiz questions, for tests. The checks use only what a learner reads, sees and hears, not the
+ * code that creates the questions.
  */
 
 import type { QuizExample, QuizQuestion } from '../../quizzes/question';
@@ -20,7 +20,7 @@ const rootOf = (example: QuizExample): MusicNote =>
   (example.kind === 'melody' && example.key) ||
   MusicNote.a;
 
-/** Returns the MIDI keys that an example shows or plays, in its order. */
+/** Returns the MIDI keys of the notes that a picture or sound contains, in their order. */
 export function keysOf(example: QuizExample): number[] {
   const keysAbove = (intervals: Iterable<ChordInterval>) =>
     Array.from(intervals, interval => intervalToMidi(interval, rootOf(example)));
@@ -51,7 +51,7 @@ export function keysOf(example: QuizExample): number[] {
   }
 }
 
-/** Returns the marked intervals of an example, or all of its intervals if none is marked, in semitones from 0 to 11. */
+/** Returns the marked intervals of a picture or sound, or all intervals if none are marked, as 0 to 11 semitones. */
 function intervalsIn(example: QuizExample): number[] {
   if (example.kind === 'melody')
     return [example.melody[example.askedIndex]?.interval.realIndex ?? Number.NaN];
@@ -69,16 +69,16 @@ function intervalsIn(example: QuizExample): number[] {
   return others.length > 0 ? others : intervals;
 }
 
-/** Returns whether an answer is correct for an example, or undefined if the example doesn't contain the information. */
-type Judge = (answer: string, example: QuizExample, question: RegExpMatchArray) => boolean | undefined;
+/** Returns whether an answer is correct for a picture or sound, or undefined if the picture or sound can't tell. */
+type AnswerCheck = (answer: string, example: QuizExample, question: RegExpMatchArray) => boolean | undefined;
 
-const byInterval: Judge = (answer, example) => {
+const byInterval: AnswerCheck = (answer, example) => {
   const intervals = intervalsIn(example);
   return intervals.length > 0 ? intervals.includes(sizeOf(answer) % 12) : undefined;
 };
 
 const byWords =
-  (isTrue: (answer: string, shown: string, question: RegExpMatchArray) => boolean): Judge =>
+  (isTrue: (answer: string, shown: string, question: RegExpMatchArray) => boolean): AnswerCheck =>
   (answer, example, question) => {
     if (example.kind === 'words') return isTrue(answer, say(example.text), question);
     return example.kind === 'questionMark'
@@ -86,9 +86,9 @@ const byWords =
       : byInterval(answer, example, question);
   };
 
-/** Creates a check for answers that name a chord or scale: the notes of the example must belong to it. */
+/** Creates a check for answers that name a chord or scale, which must contain all notes of the picture or sound. */
 const byName =
-  (types: typeof chords): Judge =>
+  (types: typeof chords): AnswerCheck =>
   (answer, example) => {
     const meaning = meaningOf(answer, types);
     const keys = keysOf(example);
@@ -98,7 +98,7 @@ const byName =
     const heard = tonesAbove(root, keys);
     if (heard.some(tone => !tones.includes(tone)) || (lowest !== undefined && heard[0] !== lowest))
       return false;
-    // An incomplete chord can have several names, so it doesn't prove that an answer is right.
+    // An incomplete chord can have several names. Only a complete chord proves that an answer is right.
     const isWhole = heard[0] === (lowest ?? 0) && tones.every(tone => heard.includes(tone));
     return (root.realIndex === key.realIndex && isWhole) || undefined;
   };
@@ -109,8 +109,8 @@ const notesAbove = (root: MusicNote | undefined, tones: readonly number[]) =>
 const symbolsOf = (scale: string) =>
   Array.from(scales.get(scale.toLowerCase()) ?? [], ({ symbol }) => symbol);
 
-/** Functions that check an answer, by type of question. The first pattern that matches the question's text is used. */
-const judges: readonly (readonly [question: RegExp, judge: Judge])[] = [
+/** Functions that check answers, by type of question. The first pattern that matches the question's text is used. */
+const answerChecks: readonly (readonly [question: RegExp, check: AnswerCheck])[] = [
   [/octave away/, byWords((answer, shown) => Math.abs(sizeOf(answer) - sizeOf(shown)) === 12)],
   [/when inverted|invert to/, byWords((answer, shown) => sizeOf(answer) + sizeOf(shown) === 12)],
   [/spelled differently|How long|this long/, byWords((answer, shown) => sizeOf(answer) === sizeOf(shown))],
@@ -191,24 +191,24 @@ const judges: readonly (readonly [question: RegExp, judge: Judge])[] = [
   [/Which (scale|mode)/, byName(scales)],
 ];
 
-/** Lists the mistakes of a question: answers wrongly marked as correct or false, and explanations that don't fit. */
+/** Returns the mistakes in a quiz question: answers that are marked incorrectly, and explanations that don't fit. */
 export function answerFaults({ questionText, example, choices }: QuizQuestion): string[] {
   const words = say(questionText.text).replace(/<.*?>/g, '');
-  const [pattern = /$/, judge] = judges.find(([pattern]) => pattern.test(words)) ?? [];
-  if (!judge) return [`no judge for this kind of question in ${import.meta.filename}`];
+  const [pattern = /$/, isCorrect] = answerChecks.find(([pattern]) => pattern.test(words)) ?? [];
+  if (!isCorrect) return [`no check for this kind of question in ${import.meta.filename}`];
   const question = words.match(pattern) as RegExpMatchArray;
 
   const right = choices.find(({ correct }) => correct)?.example;
   const explained = right && !example.kind.endsWith('Formula') ? new Set(keysOf(right)) : undefined;
   const isExplained = !explained || keysOf(example).every(key => explained.has(key));
-  // A chord that is only played has no named root, so the root is taken from its explanation.
+  // A question that only plays a chord doesn't name the root, so the root is taken from the explanation.
   const asked = example.kind === 'sound' && right ? { drone: rootOf(right), ...example } : example;
   return [
     ...(isExplained ? [] : ['an explanation that lacks notes of the question']),
     ...choices.flatMap(({ text, correct, example }) => {
       const answer = say(text);
-      const isMarked = judge(answer, asked, question) !== !correct;
-      const isShown = !example || judge(answer, example, question) !== false;
+      const isMarked = isCorrect(answer, asked, question) !== !correct;
+      const isShown = !example || isCorrect(answer, example, question) !== false;
       return [
         ...(isMarked ? [] : [`"${answer}" wrongly marked as ${correct}`]),
         ...(isShown ? [] : [`an explanation that doesn't fit "${answer}"`]),

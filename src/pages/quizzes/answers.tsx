@@ -8,7 +8,7 @@ import styles from './answers.module.css';
 
 interface AnswersProps {
   choices: readonly QuizQuestionChoice[];
-  /** The learner's answer. If set, colours show which answers are right and wrong. */
+  /** Answer that the learner has chosen. Colours then show which answers are right and wrong. */
   answer: QuizQuestionChoice | undefined;
   onChoose: (choice: QuizQuestionChoice) => void;
 }
@@ -18,7 +18,7 @@ export function Answers({ choices, answer, onChoose }: AnswersProps) {
   const translate = useTranslate();
   const grid = useRef<HTMLDivElement>(null);
   const choose = (choice: QuizQuestionChoice) => {
-    // Removes the focus before the answers stop being buttons, which would otherwise cause an additional page layout.
+    // Removes the focus first: disabling a button that has the focus would cause an additional page layout.
     (document.activeElement as HTMLElement | null)?.blur();
     onChoose(choice);
   };

@@ -3,7 +3,7 @@ import { animate, curves } from '../../widgets/animation/motion';
 import { isSameChild } from '../../widgets/animation/same_child';
 import styles from './card_flip_switcher.module.css';
 
-/** Replaces its child with an animation of a card that turns over, whenever the child's `key` changes. */
+/** Card that turns over to show its new child when the `key` of the child changes. */
 export function CardFlipSwitcher({ children: child }: { children: ReactElement }) {
   const shown = useRef(child);
   const front = useRef<HTMLDivElement>(null);

@@ -9,7 +9,7 @@ import { showCurrentStreakOverlay } from './overlays/streak_overlays';
 
 /** Shows the learner's streak after the first quiz of a day. */
 export function celebrateStreak(texts: AppLocalizations, day: Date): void {
-  // While past activities are still loading, the streak would be too short.
+  // Shows nothing while past activities are still loading, because the calculated streak would be too short.
   if (!quizActivities.loaded.value || !dailyActivities.loaded.value) return;
   const [quizzes, dailyChallenges] = [quizActivities.models, dailyActivities.models];
   const days = activitiesByDay(quizzes, dailyChallenges);
@@ -20,7 +20,7 @@ export function celebrateStreak(texts: AppLocalizations, day: Date): void {
     recordStreak: longest,
     challengeCount: quizzes.filter(quiz => quiz.isChallenge).length,
     dailyChallengeCount: dailyChallenges.length,
-    // Not offered if reminders appear only while the app is open. The settings offer them with an explanation.
+    // Offers the daily reminder only if reminders also appear while the app is closed.
     pickReminderTime: reminders()?.whileClosed
       ? () => void NotificationHandler.pickNotificationTime(texts)
       : undefined,

@@ -3,14 +3,14 @@ import type { Formula } from '../../blocks/formula_blocks';
 import type { Toggle } from '../../lessons/lesson_content';
 import type { QuizExample } from '../../quizzes/question';
 
-/** Returns the display toggles for examples: one for each setting that affects how the examples look. */
+/** Returns the toggles for a quiz page: one for each display setting that changes how its examples look. */
 export const exampleToggles = (...examples: QuizExample[]): Toggle[] =>
   (['rootHighlight', 'hints', 'orientation'] as const).filter(toggle =>
-    examples.flatMap(example => (example.kind === 'box' ? example.blocks : example)).some(follows[toggle]),
+    examples.flatMap(example => (example.kind === 'box' ? example.blocks : example)).some(isAffected[toggle]),
   );
 
-/** Whether a display setting affects how an example looks. Some examples override the learner's settings. */
-const follows: Record<Toggle, (example: QuizExample) => boolean> = {
+/** Whether a display setting changes how an example looks. Some examples override the learner's settings. */
+const isAffected: Record<Toggle, (example: QuizExample) => boolean> = {
   rootHighlight: example =>
     example.kind === 'notes'
       ? example.boxes.some(({ look }) => look === 'root')

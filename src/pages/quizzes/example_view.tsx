@@ -22,7 +22,7 @@ import { MelodyView } from './melody_view';
 
 export interface ExampleViewProps<Example extends QuizExample = QuizExample> {
   example: Example;
-  /** In an explanation: whether the example belongs to the right answer. Undefined in a question. */
+  /** True if the example explains the right answer, false for a wrong answer. Undefined in a question. */
   verdict?: boolean | undefined;
   /** Time in milliseconds after which a sound plays automatically. */
   autoTriggerDelay?: number | undefined;
@@ -52,12 +52,12 @@ export function ExampleView(props: ExampleViewProps) {
   const View = views[props.example.kind] as ComponentType<ExampleViewProps>;
   const isSound = props.example.kind === 'sound' || props.example.kind === 'intervalDrone';
   const view = <View {...props} />;
-  // The play button of a question is larger, because nothing else is shown with it.
+  // The play button of a question is larger than in an explanation, because nothing else is shown beside it.
   return isSound && props.verdict === undefined ? <div className={styles.large}>{view}</div> : view;
 }
 
 function BlockExample({ example }: ExampleViewProps<Formula | NoteBoxes | QuizRows>) {
-  // Drop formulas already include padding.
+  // Adds padding, except to drop formulas, which already include padding.
   const block = example.kind === 'dropFormula' ? example : { ...example, padding: 8 };
   return (
     <div className={styles.block}>
@@ -94,7 +94,7 @@ function WordsView({ example }: ExampleViewProps<QuizWords>) {
   );
 }
 
-/** If notes follow each other faster than this, only every second note shows a ring. More rings would flicker. */
+/** Shortest time between notes at which every note animates the play button. Faster animations would flicker. */
 const FAST_MS = 100;
 
 function SoundView({ example, autoTriggerDelay }: ExampleViewProps<QuizSound>) {

@@ -6,7 +6,7 @@ export interface ExplainedChoice {
   readonly example: QuizExample;
 }
 
-/** Returns the right answer and, if the learner's answer was wrong and has an example, that answer too. */
+/** Returns the answers to explain: the right answer, and the learner's wrong answer if it has a picture or sound. */
 export function explain(question: QuizQuestion, answer: QuizQuestionChoice): readonly ExplainedChoice[] {
   const right = question.choices.find(choice => choice.correct) ?? answer;
   const explained = { choice: right, example: right.example ?? question.example };

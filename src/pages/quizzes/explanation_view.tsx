@@ -8,14 +8,14 @@ import type { ExplainedChoice } from './explanation';
 import styles from './explanation_view.module.css';
 import { ScrollViewFade } from './scroll_view_fade';
 
-/** Whether an example is narrow enough to appear beside another one. Formulas need the full width. */
+/** Whether two examples of this kind fit side by side. Formulas need the full width. */
 const isNarrow = ({ kind }: QuizExample) =>
   kind === 'diagram' || kind === 'sound' || kind === 'melody' || kind === 'intervalDrone';
 
 /** Character that prevents a line break between the icon and the first word. */
 const NO_BREAK = '\u2060';
 
-/** Explains the right answer and, beside or below it, the learner's wrong answer. */
+/** Explanation of the right answer and, if the learner chose a wrong answer, also of the wrong answer. */
 export function ExplanationView({ choices }: { choices: readonly ExplainedChoice[] }) {
   const translate = useTranslate();
   const besides = choices.every(({ example }) => isNarrow(example));

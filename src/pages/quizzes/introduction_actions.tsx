@@ -6,7 +6,7 @@ import { type StepKey, useTour } from '../../widgets/alerts/tour/tour';
 import { openPage } from '../../widgets/navigation/navigator';
 import { LessonQuizSettings } from './lesson_quiz_settings';
 
-/** Buttons at the top of a quiz's introduction: the guided tour, if there are steps for it, and the quiz settings. */
+/** Buttons for the guided tour and quiz settings, on the title page of a quiz. Without `steps`, there is no tour. */
 export function IntroductionActions({ steps }: { steps: readonly StepKey[] }) {
   const texts = useTexts();
   const tour = useTour();

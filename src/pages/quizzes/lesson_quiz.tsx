@@ -15,7 +15,7 @@ import { Quiz } from './quiz';
 import { quizName } from './quiz_name';
 import { saveQuiz } from './save_quiz';
 
-/** Quiz of a lesson, either for practice or as a challenge. Only challenges change the lesson's best score. */
+/** Quiz of a lesson, taken for practice or as a challenge. Only challenges change the learner's best score. */
 export function LessonQuiz(quiz: RouteProps['lessonQuiz']) {
   const { lesson, quizType, seed, questionCount, difficulty, challenge } = quiz;
   const texts = useLessonTexts();
@@ -23,7 +23,7 @@ export function LessonQuiz(quiz: RouteProps['lessonQuiz']) {
   const [questions] = useState(() =>
     drawQuestions(quizSlots(questionMaker(content, quizType), questionCount, difficulty), seed),
   );
-  // Read only once, because the quiz itself may save a new best score.
+  // Reads the previous best score only once, because the end of this quiz can save a new best score.
   const [previousBest] = useState(() => statusOf(lesson)?.quizScore(quizType));
   const otherTypes = lesson.quizTypes.filter(type => type !== quizType);
   const quizButton = (type: QuizType, icon: ReactNode) => (
@@ -41,7 +41,7 @@ export function LessonQuiz(quiz: RouteProps['lessonQuiz']) {
       questions={questions}
       startTime={seed}
       withHearts={challenge}
-      // In an audio quiz, the sounds would interrupt the music of the questions.
+      // Audio quizzes have no sound effects, because the effects would interrupt the music of the questions.
       soundEffects={quizType !== QuizType.audio}
       onEnd={(score, endTime) => saveQuiz(quiz, score, endTime)}
       completeText={challenge ? texts.pageLessonQuizChallengeComplete : texts.pageLessonQuizPracticeComplete}

@@ -22,7 +22,7 @@ import styles from './lesson_quiz_introduction.module.css';
 import { quizDifficultyValues } from './quiz_difficulty_values';
 import { HEARTS } from './quiz_run';
 
-/** Number of questions and difficulty of all challenges. In practice, the learner chooses them. */
+/** Number of questions and difficulty of every challenge. In a practice quiz, the learner chooses both. */
 const challengeRules = { questionCount: 30, difficulty: QuizDifficulty.incremental };
 
 const questionCounts = new Map([10, 20, 50, 100].map(count => [count, { label: `${count}` }]));
@@ -36,7 +36,7 @@ const steps = {
   hearts: new StepKey('hearts'),
 };
 
-/** Title page of a quiz, where the learner chooses between practice and challenge and sees the rules. */
+/** Title page of a quiz. Shows the rules, and lets the learner choose between a practice quiz and a challenge. */
 export function LessonQuizIntroduction({ lesson, quizType }: RouteProps['lessonQuizIntroduction']) {
   const texts = useLessonTexts();
   const challenge = useStore(LocalSettings.quizChallenge);
@@ -142,11 +142,11 @@ interface ChoiceProps<T> {
   description?: string;
   setting: ValueNotifier<T>;
   values: ReadonlyMap<T, SettingSelectValue>;
-  /** Current value of the quiz setting. */
+  /** Displayed value of the quiz setting. */
   children: ReactNode;
 }
 
-/** Value of a quiz rule. In practice, a tap on the value opens a dialog that changes it. */
+/** Value of a quiz setting. In a practice quiz, a tap on the value opens a dialog with the other values. */
 const Choice = <T,>({ fixed, children, ...setting }: ChoiceProps<T>) =>
   fixed ? (
     children

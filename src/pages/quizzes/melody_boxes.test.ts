@@ -5,7 +5,7 @@ import { audioMelodyChoices } from '../../quizzes/scales/audio_melody';
 import { DiatonicScale } from '../../theory/scales/scale_type';
 import { melodyBoxes, melodyDrone } from './melody_boxes';
 
-test('every note of a melody is at its interval above the drone', () => {
+test('every note of a quiz melody has the correct interval above the drone', () => {
   const make = audioMelodyChoices(DiatonicScale.major);
   for (let seed = 0; seed < 50; seed++) {
     const example = make(seed, QuizDifficulty.hard).example as QuizMelody;

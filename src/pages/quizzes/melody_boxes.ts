@@ -1,11 +1,11 @@
 import type { QuizMelody } from '../../quizzes/question';
 import { droneToMidi, intervalToMidi } from '../../theory/neck/midi_keys';
 
-/** Box for a note in the picture of a melody. Lengths are in the units of the style sheet: a box is 24 units wide. */
+/** Box that represents a note of a melody. Lengths are in units of the style sheet, where a box is 24 units wide. */
 export interface MelodyBox {
   text: string;
   midiKey: number;
-  /** Distance from the bottom of the picture. Higher notes have higher boxes. */
+  /** Distance between the box and the bottom of the picture. The distance grows with the pitch of the note. */
   bottom: number;
   height: number;
 }
@@ -16,7 +16,7 @@ const SEMITONE_HEIGHT = 4;
 const MARGIN = 12;
 const LOW_E = 40;
 
-/** Returns a box for each note of a melody. The box of a hidden note has the full height, to not reveal the note. */
+/** Returns a box for each note of a melody. The box of the hidden note fills the full height, to hide the pitch. */
 export function melodyBoxes({ melody, key, askedIndex }: QuizMelody, isHidden: boolean): MelodyBox[] {
   const heights = melody.map(
     ({ interval, octave }) => (interval.realIndexOctave + 12 * octave) * SEMITONE_HEIGHT,
@@ -37,5 +37,5 @@ export function melodyBoxes({ melody, key, askedIndex }: QuizMelody, isHidden: b
   });
 }
 
-/** MIDI key of the drone below the melody. */
+/** Returns the MIDI key of the drone, a long low note that sounds together with the melody. */
 export const melodyDrone = ({ key }: QuizMelody): number => droneToMidi(key);

@@ -10,7 +10,7 @@ import type { ExampleViewProps } from './example_view';
 import styles from './examples.module.css';
 import { melodyBoxes, melodyDrone } from './melody_boxes';
 
-/** Picture of a melody, with a box for each note at the height of its pitch, and a button that plays the melody. */
+/** Shows the notes of a melody as boxes, with high notes above low notes. A button plays the melody. */
 export function MelodyView({ example, verdict, autoTriggerDelay }: ExampleViewProps<QuizMelody>) {
   const { melody, askedIndex, milliseconds } = example;
   const texts = useTexts();

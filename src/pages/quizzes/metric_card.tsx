@@ -16,7 +16,7 @@ interface MetricCardProps {
   onTap: () => void;
 }
 
-/** Card with a number of the score page, such as the duration. A tap shows the tooltip. */
+/** Card that shows a result of a quiz, such as the duration. A tap on the card shows the tooltip. */
 export function MetricCard({ value, icon, highlighted = false, tooltip = '', onTap }: MetricCardProps) {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {

@@ -54,14 +54,14 @@ export const scales = named(
 );
 
 interface Meaning {
-  /** Undefined if the name has no root, as in "Minor 7". */
+  /** Root of the chord or scale. Undefined if the name contains no root, as in "Minor 7". */
   root?: MusicNote;
   /** Intervals above the root, in semitones. */
   tones: readonly number[];
   lowest?: number | undefined;
 }
 
-/** Returns root, intervals and lowest note of a named chord or scale: "Amin7/C" → root A, 0 3 7 10, lowest 3. */
+/** Parses the name of a chord or scale: "Amin7/C" → root A, tones 0 3 7 10, lowest tone 3. */
 export function meaningOf(name: string, types: Types): Meaning | undefined {
   const [title = '', below = ''] = name.split('\n');
   const tonesOf = (type: string) => {

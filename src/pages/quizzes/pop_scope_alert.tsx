@@ -8,7 +8,7 @@ import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 interface PopScopeAlertProps {
   title: string;
   message: string;
-  /** Whether the page can close without confirmation. Called each time the learner goes back. */
+  /** Returns true if the page can close without confirmation. Called each time the learner goes back. */
   popWithoutAlert: () => boolean;
   /** Called after the page has closed because the learner went back. */
   onPop: () => void;

@@ -13,21 +13,21 @@ const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty
 /** MIDI keys of the lowest and highest note on a guitar: the open low E string, and fret 24 of the high E string. */
 const [lowestKey, highestKey] = [40, 88];
 
-/** Converts a question or example to text, so that two of them can be compared. */
-const written = (question: QuizQuestion | QuizExample) =>
+/** Converts a question or example to a string, so that tests can compare questions. */
+const toText = (question: QuizQuestion | QuizExample) =>
   JSON.stringify(question, (_, value) => {
     if (typeof value === 'function') return say(value);
     if (value instanceof Enumeration) return `${value}`;
     return value instanceof Set ? [...value] : value;
   });
 
-/** Whether an explanation only shows the question's picture again, though that picture hides the answer. */
+/** Whether an explanation only repeats the picture of the question, which doesn't show the answer. */
 function repeatsQuestion(question: QuizQuestion): boolean {
   const { example, choices } = question;
   const wrong = choices.find(choice => !choice.correct && choice.example);
   const isAnswerHidden = example.kind === 'diagram' || example.kind === 'questionMark';
   if (!isAnswerHidden || !wrong || !choices.find(({ correct }) => correct)?.example) return false;
-  return explain(question, wrong).some(explained => written(explained.example) === written(example));
+  return explain(question, wrong).some(explained => toText(explained.example) === toText(example));
 }
 
 function faults(question: QuizQuestion): string[] {
@@ -62,7 +62,7 @@ function faults(question: QuizQuestion): string[] {
   ];
 }
 
-/** Draws a number of questions of each difficulty, and fails if one of them has a mistake. */
+/** Creates questions of each difficulty, one for each seed. The test fails if a question has a mistake. */
 export function expectFairQuestions(make: QuestionMaker, seeds: number) {
   for (const difficulty of difficulties) {
     const hashes = new Set<string | number>();
@@ -70,10 +70,10 @@ export function expectFairQuestions(make: QuestionMaker, seeds: number) {
       const seed = Math.imul(index, 0x9e3779b1) >>> 0;
       const question = make(seed, difficulty);
       const found = faults(question);
-      if (found.length > 0) expect.fail(`${found} (${difficulty}, seed ${seed}): ${written(question)}`);
+      if (found.length > 0) expect.fail(`${found} (${difficulty}, seed ${seed}): ${toText(question)}`);
       hashes.add(question.randomHash);
     }
     expect(hashes.size, 'different questions').toBeGreaterThan(1);
-    expect(written(make(7, difficulty))).toBe(written(make(7, difficulty)));
+    expect(toText(make(7, difficulty))).toBe(toText(make(7, difficulty)));
   }
 }

@@ -31,7 +31,7 @@ function drawQuestion(question: QuizQuestion): string {
   return untilAnswers;
 }
 
-/** Returns the text for screen readers, without the positions of dots: "A string, fret 3: C" → ": C". */
+/** Returns the texts for screen readers, without string and fret numbers: "A string, fret 3: C" → ": C". */
 const hiddenText = (html: string) =>
   Array.from(html.matchAll(/(?:aria-label|title)="(.*?)"/g), ([, label = '']) => label)
     .join('\n')
@@ -40,12 +40,12 @@ const hiddenText = (html: string) =>
 const visibleText = (html: string) => html.replace(/<[^>]*>?/g, ' ');
 
 /** Whether a text contains an answer as whole words: "A minor: A C E" contains "A minor" but not "min". */
-const tells = (text: string, answer: string) =>
+const containsAnswer = (text: string, answer: string) =>
   ` ${text.toLowerCase().replace(/[\s:,]+/g, ' ')} `.includes(
     ` ${answer.toLowerCase().replace(/\s+/g, ' ')} `,
   );
 
-test.each(Lesson.values)('quiz questions of %s give screen readers no answer in advance', async lesson => {
+test.each(Lesson.values)('texts for screen readers do not reveal the quiz answers of %s', async lesson => {
   const content = await loadLesson(lesson);
   for (const quizType of lesson.quizTypes) {
     for (const [seed, difficulty] of difficulties.entries()) {
@@ -54,7 +54,7 @@ test.each(Lesson.values)('quiz questions of %s give screen readers no answer in 
       const spoken = hiddenText(html);
       if (/sound|drone/i.test(question.example.kind)) expect(spoken).toBe(englishTexts.play);
       const answer = say(question.choices.find(({ correct }) => correct)?.text ?? '');
-      const isGivenAway = tells(spoken, answer) && !tells(visibleText(html), answer);
+      const isGivenAway = containsAnswer(spoken, answer) && !containsAnswer(visibleText(html), answer);
       expect(isGivenAway, `"${answer}" in "${spoken}"`).toBe(false);
     }
   }

@@ -28,7 +28,7 @@ interface QuestionPageProps {
   onTurn: (question: number) => void;
 }
 
-/** Page of a quiz question, with its picture or sound, its text and the answers. */
+/** Page of a quiz question: its picture or sound, its text and its answers. */
 export const QuestionPage = memo(function QuestionPage({
   index,
   question,

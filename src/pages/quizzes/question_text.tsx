@@ -3,7 +3,7 @@ import { StyledText } from '../../widgets/text/styled_text';
 import { useTranslate } from '../lessons/blocks/use_translate';
 import styles from './question_text.module.css';
 
-/** Text of a question. Its tag `<question/>` becomes a dot or box with a question mark, like the one in the picture. */
+/** Text of a question. The tag `<question/>` is displayed as the same question mark that the picture contains. */
 export function QuestionText({
   questionText: { text, mark = 'dot', subtitle },
 }: {

@@ -19,13 +19,13 @@ export interface QuizProps {
   questions: readonly QuizQuestion[];
   /** Start of the quiz, in milliseconds since 1970. */
   startTime: number;
-  /** Whether wrong answers cost hearts, so that the third one ends the quiz. */
+  /** Whether each wrong answer costs a heart. The quiz ends when all three hearts are lost. */
   withHearts?: boolean;
   /** Whether right and wrong answers play a sound. */
   soundEffects?: boolean;
-  /** Time that decides for which day the quiz counts, in milliseconds since 1970. By default the end of the quiz. */
+  /** Time that determines the day for which the quiz counts, in milliseconds since 1970. Default: end of the quiz. */
   countsAt?: number;
-  /** Called once, after the last answer, with the score in percent and the time in milliseconds since 1970. */
+  /** Called when the quiz ends, with the score in percent and the end time in milliseconds since 1970. */
   onEnd: (score: number, endTime: number) => void;
   /** Additional buttons in the bottom bar while the quiz shows questions. */
   questionActions?: readonly ReactElement[];
@@ -33,7 +33,7 @@ export interface QuizProps {
   endActions?: readonly ReactElement[];
   /** Heading above the score. */
   completeText: string;
-  /** Whether the score is saved as a possible best score. If undefined, the score page doesn't mention best scores. */
+  /** Whether the score can become the learner's best score. If undefined, the score page shows no best score. */
   scoreSaved?: boolean;
   previousBest?: number | undefined;
 }

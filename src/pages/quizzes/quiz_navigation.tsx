@@ -16,11 +16,11 @@ interface QuizNavigationProps {
   questionActions: readonly ReactElement[];
   /** Buttons shown below the score. */
   endActions: readonly ReactElement[];
-  /** Runs after "Finish" has closed the quiz. */
+  /** Called after the "Finish" button has closed the quiz. */
   onPop: () => void;
 }
 
-/** Bottom bar of a quiz: back, the buttons of the current page, and forward or "Finish". */
+/** Bottom bar of a quiz, with a back button, the buttons of the current page, and a forward or "Finish" button. */
 export function QuizNavigation({ run, questions, questionActions, endActions, onPop }: QuizNavigationProps) {
   const texts = useTexts();
   const { isAtScore } = run;

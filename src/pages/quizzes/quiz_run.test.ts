@@ -24,7 +24,7 @@ function start(rules: Partial<QuizRules> = {}) {
     ...events,
     ...rules,
   });
-  /** Answers the next questions in order, and waits after each answer until the page has changed. */
+  /** Answers one question after another, and waits after each answer until the next page is in view. */
   const answer = (...choices: (typeof right)[]) => {
     for (const choice of choices) {
       run.goTo(run.lastPage);
@@ -84,14 +84,14 @@ test.each([
   expect([right, wrong].map(pageAfter)).toEqual(pages);
 });
 
-test('the next question appears only after the animation of a lost heart', () => {
+test('after a wrong answer, the next question waits for the end of the animation with the lost heart', () => {
   const { run, loseHeart } = start({ stopsAfter: () => false, loseHeart: vi.fn() });
   run.choose(0, wrong);
   vi.advanceTimersByTime(5000);
   expect([run.value.page, loseHeart.mock.calls.length]).toEqual([0, 0]);
 });
 
-test('learners can return to answered questions, but during a challenge only after its end', () => {
+test('learners can return to answered questions during practice, but in a challenge only after its end', () => {
   const practice = start({ withHearts: false });
   practice.answer(wrong, wrong, wrong, right);
   expect([practice.run.isOver, practice.run.canGoBack]).toEqual([false, true]);

@@ -9,15 +9,15 @@ export const HEARTS = 3;
 const ANSWER_SHOWN_MS = 200;
 /** Duration of the animation between two questions. */
 const PAGE_CHANGE_MS = 400;
-/** Time after an answer in which further taps are ignored: they were meant for the question before. */
+/** Time after an answer in which further taps are ignored, because they were meant for the previous question. */
 const DOUBLE_TAP_MS = 500;
 
 export interface QuizState {
   /** The learner's answers, in the order of the questions. */
   readonly answers: readonly QuizQuestionChoice[];
-  /** Index of the current page: that of a question, or the page after the last answered question for the score. */
+  /** Index of the current page. The score is on the page after the last answered question. */
   readonly page: number;
-  /** Whether each answered question shows its explanation, by question index. Unset until the learner may see it. */
+  /** Indexes of the questions that have an explanation. The value is true while the explanation is shown. */
   readonly explained: ReadonlyMap<number, boolean>;
 }
 
@@ -25,14 +25,14 @@ export interface QuizRules {
   readonly questions: readonly QuizQuestion[];
   /** Start of the quiz, in milliseconds since 1970. */
   readonly startTime: number;
-  /** Whether wrong answers cost hearts, so that the third one ends the quiz. */
+  /** Whether each wrong answer costs a heart. The quiz ends when all three hearts are lost. */
   readonly withHearts: boolean;
-  /** Whether the quiz shows an explanation after a right or wrong answer, instead of the next question. */
+  /** Returns whether the quiz explains an answer before the learner continues with the next question. */
   readonly stopsAfter: (correct: boolean) => boolean;
   readonly onAnswer: (correct: boolean) => void;
   /** Shows the animation of a lost heart, and then calls `onDone`. */
   readonly loseHeart: (heartsLeft: number, onDone: () => void) => void;
-  /** Called once, after the last answer. */
+  /** Called once, when the quiz ends. */
   readonly onEnd: (score: number, endTime: number) => void;
 }
 
@@ -63,7 +63,7 @@ export class QuizRun extends ValueNotifier<QuizState> {
     return Math.round((this.rightAnswers / this.rules.questions.length) * 100);
   }
 
-  /** Index of the last page that can be opened: the first unanswered question or, after the quiz, the score. */
+  /** Index of the last page that the learner can open: the first unanswered question or, after the quiz, the score. */
   get lastPage(): number {
     return this.value.answers.length;
   }
@@ -80,7 +80,7 @@ export class QuizRun extends ValueNotifier<QuizState> {
     return this.value.page < this.lastPage;
   }
 
-  /** Records the learner's answer, unless the question has one already. */
+  /** Records the learner's answer, unless the question is already answered. */
   choose = (question: number, choice: QuizQuestionChoice): void => {
     const isDoubleTap = performance.now() - this.answeredAt < DOUBLE_TAP_MS;
     if (question !== this.lastPage || this.isOver || isDoubleTap) return;
@@ -96,7 +96,7 @@ export class QuizRun extends ValueNotifier<QuizState> {
     };
     this.rules.onAnswer(correct);
     if (this.isOver) {
-      // Never before the start, even if the device's clock was set back during the quiz.
+      // The end is never before the start, even if the device's clock was set back during the quiz.
       this.endTime = Math.max(Date.now(), this.rules.startTime);
       this.rules.onEnd(this.score, this.endTime);
     }
@@ -109,7 +109,7 @@ export class QuizRun extends ValueNotifier<QuizState> {
     this.value = { ...this.value, page: Math.min(Math.max(page, 0), this.lastPage) };
   };
 
-  /** Switches an answered question between the question and its explanation. */
+  /** Switches the page of an answered question between the question and its explanation. */
   turn = (question: number): void => {
     const { explained } = this.value;
     this.value = { ...this.value, explained: new Map(explained).set(question, !explained.get(question)) };
@@ -119,7 +119,7 @@ export class QuizRun extends ValueNotifier<QuizState> {
     setTimeout(() => {
       if (this.value.page === question) this.goTo(question + 1);
     }, ANSWER_SHOWN_MS);
-    // The explanation is for learners who return to the question. It appears only after the page has moved out of view.
+    // Shows the explanation to learners who return to the question, but only after the page has moved out of view.
     setTimeout(
       () => this.value.explained.has(question) || this.turn(question),
       ANSWER_SHOWN_MS + 2 * PAGE_CHANGE_MS,

@@ -9,7 +9,7 @@ import { QuizType } from '../../quizzes/quiz_type';
 import { saveChapters } from '../lessons/save_progress';
 import { saveQuiz } from './save_quiz';
 
-test('only a quiz taken as a challenge raises the best score, and neither a quiz nor a chapter completes the recap', async () => {
+test('only challenges change the best score, and finishing a quiz or chapter does not complete the recap', async () => {
   await LocalStorage.init(openMemoryDatabase);
   LocalClient.instance.login();
   const quiz = { lesson: Lesson.modes, quizType: QuizType.audio, difficulty: QuizDifficulty.hard };

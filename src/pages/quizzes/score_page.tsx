@@ -13,7 +13,7 @@ import { MetricCard } from './metric_card';
 import styles from './score_page.module.css';
 import { useCount } from './use_count';
 
-/** Time between the appearance of the score and its sound and confetti. */
+/** Time between the appearance of the score and the start of the sound and confetti. */
 const CELEBRATION_DELAY_MS = 400;
 
 interface ScorePageProps {
@@ -23,15 +23,15 @@ interface ScorePageProps {
   /** Duration of the quiz. */
   seconds: number;
   title: string;
-  /** Whether the page is in view. The page is drawn in advance, but its animations start only then. */
+  /** Whether the page is in view. The page is drawn in advance, but its animations wait until the page is in view. */
   shown: boolean;
   /** Whether the score hasn't been celebrated with sound and confetti yet. */
   isNew: boolean;
   celebrate: () => void;
-  /** Whether the score is saved as a possible best score. If undefined, the page doesn't mention best scores. */
+  /** Whether the score can become the learner's best score. If undefined, the page shows no best score. */
   saved: boolean | undefined;
   previousBest: number | undefined;
-  /** Called with the index of an answered question that the learner wants to see again. */
+  /** Called with the index of a question when the learner wants to see the question again. */
   onOpen: (question: number) => void;
 }
 

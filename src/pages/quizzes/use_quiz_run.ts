@@ -30,8 +30,8 @@ export const startQuizRun = ({ soundEffects, ...rules }: QuizRunOptions) =>
     loseHeart: showHeartLossOverlay,
   });
 
-/** Whether the learner's settings ask for an explanation after a right or wrong answer. */
+/** Returns whether the quiz explains a right or wrong answer. The learner chooses this in the settings. */
 function isExplained(correct: boolean): boolean {
-  const wish = LocalSettings.quizShowExplanation.value;
-  return wish === QuizShowExplanation.always || (wish === QuizShowExplanation.onError && !correct);
+  const setting = LocalSettings.quizShowExplanation.value;
+  return setting === QuizShowExplanation.always || (setting === QuizShowExplanation.onError && !correct);
 }

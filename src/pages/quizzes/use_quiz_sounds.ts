@@ -3,7 +3,7 @@ import type { SoundEffect } from '../../audio/sound_effect';
 import { SoundEffectsPlayer } from '../../audio/sound_effects_player';
 import { LocalSettings } from '../../backend/settings/local_settings';
 
-/** Number of open quiz pages. While one quiz replaces another there are two, and both need the sounds. */
+/** Number of open quiz pages. For a short time, two pages are open when a quiz replaces another quiz. */
 let openQuizzes = 0;
 
 /** Keeps the sound effects of quizzes loaded while the component is mounted. */

@@ -14,7 +14,7 @@ interface CustomOverlayProps {
   title: string;
   text: string;
   onDismiss: () => void;
-  /** Buttons that replace the default button, which closes the overlay. */
+  /** Buttons of the overlay. By default, the overlay has a single button that closes it. */
   actions?: ReactNode;
 }
 
@@ -50,7 +50,7 @@ export function CustomOverlay({ icon, title, text, onDismiss, actions }: CustomO
 interface OverlayScreenProps {
   label: string;
   children: ReactNode;
-  /** Called when the learner closes the overlay, also with the Escape key or the device's back button. */
+  /** Called when the learner closes the overlay, including with the Escape key or the device's back button. */
   onDismiss: () => void;
   onTap?: () => void;
 }

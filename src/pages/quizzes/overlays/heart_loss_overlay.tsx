@@ -11,7 +11,7 @@ import styles from './heart_loss_overlay.module.css';
 
 const ANIMATION_MS = 800;
 const PAUSE_MS = 500;
-/** Time in which a tap doesn't close the overlay: it is probably a double tap on the wrong answer. */
+/** Time in which taps don't close the overlay, because they probably belong to a double tap on the answer. */
 const DOUBLE_TAP_MS = 300;
 
 /** Shows the animation of a lost heart, and then calls `onDone`. A tap ends the animation early. */
@@ -31,7 +31,7 @@ function HeartLoss({ heartsLeft, remove }: { heartsLeft: number; remove: () => v
   }, [remove]);
   const hearts = texts.labelAndValue(texts.showcaseQuizHeartsTitle, `${heartsLeft}`);
   return (
-    // The label includes "Wrong answer!", because screen readers ignore the page behind an open dialog.
+    // The label also contains "Wrong answer!", because screen readers ignore the page behind an open dialog.
     <OverlayScreen label={`${texts.pageLessonQuizWrongAnswer} ${hearts}`} onDismiss={remove} onTap={tap}>
       <ConstrainedWidget size={ConstraintSize.small}>
         <div className={styles.hearts}>

@@ -20,7 +20,7 @@ export interface StreakReport {
   pickReminderTime?: () => void;
 }
 
-/** Shows the learner's streak. Afterwards the daily reminder or the daily challenge is offered, each only once. */
+/** Shows the learner's streak, then suggests the daily reminder or the daily challenge if this hasn't happened yet. */
 export function showCurrentStreakOverlay(report: StreakReport): void {
   showOverlay(
     remove => <StreakCelebration {...report} remove={remove} />,
@@ -41,7 +41,7 @@ export function showCurrentStreakOverlay(report: StreakReport): void {
   );
 }
 
-/** Returns what to offer after the streak is shown: the daily reminder first, and later the daily challenge. */
+/** Returns what to suggest after the streak: first the daily reminder, and on a later day the daily challenge. */
 export function nextOffer(
   { challengeCount, dailyChallengeCount }: Pick<StreakReport, 'challengeCount' | 'dailyChallengeCount'>,
   made: { reminderOffered: boolean; dailyChallengeShown: boolean },
