@@ -120,7 +120,7 @@ export default defineConfig({
           name: 'browser',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/serve.ts',
-          maxWorkers: 3,
+          maxWorkers: '75%',
         },
       },
     ],

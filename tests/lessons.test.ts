@@ -52,23 +52,28 @@ test('on a low screen, pressing on shows every diagram of a chapter whole, and k
   await diagrams.first().waitFor();
   const seen = new Set<number>();
   const look = async () => {
-    const places = await diagrams.evaluateAll(all =>
+    const areWhole = await diagrams.evaluateAll(all =>
       all.map(diagram => {
         const view = diagram.closest('article')?.parentElement?.getBoundingClientRect();
         const { top, bottom } = diagram.getBoundingClientRect();
         return !!view && top >= view.top && bottom <= view.bottom;
       }),
     );
-    for (const [index, isWhole] of places.entries()) if (isWhole) seen.add(index);
-    return seen.size;
+    for (const [index, isWhole] of areWhole.entries()) if (isWhole) seen.add(index);
   };
-  const moreBelow = button(page, 'More below');
-  const pressOn = async () => {
-    if (await moreBelow.isVisible()) await moreBelow.tap();
-    return look();
-  };
-  await expect.poll(pressOn, { interval: 400 }).toBe(6);
   const title = chapter(page, 'G position');
+  const moreBelow = button(page, 'More below');
+  await moreBelow.waitFor();
+  await look();
+  while (await moreBelow.isVisible()) {
+    const before = (await title.boundingBox())?.y;
+    await moreBelow.tap();
+    await expect.poll(async () => (await title.boundingBox())?.y).not.toBe(before);
+    // The button changes to "Next" one frame after the last scroll.
+    await page.evaluate(() => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done))));
+    await look();
+  }
+  expect(seen.size).toBe(6);
   expect((await title.boundingBox())?.y).toBeLessThan(0);
   await page.keyboard.press('Home');
   await expect.poll(async () => (await title.boundingBox())?.y).toBeGreaterThan(0);

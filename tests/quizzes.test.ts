@@ -8,6 +8,8 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 
 test('a challenge ends with the third error, and what it was worth stays with the lesson and its day', async () => {
   const page = await openApp();
+  // Otherwise the test would fail around midnight, when the challenge belongs to the day before.
+  await page.clock.setFixedTime(new Date(2027, 0, 15, 12));
   await tapCard(page, 'minorPentatonic');
   await takeChallenge(page, [true, false, false, false]);
 

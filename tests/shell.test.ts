@@ -16,8 +16,8 @@ it('opens on the middle of three pages, which survive a turn of the phone', asyn
   await tabs(page).last().tap();
   await page.setViewportSize({ width: 915, height: 412 });
   expect(await current(page)).toBe('Library');
-  const rail = await page.locator('nav').boundingBox();
-  expect(rail?.height).toBe(412);
+  const rail = page.locator('nav', { has: page.getByRole('button', { name: 'Profile' }) });
+  await expect.poll(async () => (await rail.boundingBox())?.height).toBe(412);
 });
 
 it('answers to a finger while the thumb that holds the phone touches the screen', async () => {
