@@ -35,6 +35,8 @@ test('a learner leaves a lesson in the middle, comes back to it and reads on to 
   };
   await expect.poll(readOn, { timeout: 30_000 }).toBe(true);
   await recap.tap();
+  // The lesson and its recap have the same heading, so the lesson has to be gone first.
+  await recap.waitFor({ state: 'hidden' });
   await chapter(page, 'The notes').waitFor();
   await page.goBack();
 
