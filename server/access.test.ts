@@ -9,7 +9,7 @@ import { type AccountServer, noAccountServer, startAccountServer } from '../test
 
 const NEW = { synced: true, deleted: false, created: 0, updated: 0 };
 
-/** Makes a record that has a value in every column. */
+/** Creates a test record with a value in every column. */
 function sample(schema: ModelSchema<AnyModel>): AnyModel | undefined {
   const values = schema.keys.map(({ name, defaultValue }) => [name, defaultValue ?? 'Über 𝄪 "quoted"']);
   return schema.load({ ...Object.fromEntries(values), date: '2027-01-31' }, NEW);
@@ -18,7 +18,7 @@ function sample(schema: ModelSchema<AnyModel>): AnyModel | undefined {
 interface Learner {
   id: string;
   token: string;
-  /** Ids of the learner's records, one in each collection. */
+  /** Ids of the learner's records by collection. Each collection has one record. */
   records: ReadonlyMap<string, string>;
 }
 
@@ -106,7 +106,7 @@ describe.skipIf(noAccountServer)('account server', () => {
       403,
       records => ['GET', `${records}?filter=(@collection.users.email~'owner')`],
     ],
-  ])('refuses a stranger who %s, in every collection', async (_, status, act) => {
+  ])('in every collection, the server refuses a stranger who %s', async (_, status, act) => {
     for (const { collection } of schemas) {
       const path = recordsOf(collection);
       const theirs = owner.records.get(collection) ?? '';
@@ -127,7 +127,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     "?filter=(user.email~'owner')",
     '?expand=user.lesson_status_via_user',
     '?sort=user.email',
-  ])("lists only the learner's own records with the query '%s'", async query => {
+  ])("the query '%s' returns only the learner's own records", async query => {
     for (const { collection } of schemas) {
       const { body } = await server.call('GET', recordsOf(collection) + query, undefined, stranger.token);
       expect(JSON.stringify(body), collection).not.toContain(owner.id);
@@ -135,7 +135,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     }
   });
 
-  it('lets learners read, change and delete only their own account', async () => {
+  it('learners cannot read, change or delete the account of another learner', async () => {
     const account = `${recordsOf('users')}/${owner.id}`;
     for (const method of ['GET', 'PATCH', 'DELETE']) {
       expect((await server.call(method, account, undefined, stranger.token)).status).toBe(404);
@@ -143,7 +143,7 @@ describe.skipIf(noAccountServer)('account server', () => {
   });
 
   it.each(schemas.map(schema => [schema.collection, schema]))(
-    'stores each record in %s once, with all its columns',
+    'the collection %s stores all columns of a record, and refuses a duplicate',
     async (collection, schema) => {
       const path = recordsOf(collection);
       const record = sample(schema);
@@ -171,21 +171,21 @@ describe.skipIf(noAccountServer)('account server', () => {
       () => `collections/%75sers/records/${owner.id}`,
     ],
   ])(
-    'refuses a batch that %s, because checking passwords would block other writes',
+    'the server refuses a batch that %s, because checking passwords would block other writes',
     async (_, method, url) => {
       const { status } = await server.call('POST', 'batch', batch(method, url(), {}), owner.token);
       expect(status).toBe(403);
     },
   );
 
-  it('refuses a batch that is too large, because it would block other writes', async () => {
+  it('the server refuses a large batch, because it would block other writes', async () => {
     const body = { user: owner.id, lesson: 'x'.repeat(99_000) };
     const [create] = batch('POST', recordsOf('lesson_status'), body).requests;
     const { status } = await server.call('POST', 'batch', { requests: Array(30).fill(create) }, owner.token);
     expect(status).toBe(413);
   });
 
-  it('offers realtime messages only for signing in with Google or Apple', async () => {
+  it('the server sends realtime messages only for signing in with Google or Apple', async () => {
     const reader = (await fetch(new URL('api/realtime', server.address))).body?.getReader();
     const greeting = new TextDecoder().decode((await reader?.read())?.value);
     const clientId = /"clientId":"(\w+)"/.exec(greeting)?.[1];
@@ -195,19 +195,19 @@ describe.skipIf(noAccountServer)('account server', () => {
     await reader?.cancel();
   });
 
-  it('ignores capital letters in the email address when a learner signs in', async () => {
+  it('learners can sign in with capital letters in their email address', async () => {
     const entry = { identity: 'Owner@Example.COM', password: 'long enough' };
     const { body } = await server.call('POST', 'collections/users/auth-with-password', entry);
     expect(body.record?.id).toBe(owner.id);
   });
 
-  it('blocks an account after ten wrong passwords, but no other account at the same network address', async () => {
+  it('ten wrong passwords block an account, but not other accounts at the same network address', async () => {
     await signUp('guessed@example.com');
     const signIn = async (identity: string, password: string) =>
       (await server.call('POST', 'collections/users/auth-with-password', { identity, password })).status;
     const guessInForm = async (guess: string) => {
       const body = new URLSearchParams({ identity: 'guessed@example.com', password: guess });
-      // The server reads the first of two fields with the same name.
+      // If a form has two fields with the same name, the server reads the first.
       body.append('identity', `${guess}@example.com`);
       const address = new URL('api/collections/users/auth-with-password', server.address);
       return (await fetch(address, { method: 'POST', body })).status;
@@ -226,7 +226,10 @@ describe.skipIf(noAccountServer)('account server', () => {
     });
     const error = { status: refusal.status, response: await refusal.json() };
     expect(explainRefusal(error)?.(englishTexts)).toBe('Too many attempts. Please try again in 5 minutes.');
-    expect(refusal.headers.get('access-control-allow-origin'), 'the app at another address').toBe('*');
+    expect(
+      refusal.headers.get('access-control-allow-origin'),
+      'an app at another address can read the response',
+    ).toBe('*');
     expect(await signIn('stranger@example.com', 'long enough')).toBe(200);
 
     // Setting a new password by mail unblocks the account.
@@ -237,7 +240,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(await signIn('guessed@example.com', 'a new one')).toBe(200);
   });
 
-  it('deletes an account together with its records', async () => {
+  it('learners can delete their account together with its records', async () => {
     const leaver = await signUp('leaver@example.com');
     const { status } = await server.call(
       'DELETE',

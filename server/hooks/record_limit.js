@@ -1,19 +1,19 @@
 /**
- * Maximum number of an account's records in a collection, so that no single account fills the disk. A learner who takes
- * 30 quizzes a day has 110,000 after ten years.
+ * Maximum number of records that one account can have in a collection, so that no account fills the disk. A learner who
+ * takes 30 quizzes a day has 110,000 records after ten years.
  */
 const LIMITS = { quiz_activity: 250_000, daily_activity: 10_000 };
 const OTHER_LIMIT = 1000;
 
-/** Accounts with fewer records than this are counted each time, which takes 0.1 ms. */
+/** Up to this number, the records of an account are counted at each request, which takes 0.1 ms. */
 const QUICKLY_COUNTED = 1000;
 
 module.exports = {
-  /** Refuses a new record when its owner's account is full. The app recognises the code `account_full`. */
+  /** Refuses a new record when the learner's account is full. The app recognises the code `account_full`. */
   check({ app, collection, record }) {
     const limit = LIMITS[collection.name] ?? OTHER_LIMIT;
     const user = record.get('user');
-    // Counting a large account is slow. The number of records that it may still add is therefore cached.
+    // Counting many records is slow, so the number of records that the account may still add is cached.
     const store = $app.store();
     const key = `free records ${collection.name} ${user}`;
     const free = store.get(key) ?? 0;

@@ -1,18 +1,18 @@
-/** Number of passwords that one network address may try for one account within `MINUTES`. */
+/** Number of passwords that can be tried for one account from one network address within `MINUTES`. */
 const TRIES = 10;
 const MINUTES = 5;
 
 /**
- * Limits guesses by account and network address together. A limit by address alone would lock out a whole school, and
- * a limit by account alone would let strangers lock out its owner.
+ * Limits wrong passwords for each combination of account and network address. A limit for each address would lock out a
+ * whole school, and a limit for each account would let strangers lock out its owner.
  */
 module.exports = {
-  /** Handles a request to sign in. Answers with status 429 after too many wrong passwords. */
+  /** Handles a request to sign in. Responds with status 429 after too many wrong passwords. */
   guard(e) {
     const { contentLength } = e.request;
     if (contentLength < 0 || contentLength > 10_000)
       throw new BadRequestError('The request is too long for an email address and a password.');
-    // Reads the body like PocketBase does, so that a form with several addresses can't hide which account is tried.
+    // Reads the email address like PocketBase does. Otherwise, a form with two addresses could avoid the limit.
     const entry = new DynamicModel({ identity: '' });
     e.bindBody(entry);
     const name = `sign-in ${e.realIP()} ${entry.identity.trim().toLowerCase()}`;
@@ -33,17 +33,17 @@ module.exports = {
     try {
       e.next();
     } catch (error) {
-      // PocketBase's limit by network address refused the request, so no password was checked. Frees the memory.
+      // PocketBase limited this network address and didn't check the password. Deletes the counter to save memory.
       if (error.value?.status === 429) $app.store().remove(name);
       throw error;
     }
     $app.store().remove(name);
   },
 
-  /** Removes counters whose time is over. */
+  /** Deletes expired counters of wrong passwords. */
   removeExpired: () => removeCounters((_, { end }) => end < Date.now()),
 
-  /** Allows new attempts for an account whose owner has set a new password by mail. */
+  /** Allows new attempts to sign in after the learner has set a new password by mail. */
   reset: email => removeCounters(name => name.endsWith(` ${email.toLowerCase()}`)),
 };
 

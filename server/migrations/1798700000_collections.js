@@ -2,12 +2,12 @@
 migrate(
   app => {
     const users = app.findCollectionByNameOrId('users');
-    // The app shows no names or pictures of learners, so the server doesn't store those of Google and Apple accounts.
+    // The app shows no names or pictures of learners, so the server doesn't copy them from Google and Apple accounts.
     users.fields.removeByName('name');
     users.fields.removeByName('avatar');
     users.oauth2.mappedFields = { id: '', name: '', username: '', avatarURL: '' };
     users.authToken.duration = 365 * 24 * 60 * 60;
-    // Phones capitalise the first letter, so Ana@example.com and ana@example.com are the same account.
+    // Ignores upper and lower case, because phones capitalise the first letter: Ana@example.com is ana@example.com.
     users.indexes = users.indexes.map(index => index.replace(/\(`?email`?\)/, '(email COLLATE NOCASE)'));
     app.save(users);
 

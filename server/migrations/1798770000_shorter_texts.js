@@ -1,4 +1,4 @@
-/** Lowers the limit for texts on existing servers, because lists of longer texts could fill the memory. */
+/** Lowers the maximum length of texts on existing servers, because lists of long texts could fill the memory. */
 migrate(app => {
   for (const collection of app.findAllCollections('base')) {
     if (collection.system) continue;

@@ -1,6 +1,6 @@
 /**
- * Limits the length of names, so that an account with thousands of records stays small. The app's longest name has 35
- * characters, its longest list of names 214.
+ * Limits the length of names, so that an account with thousands of records stays small. The longest name in the app has
+ * 35 characters, and the longest list of names has 214.
  */
 migrate(app => {
   const limits = {

@@ -12,7 +12,10 @@ import type { Name } from './name';
 export interface AppLocalizations {
   /** Language of the texts, such as "de" or "zh_Hant". */
   readonly localeName: string;
-  /** Returns a name in the form for use inside a sentence: "major pentatonic". The name's own member is capitalised. */
+  /**
+   * Returns a name as it is written inside a sentence: "major pentatonic". The texts themselves start with a capital
+   * letter.
+   */
   inSentence(key: string): string;
   readonly appBarLearn: string;
   readonly appBarLibrary: string;

@@ -1,9 +1,9 @@
 import { languageTag } from './locale';
 
-/** Languages whose script has no capital letters. Latin symbols such as "sus4" stay in lower case there, too. */
+/** Languages whose script has no capital letters. Latin symbols such as "sus4" also stay in lower case there. */
 const withoutCapitals = /^(ar|ja|ko|zh)/;
 
-/** Capitalises the first letter by the rules of the language, and skips an inline tag before it: "<b>i" → "<b>I". */
+/** Capitalises the first letter by the rules of the language, after an inline tag if there is one: "<b>i" → "<b>I". */
 export function capitalize(text: string, localeName = 'en'): string {
   if (withoutCapitals.test(localeName)) return text;
   const start = text.startsWith('<') ? text.indexOf('>') + 1 : 0;

@@ -4,7 +4,7 @@ import { englishTexts } from './texts';
 
 afterEach(() => void vi.unstubAllEnvs());
 
-it('formats the local date correctly, even if the time zone has changed since the format was created', () => {
+it('dates are formatted correctly after the time zone of the device has changed', () => {
   vi.stubEnv('TZ', 'America/Los_Angeles');
   const name = dateFormat(englishTexts, { dateStyle: 'long' });
   const day = () => name.format(new Date(2025, 2, 7));

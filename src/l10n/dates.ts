@@ -5,8 +5,8 @@ import { capitalize } from './casing';
 import { languageTag } from './locale';
 
 /**
- * Creates a format for local dates and times. `Intl.DateTimeFormat` keeps the time zone in which it was created, which is
- * wrong after a journey. So it formats in UTC, and the time zone offset is added to each time.
+ * Creates a format for local dates and times. `Intl.DateTimeFormat` keeps the time zone in which it was created, even
+ * if the learner travels to another one. To avoid this, the format uses UTC, and `format` adds the current offset.
  */
 export function dateFormat({ localeName }: AppLocalizations, options: Intl.DateTimeFormatOptions) {
   const format = new Intl.DateTimeFormat(languageTag(localeName), {

@@ -6,7 +6,7 @@ export interface Locale {
   readonly country?: string;
 }
 
-/** Supported languages with their own names, in the order of the language setting. The setting stores the keys. */
+/** Supported languages with their native names, in the order of the language setting. The setting saves the key. */
 export const languages: ReadonlyMap<string, { readonly name: string; readonly flag: string }> = new Map([
   ['ar', { name: 'العربية', flag: '🇸🇦' }],
   ['de', { name: 'Deutsch', flag: '🇩🇪' }],
@@ -28,7 +28,7 @@ export const languages: ReadonlyMap<string, { readonly name: string; readonly fl
 /** Supported languages as the language setting stores them, such as "fr" and "zh_Hant". */
 export const supportedLanguages: readonly string[] = [...languages.keys()];
 
-/** Returns the folder in messages/ with the texts of a locale. Simplified Chinese, "zh_Hans", is in the folder "zh". */
+/** Returns the folder in messages/ that contains the texts of a locale. Simplified Chinese, "zh_Hans", is in "zh". */
 export function folderOf(localeName: string): string {
   return localeName === 'zh_Hans' ? 'zh' : localeName;
 }
@@ -36,7 +36,7 @@ export function folderOf(localeName: string): string {
 /** Converts a locale name to the language tag that browsers expect: "zh_Hant" → "zh-Hant". */
 export const languageTag = (localeName: string): string => localeName.replace('_', '-');
 
-/** Returns the device's language in the form of the language setting. The app may not support that language. */
+/** Returns the device's language in the form of the language setting, such as "zh_Hant". The app may not support it. */
 export function currentLanguage(deviceLocale = globalThis.navigator?.language ?? ''): string {
   const { language, script, region = '' } = readTag(deviceLocale) ?? new Intl.Locale('en');
   if (language !== 'zh') return language;
@@ -44,7 +44,7 @@ export function currentLanguage(deviceLocale = globalThis.navigator?.language ??
   return ['TW', 'HK', 'MO'].includes(region) ? 'zh_Hant' : 'zh_Hans';
 }
 
-/** Converts a stored language to a locale: "zh_Hant" → Chinese in traditional script. */
+/** Converts a saved language to a locale: "zh_Hant" → { language: 'zh', script: 'Hant' }. */
 export function localeFromStr(text: string): Locale {
   const [language = '', script] = text.split('_');
   return script === undefined ? { language } : { language, script };

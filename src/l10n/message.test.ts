@@ -6,7 +6,7 @@ import { type Argument, formatMessage } from './message';
 const format = (language: string, text: string, values: Record<string, Argument>) =>
   formatMessage(readMessage(text, Object.keys(values)), Object.values(values), language);
 
-describe('a text with a plural, a select and nested tags', () => {
+describe('a text with plural forms, options and nested tags', () => {
   const texts = {
     en: '<hl>{count, plural, =0 {no} other {#}} <b>{kind, select, chord {{count, plural, one {chord} other {chords}}} other {others}}</b></hl> for {name}',
     ru: 'для {name}: <hl>{count, plural, =0 {нет} other {#}} <b>{kind, select, chord {{count, plural, one {аккорд} few {аккорда} other {аккордов}}} other {других}}</b></hl>',
@@ -23,19 +23,19 @@ describe('a text with a plural, a select and nested tags', () => {
     ['ru', 11, 'chord', 'для Am: <hl>11 <b>аккордов</b></hl>'],
     ['ko', 0, 'chord', 'Am의 <hl><b>코드</b> 없음</hl>'],
     ['ko', 2, 'scale', 'Am의 <hl><b>기타</b> 2개</hl>'],
-  ] as const)('is formatted correctly in %s for the number %i', (language, count, kind, expected) => {
+  ] as const)('plural forms are correct in %s for the number %i', (language, count, kind, expected) => {
     expect(format(language, texts[language], { count, kind, name: 'Am' })).toBe(expected);
   });
 });
 
 it.each([
-  // Arabic has the category `two` for 2 and `few` for 3 to 10. Without `two`, 2 uses `few`. Without both, it uses `other`.
+  // Arabic can have separate forms for 2 (`two`) and for 3 to 10 (`few`). Without `two`, the form `few` is used for 2.
   ['ar', '{n, plural, zero {none} one {one} other {#}}', [0, 1, 2, 3, 11], ['none', 'one', '2', '3', '11']],
   ['ar', '{n, plural, few {few} other {other}}', [2, 3, 11], ['few', 'few', 'other']],
-  // Korean only has the category `other`, but a text can still have a separate form for exactly 1.
+  // Korean has no plural forms, but a text can still have a separate form for exactly 1.
   ['ko', '{n, plural, one {one} other {other}}', [0, 1, 2], ['other', 'one', 'other']],
   ['pt', '{n, plural, one {dia} other {dias}}', [0, 1, 2], ['dia', 'dia', 'dias']],
-])('chooses the right plural forms in %s for %s', (language, text, counts, forms) => {
+])('the language %s selects the correct plural forms of "%s"', (language, text, counts, forms) => {
   expect(counts.map(n => format(language, text, { n }))).toEqual(forms);
 });
 
@@ -51,7 +51,7 @@ describe('a name as an argument', () => {
       'große Terz',
       'Zum Beispiel z. B. große Terz, 2. große Terz',
     ],
-  ])('has a capital only at the start of a sentence (%s: "%s")', (language, text, small, expected) => {
+  ])('names have capitals only at the start of a sentence (%s: "%s")', (language, text, small, expected) => {
     const capital = capitalize(small, language);
     expect(format(language, text, { scale: { small, capital } })).toBe(expected);
   });
@@ -64,13 +64,13 @@ describe('a name as an argument', () => {
     ['en', 'MinorMajor7', 'minor/major 7', 'le'],
     ['tr', 'İyonyen', 'iyonyen', 'le'],
     ['ja', 'm7', 'M7', 'la'],
-  ])('selects the matching option (%s: option %s, name "%s")', (language, option, small, article) => {
+  ])('a name selects the matching option (%s: option %s, name "%s")', (language, option, small, article) => {
     expect(
       format(language, `{chord, select, ${option} {le} other {la}}`, { chord: { small, capital: '' } }),
     ).toBe(article);
   });
 });
 
-it('inserts arguments unchanged, even if they contain apostrophes, tags or braces', () => {
+it('arguments appear unchanged in a text, even if they contain apostrophes, tags or braces', () => {
   expect(format('fr', "l'<b>{name}</b> d'{name}", { name: "'<i>{x}" })).toBe("l'<b>'<i>{x}</b> d''<i>{x}");
 });

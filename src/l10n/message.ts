@@ -2,20 +2,20 @@
 
 export type Argument = string | number | NameForms;
 
-/** Name in two forms: `small` for use inside a sentence, `capital` for the start of a sentence. */
+/** Two forms of a name: `small` for use inside a sentence, `capital` for the start of a sentence. */
 export interface NameForms {
   readonly small: string;
   readonly capital: string;
 }
 
-/** Parsed text: a list of literal strings, argument indices, and choices that depend on an argument. */
+/** Parsed text: a list of strings, indices of the arguments to insert, and choices that depend on an argument. */
 export type Message = readonly (string | number | Choice)[];
 
 type Choice =
   { readonly plural: number; readonly forms: Forms } | { readonly select: number; readonly forms: Forms };
 type Forms = Readonly<Record<string, Message>>;
 
-/** Formats a parsed text. Integers are written with the digits 0 to 9 in every language. */
+/** Inserts arguments into a parsed text. Writes numbers with the digits 0 to 9 in every language. */
 export function formatMessage(message: Message, values: readonly Argument[], language: string): string {
   let text = '';
   const write = (message: Message) => {
@@ -30,10 +30,10 @@ export function formatMessage(message: Message, values: readonly Argument[], lan
   return text;
 }
 
-/** Matches text after which a new sentence starts. Abbreviations such as "z. B." and ordinals such as "4." don't count. */
+/** Matches a text after which a new sentence starts. Doesn't match after abbreviations such as "z. B." and "4." */
 const sentenceStart = /(^|\n|[^\s\d.]{3}[.!?]\s+)(<\w+>|[¿¡«„“"])*$/;
 
-/** Converts an argument to text. A name gets a capital if the text `before` it shows that a sentence starts. */
+/** Converts an argument to text. Capitalises a name if the text `before` it ends with a complete sentence. */
 function wordsOf(value: Argument | undefined, before = '…'): string {
   if (typeof value !== 'object') return `${value}`;
   return sentenceStart.test(before) ? value.capital : value.small;
@@ -43,8 +43,8 @@ const exactForms = ['zero', 'one', 'two'];
 const nearestForms: Readonly<Record<string, readonly string[]>> = { two: ['two', 'few'] };
 
 /**
- * Selects the plural form for a number: first a form for exactly 0, 1 or 2, then the form of the language's plural
- * category, then `other`.
+ * Selects the plural form for a number: the form for exactly this number (such as `=1` or `one`), otherwise the form
+ * for the language's plural category, otherwise `other`.
  */
 function pluralForm(count: number, forms: Forms, language: string): Message {
   const category = pluralRules(language).select(count);
@@ -52,14 +52,14 @@ function pluralForm(count: number, forms: Forms, language: string): Message {
   return forms[names.find(name => Object.hasOwn(forms, name)) ?? 'other'] ?? [];
 }
 
-/** Selects the form whose option matches a name or a number, or `other`. */
+/** Selects the form for a name or a number, or the form `other` if no option matches. */
 function selectForm(value: string, forms: Forms): Message {
   return forms[findOption(Object.keys(forms), value) ?? 'other'] ?? [];
 }
 
 /**
- * Finds the option for a name: "minor 7♭5" → "Minor7♭5", because options only contain letters, digits and accidentals.
- * Ignores upper and lower case, except for single letters: M7 and m7 are different chords.
+ * Finds the option for a name: "minor 7♭5" → "Minor7♭5". Options only contain letters, digits and accidentals. Ignores
+ * upper and lower case, except for single letters, because M7 and m7 are different chords.
  */
 export function findOption(options: readonly string[], name: string): string | undefined {
   const find = (form: (name: string) => string) => options.find(option => form(option) === form(name));
@@ -68,7 +68,7 @@ export function findOption(options: readonly string[], name: string): string | u
 
 const joined = (name: string) => name.replace(/[^\p{L}\p{M}\p{N}♯♭♮]/gu, '');
 
-/** Converts a word to upper case and removes the dot of the Turkish "İ", so that both kinds of "i" compare as equal. */
+/** Converts a word to upper case. Replaces the Turkish "İ" by "I", so that both kinds of "i" compare as equal. */
 const inCapitals = (word: string) => word.toUpperCase().replaceAll('İ', 'I');
 
 const rules = new Map<string, Intl.PluralRules>();

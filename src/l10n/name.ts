@@ -3,15 +3,15 @@ import { capitalize } from './casing';
 import type { TextKey } from './text_key';
 
 /**
- * Anything with a translated name, such as a chord type, a scale or an interval. Translated texts receive the object
- * itself as an argument, and insert its name in the form that the sentence needs.
+ * Object with a translated name, such as a chord type, a scale or an interval. Translated texts receive the object
+ * itself as an argument, and insert its name with or without a capital letter.
  */
 export interface Name {
   /** Returns the name as it is written inside a sentence: "major pentatonic", "Dorian", "große Terz". */
   inSentence(texts: AppLocalizations): string;
 }
 
-/** Makes a `Name` from a translated text, for things without an object of their own. */
+/** Creates a `Name` from a translated text, for names that don't belong to an object such as a chord type. */
 export const nameOf = (key: TextKey): Name => ({ inSentence: texts => texts.inSentence(key) });
 
 /** Returns the name with a capital letter, for lists, titles and answers. */

@@ -1,6 +1,6 @@
 /**
- * Current language of the app. After the learner chooses another language, the app changes only when all texts and
- * typefaces of that language are loaded, so that the language also works offline.
+ * Current language of the app. When the learner chooses another language, the app first loads all of its texts and
+ * typefaces, so that the language also works offline.
  */
 import { atom, type ReadableAtom } from 'nanostores';
 import { whenIdle } from '../platform/idle';
@@ -11,19 +11,22 @@ import { loadLessonTexts, loadTexts } from './use_texts';
 
 export const shownLanguage = atom('en');
 
-/** True while the chosen language can't be loaded. The app keeps trying. */
+/** True while the texts or typefaces of the chosen language can't be loaded. The app keeps trying. */
 export const isLanguageMissing = atom(false);
 
 interface Following {
-  /** Loads the typefaces for a language. `sample` contains all letters that its texts use. */
+  /** Loads the typefaces for a language. `sample` contains all letters that occur in the language's texts. */
   fetchTypefaces(language: string, sample: string): Promise<unknown>;
-  /** Language of the previous run, used at the start if the chosen language can't be loaded. */
+  /** Language of the app's previous start. Used if the texts of the chosen language can't be loaded. */
   lastShown: string;
-  /** Maximum time in milliseconds that the first page waits for its texts. */
+  /** Maximum time in milliseconds for which the first page waits for its texts. */
   timeout: number;
 }
 
-/** Keeps the app in the language of the setting `choice`. Resolves when the first page can be drawn. */
+/**
+ * Shows the app in the language of the setting `choice`, and follows its changes. Resolves when the first page can be
+ * drawn.
+ */
 export async function followLanguage(
   choice: ReadableAtom<string>,
   { fetchTypefaces, lastShown, timeout }: Following,
@@ -58,17 +61,17 @@ export async function followLanguage(
       await waitForNetwork();
     }
   };
-  // Waits until the first page is drawn, so that these downloads don't slow it down.
+  // Starts these downloads after the first page is drawn, so that they don't slow it down.
   whenIdle(() => choice.subscribe(language => void follow(language)));
 }
 
-/** Rejects after a timeout. On a very slow connection, the first page is then shown in English. */
+/** Rejects after `timeout` milliseconds. On a very slow connection, the first page is then shown in English. */
 const rejectAfter = (timeout: number) =>
   new Promise<never>((_, reject) =>
     setTimeout(() => reject(new Error(`No answer within ${timeout} ms`)), timeout),
   );
 
-/** Waits until the device is online again, but at most 20 s, because browsers don't notice every lost connection. */
+/** Waits until the device is online again, or for 20 seconds, because browsers don't notice every lost connection. */
 const waitForNetwork = () =>
   new Promise<void>(resolve => {
     const go = () => {

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { nameOf } from './name';
 import { addLessonTexts, createTexts, englishTexts, isSupported, lookupAppLocalizations } from './texts';
 
-it('provides the English texts without loading them', () => {
+it('the English texts are available without loading', () => {
   expect(englishTexts.localeName).toBe('en');
   expect([1, 3, 4, 11].map(englishTexts.ithm)).toEqual(['1st', '3rd', '4th', '11th']);
   expect(englishTexts.toggleFavoriteAreYouSure('my "{best}"')).toBe(
@@ -10,7 +10,7 @@ it('provides the English texts without loading them', () => {
   );
 });
 
-it('loads the texts of lessons and quizzes on request', async () => {
+it('addLessonTexts loads the texts of lessons and quizzes', async () => {
   const texts = await addLessonTexts(englishTexts);
   expect([texts.localeName, texts.yes, texts.ith(2)]).toEqual(['en', 'Yes', '2nd']);
   expect(texts.pageLessonQuizWhichNote).toBe('Which <b>note</b> is <question/>');
@@ -20,7 +20,7 @@ it('loads the texts of lessons and quizzes on request', async () => {
   );
 });
 
-it('capitalises a name at the start of a sentence or on its own, but not inside a sentence', () => {
+it('names have a capital letter at the start of a sentence and on their own, but not inside a sentence', () => {
   const dorian = nameOf('enumDiatonicScaleDorian');
   const minor = nameOf('enumDiatonicScaleMinor');
   expect([englishTexts.enumDiatonicScaleDorian, englishTexts.enumDiatonicScaleMinor]).toEqual([
@@ -42,12 +42,12 @@ describe('another language', () => {
     [{ language: 'zh', country: 'TW' }, 'zh', '学习'],
     [{ language: 'zh', script: 'Hans' }, 'zh_Hans', '学习'],
     [{ language: 'zh', script: 'Hant' }, 'zh_Hant', '學習'],
-  ])('loads for the locale %o the texts of "%s"', async (locale, localeName, learn) => {
+  ])('the locale %o loads the texts of "%s"', async (locale, localeName, learn) => {
     const texts = await lookupAppLocalizations(locale);
     expect([texts.localeName, texts.appBarLearn]).toEqual([localeName, learn]);
   });
 
-  it('replaces missing translations by English texts with English plural forms', () => {
+  it('missing translations are replaced by English texts with English plural forms', () => {
     const texts = createTexts('ru', { yes: 'Да' });
     expect([texts.yes, texts.no, texts.pageActivityRecordIs(21)]).toEqual([
       'Да',
@@ -56,7 +56,7 @@ describe('another language', () => {
     ]);
   });
 
-  it('refuses to load the texts of an unsupported language', async () => {
+  it('loading the texts of an unsupported language throws an error', async () => {
     expect(isSupported({ language: 'zh', script: 'Hant', country: 'TW' })).toBe(true);
     expect(isSupported({ language: 'la' })).toBe(false);
     await expect(lookupAppLocalizations({ language: 'la', country: 'VA' })).rejects.toThrow(

@@ -1,6 +1,6 @@
 /**
- * All translated texts. The English texts are part of the app's code and replace missing translations. Other languages, and
- * the texts of lessons and quizzes, are loaded on request.
+ * All translated texts. The English texts are part of the app's code and replace missing translations. The texts of
+ * other languages, and those of lessons and quizzes, are loaded when they are needed.
  */
 import { english, languages, lessons, type Texts } from 'virtual:texts';
 import type { AppLocalizations } from './app_localizations';
@@ -11,16 +11,16 @@ import { formatMessage } from './message';
 import { type Name, standingAlone } from './name';
 import { isolateLines, isolateSymbols } from './typeset';
 
-/** English texts, for tests and for components outside a `TextsProvider`. */
+/** English texts, for tests and for components without a `TextsProvider`. */
 export const englishTexts = createTexts('en', english);
 
-/** True if the app supports the locale's language. Script and country are ignored. */
+/** Returns whether the app supports the locale's language. Ignores the script and the country. */
 export function isSupported(locale: Locale): boolean {
   const language = currentCode(locale.language);
   return supportedLanguages.some(name => name.split('_')[0] === language);
 }
 
-/** Loads the texts of a locale. Ignores the country, and the script except for Chinese. */
+/** Loads the texts of a locale. Ignores the country, and the script too unless the language is Chinese. */
 export async function lookupAppLocalizations(locale: Locale): Promise<AppLocalizations> {
   if (!isSupported(locale)) {
     const name = [locale.language, locale.script, locale.country].filter(Boolean).join('_');
@@ -50,16 +50,16 @@ export function createTexts(localeName: string, texts: Texts): AppLocalizations 
   return catalogue(texts, english, { localeName, inSentence });
 }
 
-/** Returns a string that contains all letters used in a language's texts. */
+/** Returns a string that contains all letters of a language's texts. */
 export async function sampleOf(localeName: string): Promise<string> {
   const messages = await languages[folderOf(localeName)]?.();
   return JSON.stringify(messages?.default ?? {});
 }
 
 /**
- * Builds the object that components read texts from. Texts with arguments become methods, names get a capital letter, and
- * missing translations are replaced by English. Each member is created when it is first read, because a page uses only a
- * few of thousands. `more` has additional members, and `names` the texts for names if they aren't in this object.
+ * Builds the object from which components read texts. Texts with arguments become methods, names get a capital letter,
+ * and English texts replace missing translations. Each text is created when it is first read, because a page uses only
+ * a few of thousands. `more` contains additional members. `names` contains the texts of names if `texts` doesn't.
  */
 function catalogue(
   texts: Texts,

@@ -17,16 +17,16 @@ it.each([
     'major 7 and <b>minor</b>_<i>7</i>: it has 7 notes',
   ],
   ['en', 'Next: drop 2 voicings, sus 4, 12 notes', 'Next: drop_2 voicings, sus_4, 12 notes'],
-])('keeps notes and numbers on the same line as their word (%s: "%s")', (language, text, expected) => {
+])('a line never ends between a note or number and its word (%s: "%s")', (language, text, expected) => {
   expect(keepTogether(text, language).replaceAll('\u00a0', '_').replaceAll('\u2060', '|')).toBe(expected);
 });
 
-it('keeps accidentals on the correct side of chord symbols in Arabic texts', () => {
+it('accidentals stay on the correct side of chord symbols in Arabic texts', () => {
   const isolated = isolateSymbols('كورد <i>D/F♯</i> و♭3، مينور 7♭5، C').replace(/[\u2066\u2069]/g, '|');
   expect(isolated).toBe('كورد <i>|D/F♯|</i> و|♭3|، مينور |7♭5|، C');
 });
 
-it('marks untranslated English texts as left-to-right on Arabic pages', () => {
+it('untranslated English texts are marked as left-to-right on Arabic pages', () => {
   const texts = createTexts('ar', { yes: 'نعم' });
   expect([texts.yes, texts.no, texts.pageActivityRecordIs(2)]).toEqual([
     'نعم',

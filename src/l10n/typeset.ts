@@ -1,22 +1,19 @@
-/** Adds invisible characters to texts: against unwanted line breaks, and for symbols inside right-to-left text. */
+/** Adds invisible characters to texts, which prevent line breaks inside names and keep symbols in order in Arabic. */
 
-/** Languages that write "E position". All others write "position E". */
+/** Languages that write the note before the word: "E position". All other languages write "position E". */
 const lettersComeFirst = /^(en|de|nl|tr|ja|ko|zh)/;
 
-/** Space before the number in a name such as "major 7". Doesn't match counts such as "has 7 notes". */
+/** Matches the space inside a name such as "major 7", but not inside a count such as "has 7 notes". */
 const beforeLastNumber =
   /(?<=\p{L}(?:<\/\w+>)*) (?=(?:<\w+>)*[♭♯]*\d+(?![\d\p{L}]|(?:<\/?\w+>)* (?:<\w+>)*\p{L}))/gu;
 
-/** Space between "drop" or a Korean word and a number, as in "drop 2 voicings". There the number is never a count. */
+/** Matches the space between "drop" or a Korean word and a number, as in "drop 2 voicings", which is never a count. */
 const beforeNameNumber = /(?<=drop|дроп|دروب|\p{Script=Hangul}) (?=[♭♯]*\d)/giu;
 
-/** The place before the number in "短3度" (minor third) and "半音3つ" (3 semitones), where Japanese could break the line. */
+/** Matches the position before the number in Japanese names such as "短3度" (minor third), where a line could end. */
 const insideJapaneseInterval = /(?<=[短長減増]|完全|半音)(?=(?:<\/?\w+>)*\d)/gu;
 
-/**
- * Joins a note letter and its word, and a name and its number, so that no line ends between them. The text may contain
- * inline tags.
- */
+/** Prevents line breaks inside names such as "E position" and "major 7". The text may contain inline tags. */
 export function keepTogether(text: string, localeName: string): string {
   const japanese = localeName === 'ja' ? text.replace(insideJapaneseInterval, '\u2060') : text;
   const numbered = japanese.replace(beforeLastNumber, '\u00a0').replace(beforeNameNumber, '\u00a0');
@@ -28,11 +25,11 @@ export function keepTogether(text: string, localeName: string): string {
 }
 
 /**
- * Marks symbols such as "♭3" and "D/F♯" as left-to-right inside Arabic text. Without this, browsers would move the
+ * Marks symbols such as "♭3" and "D/F♯" as left-to-right inside Arabic text. Otherwise, browsers would move the
  * accidental to the other side: "3♭".
  */
 export const isolateSymbols = (text: string): string =>
   text.replace(/[\w♯♭♮𝄪𝄫/+&]*[♯♭♮𝄪𝄫+&][\w♯♭♮𝄪𝄫/+&]*/gu, '\u2066$&\u2069');
 
-/** Marks each line of a text as left-to-right. Keeps punctuation at the end of English lines on Arabic pages. */
+/** Marks each line of an English text as left-to-right, so that its last full stop is on the right on Arabic pages. */
 export const isolateLines = (text: string): string => text.replace(/.+/g, '\u2066$&\u2069');

@@ -9,7 +9,7 @@ const Answer = () => useLessonTexts().pageLessonQuizSame;
 it.each([
   ['ru', 'Да'],
   ['an unsupported language', 'Yes'],
-])('TextsProvider provides the texts of %s', async (language, expected) => {
+])('TextsProvider provides the texts of the language "%s"', async (language, expected) => {
   const page = (
     <TextsProvider language={language}>
       <Yes />

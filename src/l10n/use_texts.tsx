@@ -8,14 +8,14 @@ import { addLessonTexts, englishTexts, lookupAppLocalizations } from './texts';
 
 const TextsContext = createContext(englishTexts);
 
-/** Returns the texts in the learner's language, or the English texts outside a `TextsProvider`. */
+/** Returns the texts in the learner's language. Without a `TextsProvider`, returns the English texts. */
 export function useTexts(): AppLocalizations {
   return use(TextsContext);
 }
 
 /**
- * Returns the texts in the learner's language, including those of lessons and quizzes. Suspends the component while they
- * are loading. Usually they are loaded soon after the start of the app.
+ * Returns the texts in the learner's language, including the texts of lessons and quizzes. Suspends the component until
+ * they are loaded, which usually happens soon after the start of the app.
  */
 export function useLessonTexts(): LessonTexts {
   return use(lessonTextsFor(useTexts()));
@@ -29,7 +29,7 @@ interface TextsProviderProps {
 
 /**
  * Provides the translated texts for its children. While another language is loading, the children keep the previous
- * language. At the start of the app nothing is shown until the texts are loaded.
+ * language. At the start of the app, shows nothing until the texts are loaded.
  */
 export function TextsProvider(props: TextsProviderProps) {
   return (
@@ -52,7 +52,7 @@ export const loadTexts = loadOnce((language: string) =>
 const requestLessonTexts = loadOnce(addLessonTexts);
 const shownLessonTexts = new Map<AppLocalizations, Promise<LessonTexts>>();
 
-/** Returns the lesson texts, in English if the learner's language fails to load. */
+/** Returns the texts of lessons and quizzes, in English if those in the learner's language can't be loaded. */
 function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
   let request = shownLessonTexts.get(texts);
   if (!request) {
@@ -65,7 +65,7 @@ function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
   return request;
 }
 
-/** Loads the texts of lessons and quizzes. If an earlier attempt failed, the lessons change from English to this language. */
+/** Loads the texts of lessons and quizzes. After an earlier failure, the lessons change from English to these texts. */
 export async function loadLessonTexts(texts: AppLocalizations): Promise<void> {
   const request = requestLessonTexts(texts);
   await request;
