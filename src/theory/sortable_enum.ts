@@ -6,23 +6,23 @@ import { NamedEnumeration } from '../l10n/named_enumeration';
 import type { MusicNote } from './notes/music_note';
 
 export interface SubtitleOptions {
-  /** True for a text in a menu. A menu already shows the group's name above, so the text omits it. */
+  /** True for the text of a menu item. The menu already shows the name of the group, so the text omits that name. */
   isMenu?: boolean;
 }
 
 export interface SortableEnum extends Name {
-  /** Number that library lists sort by. Lower ranks come first. */
+  /** Number by which library lists are sorted, lowest first. */
   readonly rank: number;
   str(texts: AppLocalizations): string;
-  /** Text for the heading of a section in a library list. */
+  /** Returns the heading of a section in a library list. */
   title(texts: AppLocalizations, key: MusicNote): string;
-  /** Text for the label of a row in a library list. */
+  /** Returns the label of a row in a library list, or of an item in a menu. */
   subtitle(texts: AppLocalizations, key: MusicNote, options?: SubtitleOptions): string;
 }
 
 /**
- * Enumeration whose members are ranked in their declared order. Headings, rows and menus all show the member's name,
- * unless a subclass overrides the methods.
+ * Enumeration of options in the library, such as chord types. By default, options are sorted in the order of their
+ * declaration, and have the same name in headings, rows and menus.
  */
 export abstract class SortableEnumeration extends NamedEnumeration implements SortableEnum {
   get rank(): number {

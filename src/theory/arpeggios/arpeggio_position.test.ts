@@ -12,7 +12,7 @@ import {
 const { a } = MusicNote;
 const { maj } = MajorChordType;
 
-test('arpeggios are sorted by system, then by lowest fret, then by chord type', () => {
+test('arpeggios are sorted by position system, then by lowest fret, then by chord type', () => {
   const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition);
   expect(position).toMatchObject({ frets: [[5], [4, 7], [7], [6], [5], [5]], lowestFret: 4, rank: 400 });
   const dominant = ArpeggioPosition.generate(
@@ -23,13 +23,13 @@ test('arpeggios are sorted by system, then by lowest fret, then by chord type', 
   expect(dominant?.rank).toBe(200_000 + 400 + 300);
 });
 
-test('an arpeggio that does not fit at a position has no shape there', () => {
+test('ArpeggioPosition.generate returns undefined if the arpeggio does not fit at the position', () => {
   const { eStringPosition } = OneOctaveArpeggioPosition;
   expect(ArpeggioPosition.generate(DominantChordType.dom9, a, eStringPosition)).toBeUndefined();
   expect(ArpeggioPosition.generate(maj, a, TwoOctavesArpeggioPosition.dStringPosition)).toBeUndefined();
 });
 
-test('an arpeggio matches only its own chord type, chord family, system and position', () => {
+test('matchesArpeggio accepts only the type, family, position and position system of an arpeggio', () => {
   const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition) as ArpeggioPosition;
   const values = [
     ...ChordType.values,
@@ -45,7 +45,7 @@ test('an arpeggio matches only its own chord type, chord family, system and posi
   ]);
 });
 
-test('arpeggio positions are sorted by system, then in the order of the system', () => {
+test('arpeggio positions are sorted by position system, then by their order in the system', () => {
   expect(ArpeggioSystemType.all.map(({ rank }) => rank).join(' ')).toBe(
     '0 1 2 3 4 100 101 102 103 200 201 202 203 300',
   );

@@ -31,13 +31,13 @@ export class ArpeggioPosition {
     return new ArpeggioPosition(frets, position.system, position, type.family, type);
   }
 
-  /** Rank in the arpeggio list, which is sorted by system, then by lowest fret, then by chord type. */
+  /** Number by which the arpeggio list is sorted: by position system, then by lowest fret, then by chord type. */
   get rank(): number {
     return this.system.index * 100_000 + this.lowestFret * 100 + this.subChordType.rank;
   }
 }
 
-/** Value that groups the arpeggio list, such as a chord type or a position. Each value becomes a section or a row. */
+/** Group of arpeggios that is a section or a row in the arpeggio list, such as a chord type or a position. */
 export interface ArpeggioGroup extends SortableEnum {
   matchesArpeggio(arpeggio: ArpeggioPosition): boolean;
 }

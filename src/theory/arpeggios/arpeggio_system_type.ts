@@ -37,7 +37,10 @@ export class CAGEDArpeggioPosition extends ArpeggioPositionType {
   }
 }
 
-/** One octave of an arpeggio. The member's index is the string of the first note: 0 is the low E string. */
+/**
+ * Positions for one octave of an arpeggio. The index of a position is the string of the first note: 0 is the low E
+ * string.
+ */
 export class OneOctaveArpeggioPosition extends ArpeggioPositionType {
   static readonly eStringPosition = new OneOctaveArpeggioPosition('enumEString');
   static readonly aStringPosition = new OneOctaveArpeggioPosition('enumAString');
@@ -50,7 +53,10 @@ export class OneOctaveArpeggioPosition extends ArpeggioPositionType {
   }
 }
 
-/** Two octaves of an arpeggio. The member's index is the string of the first note: 0 is the low E string. */
+/**
+ * Positions for two octaves of an arpeggio. The index of a position is the string of the first note: 0 is the low E
+ * string.
+ */
 export class TwoOctavesArpeggioPosition extends ArpeggioPositionType {
   static readonly eStringPosition = new TwoOctavesArpeggioPosition('enumEString');
   static readonly aStringPosition = new TwoOctavesArpeggioPosition('enumAString');
@@ -72,9 +78,7 @@ export class FullArpeggioPosition extends ArpeggioPositionType {
   }
 }
 
-/**
- * Systems for playing an arpeggio on the neck, such as CAGED positions or two octaves. Each has several positions.
- */
+/** Systems that divide the neck into positions for arpeggios, such as CAGED or two octaves. */
 export class ArpeggioSystemType extends PositionSystem<ArpeggioPositionType> {
   static readonly caged = new ArpeggioSystemType('enumCAGED', CAGEDArpeggioPosition.values);
   static readonly oneOctave = new ArpeggioSystemType('enumOneOctave', OneOctaveArpeggioPosition.values, {

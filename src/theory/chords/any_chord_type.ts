@@ -20,11 +20,11 @@ import {
 const { maj2, min3, maj3, p4, dim5, aug5, maj6, dim7, min7, maj7, maj9 } = ChordInterval;
 
 /**
- * Chord type with any set of intervals. Its name consists of the closest named chord type and the intervals that this
- * type lacks: "dim7♭9".
+ * Chord type with any combination of intervals. Its name consists of the most similar named chord type and the
+ * additional intervals: "dim7♭9".
  */
 export class AnyChordType implements SubChordType {
-  /** The 13sus4 chord with its eleventh, which the named chord type `dom13Sus4` omits. */
+  /** 13sus4 chord with an eleventh. The named chord type `dom13Sus4` has no eleventh. */
   static readonly dom13Sus4With11 = new AnyChordType(ChordInterval.formula('R 4 5 ♭7 9 11 13'), {
     customExt: '13sus4',
     customName: DominantChordType.dom13Sus4,
@@ -33,7 +33,7 @@ export class AnyChordType implements SubChordType {
   readonly intervals: ReadonlySet<ChordInterval>;
   readonly customExt: string | undefined;
   readonly customName: Name | undefined;
-  /** Higher than the rank of every named chord type, so that unnamed chords come last. */
+  /** Higher than the rank of every named chord type, so that lists show unnamed chord types last. */
   readonly rank = 1000;
 
   constructor(intervals: Iterable<ChordInterval>, names: { customExt?: string; customName?: Name } = {}) {
@@ -80,8 +80,8 @@ export class AnyChordType implements SubChordType {
   }
 
   /**
-   * Returns the named chord type that a musician would name this chord after. The third decides first: a chord with a
-   * major third is never named after a minor one.
+   * Named chord type that is most similar to this type. The third is decisive: a chord with a major third is never
+   * named after a minor chord.
    */
   get closest(): NamedChordType | undefined {
     const has = (interval: ChordInterval) => this.intervals.has(interval);

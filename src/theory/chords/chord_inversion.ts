@@ -13,16 +13,16 @@ interface NamedChord {
 }
 
 /**
- * Chords listed below a heading. The heading names what they have in common: "Amaj7/C♯" if all are Amaj7 in first
- * inversion.
+ * Options for the name of a section or row in the chord library. If all its `chords` are Amaj7 in first inversion,
+ * the name is "Amaj7/C♯".
  */
 export interface ChordNameOptions extends SubtitleOptions {
   chords?: readonly { readonly subChordType: NamedChord; readonly inversion: ChordInversion }[];
 }
 
 /**
- * Inversion of a chord. The member's index selects the bass note among the chord's intervals: in the first inversion
- * of a major chord (index 1), the third is the bass.
+ * Inversions of a chord. The index of an inversion selects the interval that is the bass note: 1 for the first
+ * inversion, which has the third in the bass.
  */
 export class ChordInversion extends SortableEnumeration {
   static readonly root = new ChordInversion();
@@ -37,7 +37,7 @@ export class ChordInversion extends SortableEnumeration {
     super('enumChordInversionRoot');
   }
 
-  /** Returns the name for use within a sentence: "root position", "first inversion". */
+  /** Returns the name in the form that is used within a sentence: "root position", "first inversion". */
   override inSentence(texts: AppLocalizations): string {
     return this.index === 0 ? super.inSentence(texts) : texts.enumChordInversionTitle(this.index);
   }
@@ -46,7 +46,7 @@ export class ChordInversion extends SortableEnumeration {
     return standingAlone(this, texts);
   }
 
-  /** Returns the chord's name with its bass note: "Amaj7/C♯" for the first inversion. */
+  /** Returns the name of a chord in this inversion, including the bass note: "Amaj7/C♯" for the first inversion. */
   chordName(texts: AppLocalizations, key: MusicNote, chord: NamedChord): string {
     const name = chord.title(texts, key);
     const bass = [...chord.intervals][this.index];

@@ -33,7 +33,7 @@ const chord = (type: NamedChordType, inversion: ChordInversion) =>
     new ChordVoicing(5, 7, 7, 6, 5, 5),
   ]);
 
-test('no two chord types have the same formula, and their ranks follow their declared order', () => {
+test('chord types have different intervals, and are ranked in the order of their declaration', () => {
   expect(new Set(allTypes.map(formulaOf)).size).toBe(allTypes.length);
   const ranks = allTypes.map(type => type.rank);
   expect(ranks).toEqual(ranks.toSorted((x, y) => x - y));
@@ -58,7 +58,7 @@ test('the name of a chord consists of its root and its symbol', () => {
   expect(String(AlteredChordType.min7Flat5)).toBe('AlteredChordType.min7Flat5');
 });
 
-test('a chord type is extended if it has an interval above the octave', () => {
+test('a chord type is extended if it has an interval larger than an octave', () => {
   const { add9 } = MajorChordType;
   const { aug, dom7Sharp9 } = AlteredChordType;
   expect([maj7, aug, add9, dom7Sharp9, dom13Sus4With11].map(type => type.isExtended)).toEqual([
@@ -92,14 +92,14 @@ describe('chord types without a name of their own', () => {
     expect(type.ext).toBe(ext);
   });
 
-  test('an unnamed chord type uses its custom name, or else the closest type and the extra intervals', () => {
+  test('the name of an unusual chord type is the closest common name plus the extra intervals', () => {
     expect(new AnyChordType(ChordInterval.formula('R 3 5 ♭7 ♭9')).str(texts)).toBe('Dominant♭9');
     expect(new AnyChordType(ChordInterval.formula('R ♭5')).str(texts)).toBe('♭5');
     expect(dom13Sus4With11.title(texts, a)).toBe('A13sus4');
     expect(dom13Sus4With11.str(texts)).toBe('Dominant 13sus4');
   });
 
-  test('unnamed chord types match all chords with the same intervals, but named types match only their own chords', () => {
+  test('AnyChordType matches chords by their intervals, and NamedChordType by their type', () => {
     const entry = chord(dom13Sus4, ChordInversion.root);
     expect(dom13Sus4With11.matchesChord(entry)).toBe(false);
     expect(new AnyChordType([...dom13Sus4.intervals].reverse()).matchesChord(entry)).toBe(true);
@@ -134,7 +134,7 @@ describe('inversions', () => {
     expect(third.chordName(texts, a, dom7)).toBe('A7/G');
   });
 
-  test('the heading of an inversion is a chord name if all chords below have the same type', () => {
+  test('the heading of a group of inverted chords is a chord name if all chords have the same type', () => {
     const sevenths = [chord(maj7, first), chord(maj7, first)];
     const mixed = [...sevenths, chord(dom7, first)];
     expect(first.title(texts, a, { chords: sevenths })).toBe('Amaj7/C♯');
@@ -145,7 +145,7 @@ describe('inversions', () => {
     expect(second.subtitle(texts, c, { chords: mixed })).toBe('2nd inv.');
   });
 
-  test('the heading of a chord type includes the bass note if all chords below have the same inversion', () => {
+  test('the label of a row of chords includes the bass note if all chords have the same inversion', () => {
     const chords = [chord(maj7, first), chord(maj7, second)];
     expect(maj7.subtitle(texts, a, { chords: chords.slice(0, 1) })).toBe('Amaj7/C♯');
     expect(maj7.subtitle(texts, a, { chords })).toBe('Amaj7');

@@ -7,9 +7,12 @@ import type { MusicNote } from '../notes/music_note';
 import { type SortableEnum, SortableEnumeration } from '../sortable_enum';
 import type { ChordNameOptions } from './chord_inversion';
 
-/** Chord type, either a named one (`NamedChordType`) or one with any intervals (`AnyChordType`). */
+/**
+ * Type of a chord, such as "maj7". Common types are a `NamedChordType`, all other combinations of intervals an
+ * `AnyChordType`.
+ */
 export interface SubChordType extends SortableEnum {
-  /** Family of a named chord type, such as "Minor". Unnamed chord types have none. */
+  /** Family of the chord type, such as "Minor". Undefined for unnamed chord types. */
   readonly family?: ChordType;
   /** Intervals of the chord, sorted from the root upwards. */
   readonly intervals: ReadonlySet<ChordInterval>;
@@ -23,7 +26,8 @@ export interface SubChordType extends SortableEnum {
 }
 
 /**
- * Returns the chord's name in a key. The name includes the bass note if all listed chords have the same inversion.
+ * Returns the label for a row of chords of the same type. The label includes the bass note if all of them have the
+ * same inversion: "Amaj7/C♯".
  */
 export function chordLabel(
   texts: AppLocalizations,
@@ -35,7 +39,7 @@ export function chordLabel(
   return inversion ? inversion.chordName(texts, key, type) : type.title(texts, key);
 }
 
-/** Chord type with a common name. The tables below define the symbol, the formula and the name of each type. */
+/** Chord type that has a common name, such as "maj7" or "min9". */
 export abstract class NamedChordType extends SortableEnumeration implements SubChordType {
   declare readonly family: ChordType;
   readonly intervals: ReadonlySet<ChordInterval>;

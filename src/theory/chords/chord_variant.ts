@@ -15,26 +15,28 @@ export class ChordVariant {
     readonly chordType: ChordType,
     readonly subChordType: SubChordType,
     readonly inversion: ChordInversion,
-    /** Ways to finger the chord. The list shows the first one. */
+    /** Ways to finger the chord. The chord list shows the first one. */
     readonly voicings: readonly ChordVoicing[],
   ) {
     this.voicingType = position.system;
   }
 
-  /** Returns the rank in the chord list, which is sorted by lowest fret in the given key, then like `rankNoKey`. */
+  /** Returns the number by which the chord list is sorted: by lowest fret in the given key, then by `rankNoKey`. */
   rank(key: MusicNote): number {
     const [main] = this.voicings;
     if (!main) throw new RangeError('A chord without voicings has no rank');
     return main.translated(key).lowestFret * 10_000_000 + this.rankNoKey;
   }
 
-  /** Rank that doesn't depend on the key: by chord type, then by kind of voicing, then by inversion. */
+  /**
+   * Number that sorts chords in the same way in all keys: by chord type, then by kind of voicing, then by inversion.
+   */
   get rankNoKey(): number {
     return this.subChordType.rank * 10_000 + this.voicingType.index * 100 + this.inversion.index;
   }
 }
 
-/** Value that groups the chord list, such as a chord type or an inversion. Each value becomes a section or a row. */
+/** Group of chords that is a section or a row in the chord list, such as a chord type or an inversion. */
 export interface ChordGroup extends SortableEnum {
   title(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;
   subtitle(texts: AppLocalizations, key: MusicNote, options?: ChordNameOptions): string;

@@ -34,7 +34,7 @@ describe('voicings moved to another key', () => {
     expect(new ChordVoicing(...readFrets(frets)).translated(key).frets).toStrictEqual(readFrets(moved));
   });
 
-  test('a voicing moved to another key has no chord type', () => {
+  test('moving a typed voicing to another key returns a voicing without a chord type', () => {
     const typed = new TypedChordVoicing(MajorChordType.maj, root, 5, 7, 7, 6, 5, 5);
     expect(typed.translated(e)).not.toBeInstanceOf(TypedChordVoicing);
     expect(typed.frets).toEqual([5, 7, 7, 6, 5, 5]);
@@ -62,7 +62,7 @@ test('chords are sorted by lowest fret, then by chord type, kind of voicing and 
   expect(drop2.rankNoKey).toBe(1_020_403);
 });
 
-test('a chord matches only its own kind of voicing, position and inversion', () => {
+test('matchesChord accepts only the kind of voicing, the position and the inversion of a chord', () => {
   const { gString } = ShellChordVoicing;
   const chord = new ChordVariant(gString, ChordType.major, MajorChordType.maj, second, [
     new ChordVoicing(null, null, null, 2, 2, 0),
@@ -75,13 +75,13 @@ test('a chord matches only its own kind of voicing, position and inversion', () 
   ]);
 });
 
-test('the 23 chord positions have consecutive ranks across all kinds of voicings', () => {
+test('the 23 positions of all kinds of chord voicings are ranked from 0 to 22', () => {
   expect(ChordVoicingType.all.map(position => position.rank)).toEqual(
     Array.from({ length: 23 }, (_, i) => i),
   );
 });
 
-test('headings, rows and menus each have their own names for chord positions', () => {
+test('chord positions have different names in headings, rows and menus', () => {
   const { dString } = ShellChordVoicing;
   expect(ChordVoicingType.shell.subtitle(texts, a)).toBe('Shell voicings');
   expect(dString.title(texts, a)).toBe('Shell voicings - D string');

@@ -5,9 +5,12 @@ import type { SubChordType } from './chord_type';
 
 /** One way to finger a chord: a fret, an open string or a muted string for each of the six strings. */
 export class ChordVoicing {
-  /** Frets from the low E string up. A negative fret is an optional note: −7 can be played at the seventh fret. */
+  /**
+   * Frets from the low to the high E string. A negative fret is an optional note: −7 is an optional note at the
+   * seventh fret.
+   */
   readonly frets: ChordFrets;
-  /** Lowest fret of the voicing: 0 with an open string. Optional notes don't count. */
+  /** Lowest fret of the voicing, which is 0 if an open string is played. Optional notes are ignored. */
   readonly lowestFret: number;
 
   constructor(...frets: ChordFrets) {
@@ -17,7 +20,9 @@ export class ChordVoicing {
       throw new RangeError('A voicing needs at least one note');
   }
 
-  /** Creates a voicing in the key that it is played in. All other voicings are in the key of A. */
+  /**
+   * Creates a voicing from the frets that are actually played. The constructor expects the frets for the key of A.
+   */
   static withKey(...frets: ChordFrets): ChordVoicing {
     return new ChordVoicing(...frets);
   }
@@ -29,8 +34,8 @@ export class ChordVoicing {
   }
 
   /**
-   * Frets for a diagram. Optional notes appear only in voicings with open strings; elsewhere they are too hard to
-   * play.
+   * Frets that a diagram shows. Optional notes are shown only if the voicing has an open string, because they are too
+   * hard to play elsewhere on the neck.
    */
   get shownNotes(): FretLists {
     return this.frets.map(fret => {
@@ -45,7 +50,7 @@ function moved(fret: number | null, shift: number): number | null {
   if (fret === null) return null;
   if (fret >= 0) return fret + shift;
   const optional = -fret + shift;
-  // An optional note at the nut becomes an open string. Below the nut, the string is muted.
+  // An optional note that reaches the nut is always played, as an open string.
   if (optional === 0) return 0;
   return optional > 0 ? -optional : null;
 }

@@ -4,11 +4,11 @@ import { enumerate } from '../../utils/enumeration';
 import { PositionSystem, SystemPosition } from '../neck/position_system';
 import { MusicNote } from '../notes/music_note';
 
-/** Position of a voicing: a CAGED shape, or the string of the lowest note. */
+/** Position of a chord voicing on the neck: a CAGED shape, or the string of the lowest note. */
 export abstract class ChordPositionType extends SystemPosition {
   declare readonly system: ChordVoicingType;
 
-  /** Rank among the positions of all kinds of voicings. */
+  /** Number by which chord positions are sorted: by kind of voicing, then by CAGED shape or string. */
   override get rank(): number {
     return ChordVoicingType.all.indexOf(this);
   }
@@ -28,7 +28,7 @@ export class CAGEDChordVoicing extends ChordPositionType {
 
   private constructor(
     textKey: TextKey,
-    /** Key in which this CAGED shape is an open chord: C for the "C position". */
+    /** Key in which this CAGED shape is played with open strings: C for the "C position". */
     readonly openKey: MusicNote,
   ) {
     super(textKey);
@@ -108,7 +108,7 @@ export class ChordVoicingType extends PositionSystem<ChordPositionType> {
     subtitle: 'enumDrop24ChordVoicingSubitle',
   });
   static readonly values = enumerate('ChordVoicingType', ChordVoicingType);
-  /** Positions of all kinds of voicings. */
+  /** Positions of all kinds of chord voicings. */
   static readonly all = ChordVoicingType.values.flatMap(type => type.positions);
 
   override title(texts: AppLocalizations, _key: MusicNote): string {

@@ -19,7 +19,7 @@ const { caged, triad, spreadTriad, shell, drop2, drop3, drop24 } = ChordVoicingT
 const voicingsOf = (chords: readonly ChordVariant[]) =>
   chords.flatMap(chord => chord.voicings.map(voicing => [chord, voicing] as const));
 const voicings = voicingsOf(Chords);
-/** Chords whose numbers are fixed. Chord types that were added later aren't counted. */
+/** Chords whose number of voicings is planned in scripts/chords/coverage.ts. */
 const counted = Chords.filter(({ subChordType }) => countedTypes.has(subChordType));
 const countedVoicings = voicingsOf(counted);
 
@@ -100,14 +100,14 @@ test('no two voicings of a chord have the same diagram in any key', () => {
     }),
   );
   expect([...new Set(alike)]).toEqual([
-    // In A these two voicings of Adim7 have the same open strings; in other keys the second one is a drop voicing.
+    // Adim7 x01212 is a common grip. In other keys, its optional note is hidden, which leaves a drop 2 & 4 voicing.
     'x 0 1 x 1 2 and x 0 1 -2 1 2',
-    // The same augmented triad at the nut and an octave higher.
+    // The same voicing of an augmented triad, at the nut and an octave higher.
     '13 12 x x 14 x and 1 0 x x 2 x',
   ]);
 });
 
-test('hardly any voicing omits a tone that distinguishes the chord from others', () => {
+test('hardly any voicing omits a tone that distinguishes its chord from other chords', () => {
   const unnamed = voicings.filter(([{ subChordType }, { frets }]) => {
     const type = subChordType as NamedChordType;
     return missingTones(type, firmFrets(frets)).some(tone => isEssentialTone(type, tone));
@@ -128,7 +128,7 @@ test('the chord library has all common grips and lists them first at their posit
   expect(missing.map(({ type, key, frets }) => `${key} ${type} ${frets}`)).toEqual([]);
 });
 
-test('every voicing can be played with four fingers', () => {
+test('every voicing of the chord library can be played with four fingers', () => {
   const wrong = voicings.filter(([{ voicingType, position }, { frets, lowestFret }]) => {
     const strings = frets.flatMap((fret, string) => (fret === null ? [] : [string]));
     const firm = frets.filter(fret => fret !== null && fret >= 0) as number[];
@@ -136,7 +136,7 @@ test('every voicing can be played with four fingers', () => {
     return (
       Math.max(...firm) > Math.min(15, lowestFret + 4) ||
       optional.some(fret => -fret < lowestFret - 2 || -fret > lowestFret + 4) ||
-      // Moved up by one fret, because a voicing must also be playable in keys without open strings.
+      // The voicing is moved up by one fret, because it must also be playable in keys without open strings.
       !Number.isFinite(effortOf(frets.map(fret => (fret === null || fret < 0 ? null : fret + 1)))) ||
       (voicingType !== caged && strings[0] !== position.index)
     );

@@ -3,9 +3,9 @@ import type { ChordInversion } from './chord_inversion';
 import type { SubChordType } from './chord_type';
 
 export interface Voices {
-  /** Intervals of the voices, starting with the lowest voice. */
+  /** Intervals of the voices above the root of the chord, starting with the lowest voice. */
   intervals: ReadonlySet<ChordInterval>;
-  /** MIDI key of each voice in the key of A, starting with the lowest voice. */
+  /** MIDI key of each voice for a chord on A, starting with the lowest voice. */
   midiKeys: readonly number[];
 }
 
@@ -15,8 +15,8 @@ interface Voice {
 }
 
 /**
- * Returns the close voicing of a seventh chord. Dropping one of its voices gives the drop voicing with this
- * inversion.
+ * Returns a close voicing of a seventh chord. Dropping its second or third highest voice by an octave gives the drop
+ * voicing with this inversion.
  */
 function closeVoicing(type: SubChordType, inversion: ChordInversion, drop: 2 | 3): Voice[] {
   const tones = [...type.intervals];
@@ -34,13 +34,13 @@ const ordered = (voices: readonly Voice[]): Voices => ({
   midiKeys: voices.map(voice => voice.midiKey),
 });
 
-/** Returns the voices of the close voicing from which a drop voicing is made. */
+/** Returns the voices of the close voicing from which a drop 2 or drop 3 voicing is made. */
 export const undroppedIntervals = (type: SubChordType, inversion: ChordInversion, drop: 2 | 3): Voices =>
   ordered(closeVoicing(type, inversion, drop));
 
 /**
- * Returns the voices of a drop voicing: the second or third voice from the top moves down an octave and becomes the
- * bass.
+ * Returns the voices of a drop 2 or drop 3 voicing: the second or third voice from the top moves down an octave and
+ * becomes the bass.
  */
 export function droppedIntervals(type: SubChordType, inversion: ChordInversion, drop: 2 | 3): Voices {
   const voices = closeVoicing(type, inversion, drop);

@@ -4,9 +4,9 @@ import { AnyChordType } from './any_chord_type';
 import { ChordType, type SubChordType } from './chord_type';
 
 /**
- * Returns the smaller chord that a chord contains from one of its tones upwards: the tones of Cmaj7 from the third up
- * (E G B) form Emin. `tone` is the number of the first tone, and the root is 0. Returns undefined for fewer than
- * three tones.
+ * Returns the smaller chord that is formed by the upper tones of a chord: Emin (E G B) for Cmaj7 without its root.
+ * `tone` is the number of the first upper tone, where the root is 0. Returns undefined if there are fewer than three
+ * upper tones.
  */
 export function nestedType(type: SubChordType, tone: number): SubChordType | undefined {
   const intervals = [...type.intervals];

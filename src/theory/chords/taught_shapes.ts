@@ -1,4 +1,4 @@
-/** Chord shapes that lessons teach, in the key of A. The chord library has them too. */
+/** Chord shapes that lessons teach, in the key of A. The chord library also contains these shapes. */
 import { readChordTable } from './chord_notation';
 
 export const taughtShapes = readChordTable(`
@@ -518,8 +518,8 @@ A/3 x 9 x 8 10 8
 `);
 
 /**
- * Chord shapes that lessons teach but the library doesn't have: the library has no voicing at that position, the
- * shape omits an important tone, or it needs the thumb.
+ * Chord shapes that lessons teach, but that the chord library doesn't contain. They omit an important tone, need the
+ * thumb, or are at a position where the library has no voicing of the chord.
  */
 export const lessonShapes = readChordTable(`
 add9 caged

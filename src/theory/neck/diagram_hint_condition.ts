@@ -2,7 +2,7 @@ import { Enumeration, enumerate } from '../../utils/enumeration';
 import { ChordInterval } from '../notes/chord_interval';
 import { MusicNote } from '../notes/music_note';
 
-/** Returns the note at a fret of a string. Black keys are sharps. */
+/** Returns the note at a fret of a string. The name can have a sharp, but never a flat. */
 export function noteAt(string: number, fret: number): MusicNote {
   return MusicNote.aboveA(fret - MusicNote.a.fret(string));
 }
@@ -12,11 +12,14 @@ interface HintedDot {
   string: number;
   fret: number;
   intervals: Iterable<ChordInterval>;
-  /** True for the lowest root of the diagram, and for the same note on other strings. */
+  /** True for the lowest root in the diagram, and for dots on other strings with the same pitch. */
   mainRoot: boolean;
 }
 
-/** Rule that selects the dots with a text. Quizzes and exercises hide the text of all other dots. */
+/**
+ * Condition for showing the text on a dot of a fretboard diagram. Quizzes and exercises use it to hide some of the
+ * texts.
+ */
 export class DiagramHintCondition extends Enumeration {
   static readonly always = new DiagramHintCondition(() => true);
   static readonly never = new DiagramHintCondition(() => false);

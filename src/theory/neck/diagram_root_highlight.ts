@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../../utils/enumeration';
 
-/** Roots that a fretboard diagram highlights. */
+/** Selects which roots are highlighted in a fretboard diagram. */
 export class DiagramRootHighlight extends Enumeration {
   static readonly none = new DiagramRootHighlight();
   static readonly first = new DiagramRootHighlight();

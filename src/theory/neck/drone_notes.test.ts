@@ -11,12 +11,12 @@ it.each([
   ['a major scale', DiatonicScale.major, upwards, [45, 47, 49, 50, 52, 54, 56, 57]],
   ['a five-note scale', PentatonicScale.minorPentatonic, upwards, [45, 48, 50, 50, 52, 55, 57, 57]],
   [
-    'a lower degree',
+    'a scale with a degree one octave lower',
     DiatonicScale.major,
     [...upwards.slice(1), [1, true]] as ScaleStep[],
     [47, 49, 50, 52, 54, 56, 57, 35],
   ],
-])('the steps of %s become the right MIDI keys', (_, scale, steps, keys) =>
+])('scaleNotes returns the right MIDI keys for %s', (_, scale, steps, keys) =>
   expect(scaleNotes(scale, steps, 45)).toEqual(keys),
 );
 
@@ -32,7 +32,7 @@ it.each([
   }
 });
 
-it('an interval over a drone is never below the low E string, and an inverted drone is above the note', () => {
+it('intervalNotes returns no note below the low E string, and puts the drone on top if `inverted`', () => {
   const below = { key: MusicNote.a, octaveShift: -1 };
   expect(intervalNotes(ChordInterval.min2, below)).toEqual({ drone: 33, note: 46 });
   expect(intervalNotes(ChordInterval.p5, { ...below, octaveShift: 0, inverted: true })).toEqual({

@@ -17,8 +17,8 @@ type Intervals = ReadonlySet<ChordInterval>;
 const withOctave = (intervals: Intervals) => [...new Set(intervals).add(ChordInterval.octave)];
 
 /**
- * Returns the MIDI keys of steps on a scale. If the scale has more or fewer notes than there are steps, the steps are
- * spread evenly over the scale.
+ * Converts the steps of a melody to MIDI keys. If the scale has more or fewer notes than the melody has steps, the
+ * steps are spread evenly over the scale.
  */
 export function scaleNotes(
   { intervals }: { readonly intervals: Intervals },
@@ -42,7 +42,10 @@ interface NotesOverDrone {
   notes: number[];
 }
 
-/** Returns one octave of a scale in random order, starting on a random string. */
+/**
+ * Returns a drone on the root of a scale, and one octave of the scale in random order. The octave starts on a random
+ * string.
+ */
 export function scaleOverDrone(
   scale: { readonly intervals: Intervals },
   key: MusicNote = randomKey(),
@@ -52,7 +55,7 @@ export function scaleOverDrone(
   return { drone: droneToMidi(key), notes: scaleNotes(scale, shuffled(steps), root) };
 }
 
-/** Returns two octaves of a chord in random order, starting on the low E string. */
+/** Returns a drone and two octaves of a chord in random order. The lowest note is on the low E string. */
 export function arpeggioOverDrone(
   { intervals }: { readonly intervals: Intervals },
   key: MusicNote = randomKey(),
@@ -62,15 +65,17 @@ export function arpeggioOverDrone(
 }
 
 interface IntervalOptions {
-  /** Key of the drone. Without a value, the key is random. */
+  /** Note of the drone. If undefined, a random note is used. */
   key?: MusicNote;
-  /** Number of octaves to move the note up. Without a value, the number is random. */
+  /** Number of octaves by which the other note of the interval moves up. If undefined, a random number is used. */
   octaveShift?: number;
-  /** True if the drone is the upper note of the interval. */
+  /** True if the drone is the higher note of the interval. */
   inverted?: boolean;
 }
 
-/** Returns a drone and the note at an interval from it. The note is never below the low E string. */
+/**
+ * Returns the two notes of an interval as MIDI keys: a drone, and a note that is never below the open low E string.
+ */
 export function intervalNotes(
   interval: ChordInterval,
   { key = randomKey(), inverted = false, octaveShift = randomInteger(inverted ? 2 : 3) - 1 }: IntervalOptions,

@@ -6,14 +6,14 @@ const { a, bFlat, c, g, gSharp } = MusicNote;
 
 test.each([
   ['down an octave instead of above the twelfth fret', 'x 12 10 9 10 x', c, 'x 3 1 0 1 x'],
-  ['to open strings', '5 3 2 2 5 5', g, '3 1 0 0 3 3'],
-  ['nowhere in A', '5,8 5,7 x x x x', a, '5,8 5,7 x x x x'],
+  ['down to open strings', '5 3 2 2 5 5', g, '3 1 0 0 3 3'],
+  ['by zero frets if the key is A', '5,8 5,7 x x x x', a, '5,8 5,7 x x x x'],
   ['down from the eleventh fret', '11 x x x x x', bFlat, '0 x x x x x'],
-])('a shape that changes key moves %s', (_, frets, key, moved) => {
+])('shiftKey moves a shape %s', (_, frets, key, moved) => {
   expect(shiftKey(readShape(frets), key)).toEqual(readShape(moved));
 });
 
-test('a shape moves up only as far as `max` allows, and keeps empty and muted strings', () => {
+test('shiftNotes keeps the lowest fret below `max`, and leaves empty and muted strings unchanged', () => {
   const shape = [[11, 14], [], null];
   expect(MusicNote.shiftNotes(shape, gSharp, { max: 999 })).toEqual([11, [[22, 25], [], null]]);
   expect(MusicNote.shiftNotes(shape, gSharp)).toEqual([-1, [[10, 13], [], null]]);
@@ -31,7 +31,7 @@ test.each(['x 0 2 2 2', 'x 0 2 2 2 o', 'x 0 2 2 2 ', ''])(
   },
 );
 
-test('a chord is written as it was read, and a scale cannot be written as a chord', () => {
+test('writeFrets reverses readShape for a chord, and returns undefined for a scale', () => {
   expect(writeFrets(readShape('x 3 2 0 1 0'))).toBe('x 3 2 0 1 0');
   expect(writeFrets(readShape('5,8 5,7 x x x x'))).toBeUndefined();
 });

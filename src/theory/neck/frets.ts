@@ -3,18 +3,18 @@
  * them to other keys. Lists of strings start with the low E string, and stored shapes are in the key of A.
  */
 
-/** String numbers. The low E string is 0. */
+/** Numbers of the six strings, from 0 for the low E string to 5 for the high E string. */
 export const strings: readonly number[] = [0, 1, 2, 3, 4, 5];
 
 /** Pitches of the open strings, in semitones above the open A string. */
 export const openStrings: readonly number[] = [-5, 0, 5, 10, 14, 19];
 
-/** Frets of a chord, one for each string: 0 is an open string, null a muted one. */
+/** Frets of a chord, one for each string: 0 for an open string, null for a muted string. */
 export type ChordFrets = readonly (number | null)[];
 
 /**
- * Frets of a scale, arpeggio or chord, as a list for each string. An empty list is a string without notes, null a
- * muted string.
+ * Frets of a scale, arpeggio or chord, as a list for each string. The list is empty for a string without notes, and
+ * null for a muted string.
  */
 export type FretLists = readonly (readonly number[] | null)[];
 
@@ -23,7 +23,7 @@ export function readFrets(notation: string): ChordFrets {
   return readStrings(notation, readFret);
 }
 
-/** Reads a shape that can have several frets on a string: "5,8 5,7 5,7 x x x". */
+/** Reads the frets of a scale, arpeggio or chord. A string can have several frets: "5,8 5,7 5,7 x x x". */
 export function readShape(notation: string): FretLists {
   return readStrings(notation, frets => frets.split(',').map(readFret));
 }
@@ -50,12 +50,12 @@ export function writeFrets(frets: FretLists): string | undefined {
     .join(' ');
 }
 
-/** Converts a chord, which has one fret for each string, to lists of frets. */
+/** Converts a chord from one fret for each string to a list of frets for each string. */
 export function to2D(frets: ChordFrets): FretLists {
   return frets.map(fret => (fret === null ? null : [fret]));
 }
 
-/** Converts lists of frets to one fret for each string: the first of each list. */
+/** Returns the first fret of each string. */
 export function to1D(frets: FretLists): ChordFrets {
   return frets.map(string => string?.[0] ?? null);
 }
@@ -74,12 +74,15 @@ export function highestFretOf(frets: FretLists): number {
   return highest;
 }
 
-/** The B string is four semitones above the G string. All other strings are five semitones apart. */
+/**
+ * Number of the B string, which is only four semitones above the G string. All other neighbouring strings are five
+ * semitones apart.
+ */
 export const bString = 4;
 
 /**
- * Moves a shape to higher strings and up an octave, so that its look stays the same. Each string takes seven frets,
- * and crossing to the B string one more. Returns undefined if there aren't enough strings.
+ * Moves a shape up by a number of strings, so that it has the same notes in a higher octave. This takes seven frets
+ * for each string, and one more fret to reach the B string. Returns undefined if there aren't enough strings.
  */
 export function moveUpStrings(frets: FretLists, strings: number): FretLists | undefined {
   if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;
@@ -95,19 +98,25 @@ interface Key {
   readonly realIndex: number;
 }
 
-/** Returns by how many frets a shape moves from A to a key. The lowest fret stays below `max`. */
+/**
+ * Returns the number of frets by which a shape moves from A to another key. The number is negative if the lowest fret
+ * would otherwise reach `max`.
+ */
 export function shiftTo({ realIndex }: Key, lowestFret: number, max = 12): number {
   let shift = realIndex;
   while (lowestFret + shift >= max) shift -= 12;
   return shift;
 }
 
-/** Moves a shape from A to another key. Its lowest fret stays below the twelfth fret. */
+/** Moves a shape from A to another key, with its lowest fret below the twelfth fret. */
 export function shiftKey(frets: FretLists, key: Key): FretLists {
   return shiftNotes(frets, key)[1];
 }
 
-/** Moves a shape from A to another key, and also returns by how many frets. Its lowest fret stays below `max`. */
+/**
+ * Moves a shape from A to another key, with its lowest fret below `max`. Returns the number of frets by which the
+ * shape moved, and its new frets.
+ */
 export function shiftNotes(
   frets: FretLists,
   key: Key,

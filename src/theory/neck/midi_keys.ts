@@ -18,7 +18,8 @@ export function noteToMidi(note: MusicNote, { string = 0 }: { string?: number } 
 }
 
 /**
- * Returns the MIDI key of a drone: an octave below the note on the low E string, or an octave above it if inverted.
+ * Returns the MIDI key of a drone, which is one octave below the note on the low E string. An inverted drone is one
+ * octave above that note.
  */
 export function droneToMidi(note: MusicNote, { inverted = false }: { inverted?: boolean } = {}): number {
   return noteToMidi(note) + (inverted ? 12 : -12);
@@ -33,7 +34,7 @@ export function notesToMidi(frets: readonly (number | null)[]): number[] {
   return frets.flatMap((fret, string) => (fret === null ? [] : stringFretToMidi(string, fret)));
 }
 
-/** Returns the MIDI keys of all notes of a shape, string by string from the low E string. */
+/** Returns the MIDI keys of a scale, arpeggio or chord, string by string from the low E string. */
 export function allNotesToMidiBasic(frets: readonly (readonly number[] | null)[]): number[] {
   return frets.flatMap((onString, string) => (onString ?? []).map(fret => stringFretToMidi(string, fret)));
 }

@@ -33,7 +33,7 @@ describe('CAGED boxes', () => {
     ['g', minorPentatonic, 15],
     ['e', 'R ♭2 ♭3 4 ♭5 ♭6 ♭7', 6],
     ['e', 'R 3 ♭5', 5],
-    // An interval with the same pitch but another name doesn't move the box.
+    // A ♭5 moves the CAGED box up by one fret, but a ♯4 doesn't, although both are the same note.
     ['c', 'R 2 3 ♯4 5 6 7', 9],
     ['c', 'R 3 ♯5', 9],
     ['e', 'R 2 ♭3 ♯4 5 6 ♭7', 5],
@@ -43,12 +43,12 @@ describe('CAGED boxes', () => {
 });
 
 describe('three notes on a string', () => {
-  test('the first position with three notes per string starts on the root', () => {
+  test('the first position of a scale with three notes per string starts on the root', () => {
     const shape = NotesGenerator.generate3NPS(0, ChordInterval.formula(majorScale), keyOfC);
     expect(written(shape)).toBe('8 10 12 | 8 10 12 | 9 10 12 | 9 10 12 | 10 12 13 | 10 12 13');
   });
 
-  test('shapes with three notes per string always rise and span at most seven frets', () => {
+  test('scales with three notes per string rise on every string and span at most seven frets', () => {
     const sevenNotes = scales.filter(scale => scale.intervals.size === 7);
     for (const { intervals } of sevenNotes)
       for (const key of MusicNote.chromatic)
@@ -67,7 +67,7 @@ describe('octaves', () => {
     [1, majorScale, keyOfC, false, ' | 3 5 | 2 3 5 | 2 4 5 7 | 5 6 8 | 5 7 8'],
     [1, majorScale, keyOfA, false, ' | 12 14 | 11 12 14 | 11 13 14 16 | 14 15 17 | 14 16 17'],
   ])(
-    'a scale from string %i with the intervals %s in %s has the right frets (one octave: %s)',
+    'a scale that starts on string %i, with the intervals %s in %s, has the right frets (one octave: %s)',
     (string, formula, key, oneOctave, frets) => {
       const shape = NotesGenerator.generateOctavesScale(
         string,
@@ -86,7 +86,7 @@ describe('octaves', () => {
     [0, 'R 3 5 ♭7 9', true, undefined],
     [0, 'R 3 5 ♭7 9', false, '5 | 4 7 | 5 | 4 |  | '],
   ])(
-    'an arpeggio from string %i with the intervals %s has the right frets (one octave: %s)',
+    'an arpeggio that starts on string %i, with the intervals %s, has the right frets (one octave: %s)',
     (string, formula, oneOctave, frets) => {
       const intervals = ChordInterval.formula(formula);
       expect(written(NotesGenerator.generateOctavesArpeggio(string, intervals, keyOfA, oneOctave))).toBe(

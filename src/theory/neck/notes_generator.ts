@@ -25,13 +25,13 @@ export class CAGEDPosition extends Enumeration {
   static readonly d = new CAGEDPosition(7, '♭5 ♭6 ♭13', '3');
   static readonly values = enumerate('CAGEDPosition', CAGEDPosition);
 
-  /** Intervals that move the box up by one fret if a scale or chord has one of them. */
+  /** Intervals that move the CAGED box up by one fret if a scale or chord has one of them. */
   readonly shiftIntervals: Intervals;
-  /** Intervals that keep the box in its place even if `shiftIntervals` would move it. */
+  /** Intervals that keep the CAGED box where it is, even if the scale or chord also has one of `shiftIntervals`. */
   readonly cancelIntervals: Intervals | undefined;
 
   private constructor(
-    /** First fret of the box in the key of A. */
+    /** First fret of the CAGED box in the key of A. Some scales and chords start one fret higher. */
     readonly baseStartFret: number,
     shiftFormula: string,
     cancelFormula?: string,
@@ -41,7 +41,7 @@ export class CAGEDPosition extends Enumeration {
     this.cancelIntervals = cancelFormula === undefined ? undefined : ChordInterval.formula(cancelFormula);
   }
 
-  /** Returns the first fret of the box in the key of A for a scale or chord with these intervals. */
+  /** Returns the first fret of the CAGED box in the key of A for a scale or chord with these intervals. */
   startFret(intervals: Intervals): number {
     const shifts = setsIntersect(intervals, this.shiftIntervals);
     const stays = this.cancelIntervals !== undefined && setsIntersect(intervals, this.cancelIntervals);
@@ -50,12 +50,12 @@ export class CAGEDPosition extends Enumeration {
 }
 
 export const NotesGenerator = {
-  /** Returns the notes inside the five frets of a CAGED box. */
+  /** Returns the frets of a scale or arpeggio inside a CAGED box, which is five frets wide. */
   generateCAGED(box: CAGEDPosition, intervals: Intervals, key: MusicNote): number[][] {
     const lowest = modulo(box.startFret(intervals) - 1 + key.realIndex, 12);
     const notes = notesOf(intervals, key);
     const shape = strings.map(string => {
-      // The fifth fret of the box on the G string has the same pitch as its first fret on the B string.
+      // Omits the fifth fret of the box on the G string, because the first fret on the B string plays the same note.
       const highest = string === gString ? lowest + 3 : lowest + 4;
       const within = (fret: number) => lowest <= fret && fret <= highest;
       return notes.map(note => note.fret(string)).filter(fret => within(fret) || within(fret + 12));
@@ -63,7 +63,10 @@ export const NotesGenerator = {
     return acrossTwelfthFret(shape, 6).map(frets => frets.sort(ascending));
   },
 
-  /** Returns three notes for every string, starting at a note of the scale: `position` 0 is the root. */
+  /**
+   * Returns the frets of a scale with three notes on every string. `position` is the first note: 0 for the root, 1
+   * for the second note of the scale.
+   */
   generate3NPS(position: number, intervals: Intervals, key: MusicNote): number[][] {
     const notes = notesOf(intervals, key);
     const noteAt = (place: number) => notes[place % notes.length] as MusicNote;
@@ -74,8 +77,8 @@ export const NotesGenerator = {
   },
 
   /**
-   * Returns one or two octaves of a scale, starting at a root on `startString`. Notes beyond the highest string are
-   * omitted.
+   * Returns the frets of one or two octaves of a scale, starting at a root on `startString`. Notes that don't fit on
+   * the six strings are omitted.
    */
   generateOctavesScale(
     startString: number,
@@ -88,8 +91,8 @@ export const NotesGenerator = {
   },
 
   /**
-   * Returns one or two octaves of an arpeggio, starting at a root on `startString`, or undefined if there aren't
-   * enough strings. Chords with a ninth or higher interval always span two octaves.
+   * Returns the frets of one or two octaves of an arpeggio, starting at a root on `startString`. Returns undefined if
+   * the arpeggio doesn't fit on the six strings, or if one octave is too short for its intervals.
    */
   generateOctavesArpeggio(
     startString: number,
@@ -106,7 +109,7 @@ export const NotesGenerator = {
     return isComplete ? shape : undefined;
   },
 
-  /** Returns all notes up to the twelfth fret. */
+  /** Returns the frets of a scale or arpeggio on the whole neck, up to the twelfth fret. */
   generateFull(intervals: Intervals, key: MusicNote): number[][] {
     const notes = notesOf(intervals, key);
     return strings.map(string => {
@@ -120,15 +123,18 @@ function notesOf(intervals: Intervals, key: MusicNote): MusicNote[] {
   return Array.from(intervals, interval => interval.note(key));
 }
 
-/** Moves the low frets of a shape up an octave if its notes are on both sides of the twelfth fret. */
+/**
+ * Keeps the notes of a shape together if the shape crosses the twelfth fret: its low frets move up an octave, so that
+ * 11 0 2 becomes 11 12 14.
+ */
 function acrossTwelfthFret(shape: number[][], highestLowFret: number): number[][] {
   if (highestFretOf(shape) - lowestFretOf(shape) <= 6) return shape;
   return shape.map(string => string.map(fret => (fret <= highestLowFret ? fret + 12 : fret)));
 }
 
 /**
- * Returns the distances from the root to each note of one or two octaves, in semitones. The last one is the closing
- * root.
+ * Returns the distance in semitones from the root to each note of one or two octaves. The root at the end is
+ * included: 0 4 7 12 for one octave of a major chord.
  */
 function octaveSteps(intervals: Intervals, oneOctave: boolean): number[] {
   const octave = Array.from(intervals, interval => interval.realIndex);
@@ -137,8 +143,9 @@ function octaveSteps(intervals: Intervals, oneOctave: boolean): number[] {
 }
 
 /**
- * Places notes one after another, from a root upwards. Moves to the next string when a note is more than three frets
- * above the root, or five on the higher strings of a wide shape. `steps` are distances from the root in semitones.
+ * Places ascending notes on the neck, starting at a root. Continues on the next string if a note would be more than
+ * three frets above the fret of that root. Wide shapes can use five frets on their higher strings. `steps` are
+ * distances from the root in semitones.
  */
 function walkUp(
   startString: number,
@@ -152,7 +159,9 @@ function walkUp(
 
   const shape: number[][] = strings.map(() => []);
   let string = startString;
-  /** Fret at which the lowest root would be on the current string. Negative if this is below the nut. */
+  /**
+   * Fret of the first root if it were played on the current string. Negative if the open string is already higher.
+   */
   let root = rootFret;
   for (const step of steps) {
     while (root + step > reach(string) && string < strings.length) {
@@ -166,7 +175,7 @@ function walkUp(
   return { shape: aboveNut(shape), isComplete: true };
 }
 
-/** Moves a shape up an octave if it needs frets below the nut. */
+/** Moves a shape up an octave if some of its frets are negative. */
 function aboveNut(shape: number[][]): number[][] {
   return lowestFretOf(shape) < 0 ? shape.map(string => string.map(fret => fret + 12)) : shape;
 }

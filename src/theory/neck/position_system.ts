@@ -1,7 +1,4 @@
-/**
- * Base of everything that divides the neck into positions: kinds of chord voicings, and systems for scales and
- * arpeggios.
- */
+/** Base classes for systems that divide the neck into positions, such as the CAGED system. */
 
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { FormatterKey, TextKey } from '../../l10n/text_key';
@@ -9,8 +6,8 @@ import type { MusicNote } from '../notes/music_note';
 import { SortableEnumeration, type SubtitleOptions } from '../sortable_enum';
 
 /**
- * Texts that name a position together with its system, such as "2 Octaves - A string". Without them, library lists
- * show only the name of the position.
+ * Texts that name a position together with its system, such as "2 Octaves - A string". If a text is undefined, the
+ * library shows only the name of the position: "A string".
  */
 export interface PositionTexts {
   title?: FormatterKey;
@@ -39,7 +36,10 @@ export abstract class SystemPosition extends SortableEnumeration {
     return this.named(texts, this.system.positionTexts.title);
   }
 
-  /** Menus list positions under the name of their system, so the position's own name is enough there. */
+  /**
+   * Returns the name of the position in a row or menu. Only rows include the name of the system, because menus
+   * already show it above the positions.
+   */
   override subtitle(
     texts: AppLocalizations,
     _key: MusicNote,

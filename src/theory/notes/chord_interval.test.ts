@@ -6,7 +6,7 @@ import { MusicNote } from './music_note';
 const { a, aSharp, bFlat, c, dSharp, e, eFlat, fSharp, gFlat } = MusicNote;
 const { root, octave, min3, maj3, aug9, dim12, dim7, unknown, doubleOctave } = ChordInterval;
 
-test('the first 25 intervals are sorted by semitones, and the others are second names of them', () => {
+test('the first 25 intervals are sorted by size, and the others are alternative names for them', () => {
   expect(
     ChordInterval.values.slice(0, 25).every(({ index, realIndexOctave }) => index === realIndexOctave),
   ).toBe(true);
@@ -41,7 +41,7 @@ test.each([
   [aSharp, '3', 'C𝄪'],
   [eFlat, '♭5 ♯5', 'B𝄫 B'],
   [fSharp, '7 ♯2', 'E♯ G𝄪'],
-  // Notes that would need three accidentals get their simple names.
+  // A name with three accidentals is replaced by a simple name.
   [aSharp, '♯6', 'G♯'],
   [gFlat, '♭♭3', 'A♭'],
 ])('above %s, the intervals %s are the notes %s', (key, formula, names) => {
@@ -49,12 +49,12 @@ test.each([
   expect(spelled.join(' ')).toBe(names);
 });
 
-test('the basic view of a note name shows ␣ instead of an accidental', () => {
+test('theoreticalNoteName writes ␣ instead of an accidental if `basicView` is set', () => {
   const names = [min3, dim7, root].map(interval => interval.theoreticalNoteName(c, { basicView: true }));
   expect(names).toEqual(['E␣', 'B␣', 'C␣']);
 });
 
-test('the note at an interval is a sharp if it is a black key', () => {
+test('ChordInterval.note returns notes with sharps, never with flats', () => {
   expect([ChordInterval.dim5.note(a), ChordInterval.min9.note(e)]).toEqual([dSharp, MusicNote.f]);
 });
 
@@ -74,14 +74,14 @@ describe('the interval between two notes', () => {
     [bFlat, MusicNote.d, 'R 3', false, '3'],
     [a, gFlat, '? R', false, '?'],
   ])(
-    'the interval from %s to %s among %s (preferring octaves: %s) is %s',
+    'the interval from %s to %s, chosen from "%s" (octaves preferred: %s), is %s',
     (from, to, formula, isOctave, symbol) => {
       expect(ChordInterval.value(from, to, ChordInterval.formula(formula), { isOctave }).symbol).toBe(symbol);
     },
   );
 });
 
-test('the name of an interval is its symbol or its words', () => {
+test('an interval has a short name such as ♭♭7 and a long name such as "Diminished seventh"', () => {
   expect(dim7.name(englishTexts, true)).toBe('♭♭7');
   expect([dim7, maj3, octave, unknown].map(interval => interval.name(englishTexts, false))).toEqual([
     'Diminished seventh',

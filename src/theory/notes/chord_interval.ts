@@ -5,15 +5,15 @@ import { enumerate } from '../../utils/enumeration';
 import { modulo } from '../../utils/modulo';
 import { MusicNote } from './music_note';
 
-/** Placeholder for any accidental in simplified note names: "E␣" is E, E♭ or E♯. */
+/** Written instead of an accidental in simplified note names: "E␣" means E, E♭ or E♯. */
 const openAccidental = '␣';
 
-/** Accidentals by the number of semitones that they raise a note. Negative numbers lower the note. */
+/** Accidentals by the number of semitones that they add to a note: −1 for a flat. */
 const accidentalSigns: Readonly<Record<number, string>> = { [-2]: '𝄫', [-1]: '♭', 0: '', 1: '♯', 2: '𝄪' };
 
 /**
- * Distance between a root and another note, with its symbol. The first 25 members are sorted by size, from 0 to 24
- * semitones. Other names for the same sizes follow, such as ♯2 for ♭3. The last member is `unknown`.
+ * Interval between a root and another note. The first 25 members are sorted by size, from 0 to 24 semitones. Other
+ * names for the same sizes follow, such as ♯2 for ♭3. The last member is `unknown`.
  */
 export class ChordInterval extends NamedEnumeration {
   static readonly root = new ChordInterval('R', 0, 'enumChordIntervalRoot');
@@ -55,12 +55,12 @@ export class ChordInterval extends NamedEnumeration {
 
   static readonly values = enumerate('ChordInterval', ChordInterval);
 
-  /** Number of semitones above the root, within one octave: 0 to 11. */
+  /** Number of semitones above the root without complete octaves, from 0 to 11: 2 for a ninth. */
   readonly realIndex: number;
 
   private constructor(
     readonly symbol: string,
-    /** Number of semitones above the root, from 0 to 24. It is negative for `unknown`, so that no note matches. */
+    /** Number of semitones above the root, from 0 to 24. `unknown` has −1, which matches no note. */
     readonly realIndexOctave: number,
     textKey: TextKey,
   ) {
@@ -68,7 +68,7 @@ export class ChordInterval extends NamedEnumeration {
     this.realIndex = modulo(realIndexOctave, 12);
   }
 
-  /** Returns the interval with a number of semitones from 0 to 24, under its usual name: ♭3 rather than ♯2. */
+  /** Returns the interval of 0 to 24 semitones by its usual name: 3 semitones are a ♭3, not a ♯2. */
   static ofSemitones(semitones: number): ChordInterval {
     return ChordInterval.values[semitones] as ChordInterval;
   }
@@ -84,19 +84,21 @@ export class ChordInterval extends NamedEnumeration {
     );
   }
 
-  /** True if a chord with these intervals is extended, which means it has a ninth or a higher interval. */
+  /**
+   * True if an interval is larger than an octave, such as a ninth. Chords with such an interval are called extended.
+   */
   static areExtended(intervals: Iterable<ChordInterval>): boolean {
     return [...intervals].some(interval => interval.isCompound);
   }
 
-  /** Second name of the same distance, if there is one: ♯2 (`aug2`) for ♭3 (`min3`). */
+  /** Interval of the same size with another name, if there is one: ♯2 for ♭3. */
   get alias(): ChordInterval | undefined {
     return ChordInterval.values.find(
       other => other.index > this.index && other.realIndexOctave === this.realIndexOctave,
     );
   }
 
-  /** Interval that completes this one to an octave: a third inverts to a sixth. */
+  /** Interval that makes an octave when added to this interval: a sixth for a third. */
   get inversion(): ChordInterval {
     if (this === ChordInterval.dim5) return ChordInterval.aug4;
     return ChordInterval.ofSemitones(12 - this.realIndex);
@@ -107,20 +109,20 @@ export class ChordInterval extends NamedEnumeration {
     return this.realIndexOctave > 12;
   }
 
-  /** True if the symbol has an accidental, as ♭3 does. The root has none. */
+  /** True if the symbol is more than a number: true for ♭3, but false for 3 and for the root. */
   get hasSymbol(): boolean {
     return this !== ChordInterval.root && !/^\d+$/.test(this.symbol);
   }
 
-  /** Returns the note at this interval above a key. Black keys are sharps. */
+  /** Returns the note at this interval above a key. The name can have a sharp, but never a flat: D♯ instead of E♭. */
   note(key: MusicNote): MusicNote {
     return MusicNote.aboveA(key.realIndex + this.realIndex);
   }
 
   /**
-   * Returns the name of the note at this interval above the key, as music theory spells it: a third is always two
-   * letters up, so the major third above A♯ is C𝄪, not D. A note that would need three accidentals gets its simple name.
-   * The basic view writes "␣" in place of the accidental.
+   * Returns the name that music theory gives the note at this interval above the key. A third is always two letters
+   * higher: the major third above A♯ is C𝄪, not D. A name that would need three accidentals is simplified. With
+   * `basicView`, "␣" replaces the accidental.
    */
   theoreticalNoteName(key: MusicNote, { basicView = false }: { basicView?: boolean } = {}): string {
     const { symbol } = this.realIndex === 0 ? key : this.letter(key);
@@ -130,14 +132,17 @@ export class ChordInterval extends NamedEnumeration {
     return sign === undefined ? this.enharmonicNoteName(key) : symbol + sign;
   }
 
-  /** Like `theoreticalNoteName`, but with one accidental at most: the ♭5 of D♭ is G, not A𝄫. */
+  /**
+   * Returns a name with at most one accidental for the note at this interval above the key: the ♭5 of D♭ is G, not
+   * A𝄫.
+   */
   plainNoteName(key: MusicNote): string {
     return Math.abs(this.accidental(key)) > 1 ? this.enharmonicNoteName(key) : this.theoreticalNoteName(key);
   }
 
   /**
-   * Returns the simplest name of the note at this interval above a key. Black keys are flats in flat keys and sharps
-   * in others.
+   * Returns the simplest name of the note at this interval above the key. If an accidental is necessary, flat keys
+   * such as B♭ use a flat, and all other keys a sharp.
    */
   private enharmonicNoteName(key: MusicNote): string {
     const note = this.note(key);
@@ -145,27 +150,27 @@ export class ChordInterval extends NamedEnumeration {
   }
 
   /**
-   * Number of semitones by which accidentals raise the letter of the note at this interval above the key: 1 for a sharp,
-   * −2 for a double flat.
+   * Returns the accidental of the note at this interval above the key, in semitones: 1 for a sharp, −2 for a double
+   * flat.
    */
   accidental(key: MusicNote): number {
     const semitones = this.note(key).realIndex - this.letter(key).realIndex;
     return modulo(semitones + 6, 12) - 6;
   }
 
-  /** Returns the natural note with the letter of the note at this interval above the key: E for any third above C. */
+  /** Returns the note at this interval above the key without its accidental: E for any third above C. */
   private letter(key: MusicNote): MusicNote {
     return MusicNote.naturals[(key.naturalIndex + this.degree - 1) % 7] as MusicNote;
   }
 
-  /** Number of the interval without its accidental: 3 for ♭3. The root is 1. */
+  /** Number in the symbol of the interval: 3 for ♭3. The root has the number 1. */
   get degree(): number {
     return Number(this.symbol.replace(/\D/g, '')) || 1;
   }
 
   /**
-   * Returns the interval between two notes, in any octave: the first match among `intervals`, or `unknown` if none
-   * matches. With `isOctave`, an interval larger than an octave is preferred.
+   * Returns the first of `intervals` that leads from one note to the other in any octave, or `unknown` if there is
+   * none. With `isOctave`, an interval of an octave or more is preferred.
    */
   static value(
     from: MusicNote,

@@ -1,7 +1,7 @@
 import { NamedEnumeration } from '../../l10n/named_enumeration';
 import { enumerate } from '../../utils/enumeration';
 
-/** Name of the key in menus: "Root" for chords, "Tonic" for scales, "Key" for progressions. */
+/** Word for the key in library menus: "Root" for chords, "Tonic" for scales, "Key" for progressions. */
 export class KeyMenuType extends NamedEnumeration {
   static readonly key = new KeyMenuType('enumMenuKey');
   static readonly tonic = new KeyMenuType('enumMenuTonic');

@@ -15,7 +15,7 @@ test.each([
   expect(simplestKeyName(key, { intervals: ChordInterval.formula(formula) })).toBe(name);
 });
 
-test('a major chord on F♯ or G♭ has three accidentals either way, so the caller chooses the name', () => {
+test('simplestKeyName uses `preferFlat` if both names are equally simple, as for F♯ and G♭ major', () => {
   const major = { intervals: ChordInterval.formula('R 3 5') };
   expect(simplestKeyName(gFlat, major)).toBe(fSharp);
   expect(simplestKeyName(fSharp, major, { preferFlat: true })).toBe(gFlat);

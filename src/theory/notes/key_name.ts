@@ -2,9 +2,9 @@ import type { ChordInterval } from './chord_interval';
 import type { MusicNote } from './music_note';
 
 /**
- * Returns the sharp or flat name of a key, whichever spells a chord or scale with fewer accidentals. For a major
- * chord, A♯ becomes B♭, because B♭ D F is simpler than A♯ C𝄪 E♯. If both names need the same number of accidentals,
- * as F♯ and G♭ major do, `preferFlat` decides.
+ * Returns the sharp or flat name of a key, depending on which one needs fewer accidentals for a chord or scale. For a
+ * major chord, A♯ becomes B♭, because B♭ D F is simpler than A♯ C𝄪 E♯. If both names need the same number of
+ * accidentals, like F♯ and G♭ major, `preferFlat` decides.
  */
 export function simplestKeyName(
   key: MusicNote,

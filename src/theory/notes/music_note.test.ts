@@ -3,7 +3,7 @@ import { MusicNote } from './music_note';
 
 const { aSharp, aFlat, bFlat, c, e, gFlat, gSharp } = MusicNote;
 
-test('the first twelve note names are sorted by semitones, and every sharp has one flat name', () => {
+test('the first twelve notes are sorted by pitch, and every sharp also has a name with a flat', () => {
   expect(MusicNote.chromatic.every(note => note.realIndex === note.index && note.source === note)).toBe(true);
   const sharps = MusicNote.chromatic.filter(note => note.flat);
   expect(sharps.map(note => note.flat)).toEqual(MusicNote.values.slice(12));
@@ -11,13 +11,13 @@ test('the first twelve note names are sorted by semitones, and every sharp has o
   expect(MusicNote.naturals.map(note => note.symbol).join('')).toBe('ABCDEFG');
 });
 
-test('the letter index of a flat is that of its own letter, not of its sharp name', () => {
+test('A♭ belongs to the letter A, although G♯ is the same note', () => {
   expect([aSharp.naturalIndex, bFlat.naturalIndex, aFlat.naturalIndex, gSharp.naturalIndex]).toEqual([
     0, 1, 0, 6,
   ]);
 });
 
-test('the fret of a note on a string is its lowest one, from 0 to 11', () => {
+test('MusicNote.fret returns the lowest fret of a note on a string, from 0 to 11', () => {
   expect([0, 1, 2, 3, 4, 5].map(string => c.fret(string))).toEqual([8, 3, 10, 5, 1, 8]);
   expect([e.fret(0), e.fret(5), gFlat.fret(0)]).toEqual([0, 0, 2]);
   expect([c.fret(6), c.fret(-1)]).toEqual([0, 0]);

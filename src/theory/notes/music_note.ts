@@ -5,8 +5,8 @@ import { openStrings, shiftNotes } from '../neck/frets';
 const letters = 'ABCDEFG';
 
 /**
- * Names of notes. The first twelve are sorted by semitones from A and have sharps for black keys, so that the index
- * of a note is its distance above A. The flat names of the black keys follow.
+ * Names of notes. The first twelve are the notes from A to G♯, with sharps only, so that the index of a note is its
+ * number of semitones above A. The names with flats follow.
  */
 export class MusicNote extends Enumeration {
   static readonly a = new MusicNote('A', 0);
@@ -28,7 +28,7 @@ export class MusicNote extends Enumeration {
   static readonly aFlat = new MusicNote('A♭', 11);
 
   static readonly values = enumerate('MusicNote', MusicNote);
-  /** Twelve notes from A to G♯, without the flat names. */
+  /** The twelve notes from A to G♯, without the names that have flats. */
   static readonly chromatic = MusicNote.values.slice(0, 12);
   /** Seven notes without an accidental, from A to G. */
   static readonly naturals = MusicNote.values.filter(note => note.isNatural);
@@ -45,19 +45,19 @@ export class MusicNote extends Enumeration {
     this.naturalIndex = letters.indexOf(symbol.charAt(0));
   }
 
-  /** Returns the note at a number of semitones above A, in any octave. Black keys are sharps. */
+  /** Returns the note that is a number of semitones above A. The name can have a sharp, but never a flat. */
   static aboveA(semitones: number): MusicNote {
     return MusicNote.chromatic[modulo(semitones, 12)] as MusicNote;
   }
 
-  /** Flat name of a sharp: B♭ for A♯. Other notes have none. */
+  /** Name with a flat for a note with a sharp: B♭ for A♯. Undefined for all other notes. */
   get flat(): MusicNote | undefined {
     return this.symbol.endsWith('♯')
       ? MusicNote.values.find(note => note !== this && note.realIndex === this.realIndex)
       : undefined;
   }
 
-  /** Sharp name of a flat: A♯ for B♭. Other notes return themselves. */
+  /** Name with a sharp for a note with a flat: A♯ for B♭. All other notes keep their name. */
   get source(): MusicNote {
     return MusicNote.aboveA(this.realIndex);
   }
@@ -66,12 +66,11 @@ export class MusicNote extends Enumeration {
     return this.symbol.length === 1;
   }
 
-  /** Returns the lowest fret of the note on a string. String 0 is the low E string. */
+  /** Returns the lowest fret at which a string plays this note. String 0 is the low E string. */
   fret(string: number): number {
     const open = openStrings[string];
     return open === undefined ? 0 : modulo(this.realIndex - open, 12);
   }
 
-  /** Moves a shape from A to another key, and also returns by how many frets. */
   static readonly shiftNotes = shiftNotes;
 }

@@ -20,13 +20,14 @@ export class ChordProgressionVariant {
   }
 
   /**
-   * Returns the name and the scale: "Suspended Cadences (Minor)". The scale is omitted if it is major or already part
-   * of the name.
+   * Returns the name and the scale of the progressions: "Suspended Cadences (Minor)". The scale is omitted if it is
+   * major or already part of the name.
    */
   title(texts: AppLocalizations): string {
     const name = this.name(texts);
     const scale = this.baseScale.str(texts);
-    const isTold = this.baseScale.memberName === 'major' || name.toLowerCase().includes(scale.toLowerCase());
-    return isTold ? name : texts.progressionInScale(name, this.baseScale);
+    const omitsScale =
+      this.baseScale.memberName === 'major' || name.toLowerCase().includes(scale.toLowerCase());
+    return omitsScale ? name : texts.progressionInScale(name, this.baseScale);
   }
 }

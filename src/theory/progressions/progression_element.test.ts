@@ -14,12 +14,9 @@ test.each([
   [MusicNote.gSharp, Degree.five, false, MusicNote.dSharp],
   [MusicNote.eFlat, Degree.five, true, MusicNote.bFlat],
   [MusicNote.c, Degree.five, true, MusicNote.g],
-])(
-  'in the key %s, the degree %s is the right note (flats preferred: %s): %s',
-  (key, degree, preferFlat, note) => {
-    expect(degree.note(key, preferFlat)).toBe(note);
-  },
-);
+])('in the key %s, the degree %s (flats preferred: %s) is the note %s', (key, degree, preferFlat, note) => {
+  expect(degree.note(key, preferFlat)).toBe(note);
+});
 
 test.each([
   [Degree.flatSeven, Quality.dominant, '♭VII'],

@@ -5,7 +5,7 @@ import type { ProgressionElementQuality } from './progression_element_quality';
 
 /** Chord of a progression, independent of the key. */
 export class ProgressionElement {
-  /** Degree of the scale that is the root of the chord, such as V. */
+  /** Degree of the scale on which the chord is built, such as V. */
   readonly function: ProgressionElementFunction;
 
   constructor(
@@ -17,7 +17,7 @@ export class ProgressionElement {
     this.function = degree;
   }
 
-  /** Roman numeral of the chord, in lower case for minor chords: "ii". Symbols such as "7" aren't included. */
+  /** Roman numeral of the chord without symbols such as "7": "V" for a major chord, "ii" for a minor chord. */
   get str(): string {
     const { numeral } = this.function;
     return this.quality.numeralCase === 'lower' ? numeral.toLowerCase() : numeral;

@@ -2,8 +2,8 @@ import { Enumeration, enumerate } from '../../utils/enumeration';
 import { MusicNote } from '../notes/music_note';
 
 /**
- * Degrees that can be the root of a chord in a progression. The index of a degree is its number of semitones above
- * the key.
+ * Scale degrees on which the chords of a progression are built. The index of a degree is its number of semitones
+ * above the tonic.
  */
 export class ProgressionElementFunction extends Enumeration {
   static readonly one = new ProgressionElementFunction('I');
@@ -24,7 +24,10 @@ export class ProgressionElementFunction extends Enumeration {
     super();
   }
 
-  /** Returns the note of this degree in a key. Flat keys always use flats. */
+  /**
+   * Returns the note of this degree in a key. The note has a flat instead of a sharp if `preferFlat` is true or the
+   * key itself has a flat.
+   */
   note(key: MusicNote, preferFlat: boolean): MusicNote {
     const note = MusicNote.aboveA(key.realIndex + this.index);
     return ((preferFlat || key !== key.source) && note.flat) || note;

@@ -23,8 +23,8 @@ const alteredDominants = [
 ];
 
 /**
- * Quality of a chord in a progression, such as "minor 7", and the chord types that can be played for it. The simplest
- * chord type is the first one.
+ * Quality of a chord in a progression, such as "minor 7", with the chord types that can be played for it. The first
+ * chord type is the simplest.
  */
 export class ProgressionElementQuality extends Enumeration {
   static readonly major = new ProgressionElementQuality('', 'upper', [
@@ -124,7 +124,7 @@ export class ProgressionElementQuality extends Enumeration {
   private constructor(
     /** Symbol after the Roman numeral: "M7" in "IM7". */
     readonly symbol: string,
-    /** Case of the Roman numeral: upper for major chords (IV), lower for minor ones (iv). */
+    /** Case of the Roman numeral: upper for major chords (IV), lower for minor chords (iv). */
     readonly numeralCase: 'upper' | 'lower',
     subChordTypes: readonly SubChordType[],
   ) {

@@ -8,13 +8,13 @@ import { ChordProgressions } from './progression_table';
 const progressions = ChordProgressions.flatMap(entry => [...entry.progressions]);
 const elements = progressions.flatMap(progression => progression.elements);
 
-test('the progressions of the library use all but three chord qualities', () => {
+test('the progression library uses all chord qualities except three', () => {
   const { majorAdd9, fifth, dominantSus4 } = ProgressionElementQuality;
   const used = new Set([majorAdd9, fifth, dominantSus4, ...elements.map(element => element.quality)]);
   expect(used).toEqual(new Set(ProgressionElementQuality.values));
 });
 
-test('every chord that lasts half a bar shares the bar with another one', () => {
+test('every chord that lasts half a bar shares the bar with another chord', () => {
   const { full, firstHalf, secondHalf } = ProgressionElementDuration;
   for (const { elements } of progressions) {
     const durations = elements.map(element => element.duration);
@@ -26,7 +26,7 @@ test('every chord that lasts half a bar shares the bar with another one', () => 
   }
 });
 
-test('each chord of a progression has the degree, quality, inversion and duration of its notation', () => {
+test('the chords of progressions are read with the right degree, quality, inversion and duration', () => {
   const describe = (title: string, count: number) =>
     [
       ...(ChordProgressions.find(entry => entry.title(englishTexts) === title)?.progressions ?? []),
@@ -46,8 +46,8 @@ test('each chord of a progression has the degree, quality, inversion and duratio
 });
 
 /**
- * Chords of well-known progressions as songbooks print them. Each row has the title, the key, and the chords of each
- * variant.
+ * Chords of well-known progressions as songbooks print them. Each row has a title, a key, and the chords of each
+ * variant of the progression.
  */
 const songbook: readonly (readonly [title: string, key: MusicNote, variants: readonly string[]])[] = [
   ['Canon', MusicNote.d, ['D A Bmin F♯min G D G A']],

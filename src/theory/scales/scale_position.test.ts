@@ -16,7 +16,7 @@ const { a } = MusicNote;
 const { major } = DiatonicScale;
 const { minorPentatonic } = PentatonicScale;
 
-test('without a key and a position, a scale is in A at the E position', () => {
+test('ScalePosition.generate uses the key of A and the E position by default', () => {
   const position = ScalePosition.generate(minorPentatonic);
   expect(position).toMatchObject({
     frets: [
@@ -35,7 +35,7 @@ test('without a key and a position, a scale is in A at the E position', () => {
   expect(position?.rank).toBe(205);
 });
 
-test('every scale can be played at every position, except that three notes per string need seven-note scales', () => {
+test('every scale fits all positions, but three notes per string need a seven-note scale', () => {
   for (const scale of ScaleType.values.flatMap(family => family.subTypes)) {
     const missing = ScaleSystemType.all.filter(pos => !ScalePosition.generate(scale, { pos }));
     expect(missing).toEqual(scale.intervals.size === 7 ? [] : ThreeNPSScalePosition.values);
@@ -49,7 +49,7 @@ test('the lowest fret of a scale shape depends on its key and position', () => {
   expect(lowest(FullScalePosition.full, MusicNote.cSharp)).toBe(1);
 });
 
-test('a scale shape matches only its own scale, scale family, system and position', () => {
+test('matchesScale accepts only the type, family, position and position system of a scale', () => {
   const position = ScalePosition.generate(major) as ScalePosition;
   const { diatonic, pentatonic } = ScaleType;
   const matching = [
@@ -68,7 +68,7 @@ test('a scale shape matches only its own scale, scale family, system and positio
   ]);
 });
 
-test('scale positions are sorted by system, then in the order of the system', () => {
+test('scale positions are sorted by position system, then by their order in the system', () => {
   expect(ScaleSystemType.all.map(({ rank }) => rank).join(' ')).toBe(
     '0 1 2 3 4 100 101 102 103 104 105 106 200 201 202 203 300 301 400',
   );

@@ -30,13 +30,13 @@ export class ScalePosition {
     return frets && new ScalePosition(frets, scale.family, scale, pos.system, pos);
   }
 
-  /** Rank in the scale list, which is sorted by system, then by scale, then by lowest fret. */
+  /** Number by which the scale list is sorted: by position system, then by scale, then by lowest fret. */
   get rank(): number {
     return this.system.index * 100_000 + this.subScaleType.rank * 100 + this.lowestFret;
   }
 }
 
-/** Value that groups the scale list, such as a scale family or a position. Each value becomes a section or a row. */
+/** Group of scales that is a section or a row in the scale list, such as a scale family or a position. */
 export interface ScaleGroup extends SortableEnum {
   matchesScale(scale: ScalePosition): boolean;
 }

@@ -37,7 +37,10 @@ export class CAGEDScalePosition extends ScalePositionType {
   }
 }
 
-/** Three notes on every string. The member's index is the note of the scale on the low E string: 0 is the root. */
+/**
+ * Positions with three notes on every string. The index of a position is the number of the first note: 0 for the
+ * root, 1 for the second note of the scale.
+ */
 export class ThreeNPSScalePosition extends ScalePositionType {
   static readonly position1 = new ThreeNPSScalePosition('enumPosition1');
   static readonly position2 = new ThreeNPSScalePosition('enumPosition2');
@@ -53,7 +56,10 @@ export class ThreeNPSScalePosition extends ScalePositionType {
   }
 }
 
-/** One octave of a scale. The member's index is the string of the first note: 0 is the low E string. */
+/**
+ * Positions for one octave of a scale. The index of a position is the string of the first note: 0 is the low E
+ * string.
+ */
 export class OneOctaveScalePosition extends ScalePositionType {
   static readonly eStringPosition = new OneOctaveScalePosition('enumEString');
   static readonly aStringPosition = new OneOctaveScalePosition('enumAString');
@@ -66,7 +72,10 @@ export class OneOctaveScalePosition extends ScalePositionType {
   }
 }
 
-/** Two octaves of a scale. The member's index is the string of the first note: 0 is the low E string. */
+/**
+ * Positions for two octaves of a scale. The index of a position is the string of the first note: 0 is the low E
+ * string.
+ */
 export class TwoOctavesScalePosition extends ScalePositionType {
   static readonly eStringPosition = new TwoOctavesScalePosition('enumEString');
   static readonly aStringPosition = new TwoOctavesScalePosition('enumAString');
@@ -86,10 +95,7 @@ export class FullScalePosition extends ScalePositionType {
   }
 }
 
-/**
- * Systems for playing a scale on the neck, such as CAGED positions or three notes per string. Each has several
- * positions.
- */
+/** Systems that divide the neck into positions for scales, such as CAGED or three notes per string. */
 export class ScaleSystemType extends PositionSystem<ScalePositionType> {
   static readonly caged = new ScaleSystemType('enumCAGED', CAGEDScalePosition.values);
   static readonly threeNPS = new ScaleSystemType('enumThreeNPS', ThreeNPSScalePosition.values);

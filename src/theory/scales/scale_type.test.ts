@@ -18,14 +18,14 @@ import {
 
 const allScales = ScaleType.values.flatMap(family => family.subTypes);
 
-test('every scale is in one family, and scales are ranked in their declared order', () => {
+test('every scale belongs to one family, and scales are ranked in the order of their declaration', () => {
   expect(new Set(allScales).size).toBe(allScales.length);
   expect(String(ScaleType.values[6])).toBe('ScaleType.bebob');
   expect(allScales.every(scale => scale.rank === 100 * scale.family.index + scale.index)).toBe(true);
   expect(allScales.every(scale => scale.family.subTypes.includes(scale))).toBe(true);
 });
 
-test('every scale starts at its root, rises, and includes its chord tones in the same order', () => {
+test('scale intervals start at the root, rise, and include the chord tones in the same order', () => {
   for (const { intervals, chordTones } of allScales) {
     const pitches = Array.from(intervals, interval => interval.realIndex);
     expect(pitches[0]).toBe(0);
@@ -37,7 +37,7 @@ test('every scale starts at its root, rises, and includes its chord tones in the
 const { majorPentatonic, suspendedPentatonic, bluesMinor, bluesMajor, minorPentatonic } = PentatonicScale;
 const { bebopMajor, bebopDorian, bebopMelodicMinor, bebopHarmonicMinor, bebopDominant } = BebopScale;
 
-/** Writes the semitones between neighbouring notes of a scale, up to the octave: "2212221" for major. */
+/** Returns the steps of a scale in semitones, including the last step to the octave: "2212221" for major. */
 const stepsOf = ({ intervals }: SubScaleType) =>
   Array.from(intervals, ({ realIndex }) => realIndex)
     .map((pitch, degree, pitches) => (pitches[degree + 1] ?? 12) - pitch)
@@ -63,7 +63,7 @@ const modes: [steps: string, scales: readonly SubScaleType[]][] = [
   ['222222', WholeToneScale.values],
 ];
 
-test('every scale has its known steps, and its modes have the same steps starting at later degrees', () => {
+test('every scale has the right steps, and its modes have the same steps but start at a later one', () => {
   const expected = modes.flatMap(([steps, scales]) =>
     scales.map((scale, degree) => [`${scale}`, steps.slice(degree) + steps.slice(0, degree)]),
   );

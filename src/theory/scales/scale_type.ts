@@ -5,10 +5,7 @@ import { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
 import { SortableEnumeration } from '../sortable_enum';
 
-/**
- * Scale or mode. The tables below define the formula, the characteristic tones, the name and alternative English
- * names of each one.
- */
+/** Scale or mode with its intervals, its characteristic notes (`chordTones`) and its alternative English names. */
 export abstract class SubScaleType extends SortableEnumeration {
   declare readonly family: ScaleType;
   readonly intervals: ReadonlySet<ChordInterval>;
