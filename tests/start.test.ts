@@ -56,9 +56,15 @@ it('the welcome answers presses made while the app could not be loaded', async (
   await page.getByRole('button', { name: '4/5' }).tap();
   await page.getByText('Tavolenを読み込んでいます…').waitFor();
 
+  await page.locator('[aria-label="4/5"][aria-busy]').waitFor();
+
+  // A swipe that begins before the app is there, and ends afterwards, still opens the next page.
+  const liftLater = await drag(page, [350, 300], [60, 300]);
   isOnline = true;
   await page.evaluate(() => dispatchEvent(new Event('online')));
-  await page.locator('#root [aria-label="4/5"][aria-current=true]').waitFor();
+  await page.locator('#root [aria-label="1/5"][aria-current=true]').waitFor({ state: 'attached' });
+  await liftLater();
+  await page.locator('#root [aria-label="2/5"][aria-current=true]').waitFor();
   await page.getByRole('button', { name: 'スキップ' }).tap();
   await page.getByRole('button', { name: 'ダーク' }).waitFor();
 

@@ -1,3 +1,6 @@
+/** Maximum time between lifting a finger and the browser's click event, in milliseconds. */
+const CLICK_DELAY_MS = 100;
+
 /**
  * Removes the welcome that index.html shows until the app is running. If the learner has pressed or focused a button on
  * the welcome, this presses or focuses the same button on the app's own page.
@@ -5,6 +8,12 @@
 export function endFirstPicture(): void {
   const picture = document.getElementById('first-picture');
   if (!picture) return;
+  // Lets a tap or swipe end first, because the browser drops a touch whose target is removed.
+  if ('touched' in picture.dataset) {
+    const wait = () => setTimeout(endFirstPicture, CLICK_DELAY_MS);
+    for (const type of ['pointerup', 'pointercancel']) picture.addEventListener(type, wait, { once: true });
+    return;
+  }
   const pictureButtons = [...picture.querySelectorAll('button')];
   const pageButtons = document.querySelectorAll<HTMLButtonElement>('#root [data-page=popup] button');
   const pressed = pageButtons[pictureButtons.findIndex(button => button.hasAttribute('aria-busy'))];

@@ -63,7 +63,11 @@ function rememberPresses(layer: HTMLElement, language: string): void {
   let start = { x: 0, y: 0 };
   layer.addEventListener('pointerdown', ({ clientX: x, clientY: y }) => {
     start = { x, y };
+    // Keeps hand_over.ts from removing the welcome under the finger.
+    layer.dataset.touched = '';
   });
+  for (const type of ['pointerup', 'pointercancel'])
+    layer.addEventListener(type, () => delete layer.dataset.touched);
   layer.addEventListener('pointerup', ({ clientX }) => {
     const distance = directionOf(language) === 'rtl' ? clientX - start.x : start.x - clientX;
     // A swipe does the same as the last button of the page, "Next".
