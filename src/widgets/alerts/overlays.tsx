@@ -13,8 +13,8 @@ const shown = atom<readonly Overlay[]>([]);
 let lastId = 0;
 
 /**
- * Shows an overlay until it calls the `remove` function that `build` receives. `onRemoved` is called once, even if
- * `remove` is called several times.
+ * Shows an element above all pages. `build` creates the element, and receives a function that removes it. `onRemoved`
+ * is called once, even if the element is removed several times.
  */
 export function showOverlay(build: (remove: () => void) => ReactNode, onRemoved?: () => void): void {
   const id = ++lastId;

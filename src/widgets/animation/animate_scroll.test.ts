@@ -15,7 +15,7 @@ test.each([
     clientHeight: 800,
     getBoundingClientRect: () => ({ top: 50, height: 800 }),
   };
-  // `place` is the card's position in the list. Its position on the screen depends on the current scroll offset.
+  // Converts the card's position in the list to its position on the screen.
   const card = { top: 50 + place - scrollTop, height: 200 };
   expect(offsetFor(view as unknown as Element, card, alignment)).toBe(offset);
 });

@@ -9,15 +9,15 @@ const running = new WeakMap<Element, Scrolling>();
 
 export const isScrolling = (view: Element) => running.has(view);
 
-/** Returns the view's scroll offset, or the final offset if a scroll animation is running. */
+/** Returns the scroll offset of a view. During a scroll animation, returns the offset at its end. */
 export function restingOffset(view: Element): number {
   const goal = running.get(view)?.goal ?? view.scrollTop;
   return typeof goal === 'number' ? goal : goal();
 }
 
 /**
- * Scrolls a view smoothly to an offset. If `goal` is a function, it is called in each frame, for targets that move. The
- * animation stops when the learner touches the view, or when anything else scrolls it.
+ * Scrolls a view smoothly to the offset `goal`. If the goal can move, it is a function, which is called in each frame.
+ * The animation stops when the learner touches the view, or when something else scrolls the view.
  */
 export function animateScroll(
   view: HTMLElement,
@@ -38,7 +38,7 @@ export function animateScroll(
   };
   let last = place;
   const step = (now: number) => {
-    // Horizontal views are not checked: the browser may still be finishing a swipe between two pages.
+    // Stops if something else scrolls the view. In horizontal views, the browser may still be finishing a swipe.
     if (offset === 'scrollTop' && wasMoved(view, last)) return stop();
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = curve(time);
@@ -59,14 +59,14 @@ export function animateScroll(
   withoutSnapping(view, { stop, goal });
 }
 
-/** True if something else has scrolled the view. Doesn't count shorter content, which also reduces the offset. */
+/** True if something else has scrolled the view. False if the offset only decreased because the content got shorter. */
 function wasMoved({ scrollTop, scrollHeight, clientHeight }: Element, last: number): boolean {
   return scrollTop > last + 1 || (scrollTop < last - 1 && scrollTop < scrollHeight - clientHeight - 1);
 }
 
 /**
- * Disables scroll snapping, which would undo small scroll steps, until the next `animateScroll` has finished. Call this
- * before scrolling a view step by step.
+ * Disables scroll snapping until the next `animateScroll` has finished. Call this function before scrolling a view in
+ * small steps, which scroll snapping would undo.
  */
 export function withoutSnapping(view: HTMLElement, scrolling: Scrolling = { stop: () => {} }): void {
   view.style.scrollSnapType = 'none';
@@ -74,8 +74,8 @@ export function withoutSnapping(view: HTMLElement, scrolling: Scrolling = { stop
 }
 
 /**
- * Returns the scroll offset at which an element appears at the given height of a view: `alignment` 0 is the top, 0.5 the
- * middle and 1 the bottom.
+ * Returns the scroll offset that brings an element to the height `alignment` of a view: 0 is the top, 0.5 the middle
+ * and 1 the bottom.
  */
 export function offsetFor(
   view: Element,

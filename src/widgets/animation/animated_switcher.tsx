@@ -5,15 +5,15 @@ import { isEmpty, isSameChild } from './same_child';
 
 export type SwitchAxis = 'vertical' | 'horizontal';
 
-/** Animation of a new child. The previous child leaves with the same animation in reverse. */
+/** Animation that makes a new child appear. The previous child disappears with the reversed animation. */
 export interface SwitchMotion {
   duration: number;
   easing: string;
-  /** Directions in which the child's box grows from 0 to its full size. */
+  /** Directions in which the new child's box grows from 0 to its full size. */
   reveal: readonly SwitchAxis[];
-  /** Initial style of the child inside its growing box. */
+  /** Style of the new child at the start of the animation. */
   from?: { transform?: string; opacity?: number };
-  /** Part of the child that becomes visible first: -1 its start, 0 its middle, 1 its end. */
+  /** Part of the new child that becomes visible first: its start (-1), its middle (0) or its end (1). */
   alignment?: number;
 }
 
@@ -25,13 +25,13 @@ interface AnimatedSwitcherProps {
 interface Entry {
   id: number;
   child: ReactNode;
-  /** False for the first child of a switcher, which appears without an animation. */
+  /** True if the child appears with an animation. Only the first child of a switcher appears without an animation. */
   enters: boolean;
 }
 
 /**
- * Shows one child, and animates the change to another child. As in React, a child with another component type or another
- * key counts as another child.
+ * Shows one child, and animates the change to a new child. As in React, a child is new if its component type or its key
+ * has changed.
  */
 export function AnimatedSwitcher({ children: child, motion }: AnimatedSwitcherProps) {
   const shown = useRef(child);
@@ -85,7 +85,7 @@ interface SwitchedChildProps {
 
 function SwitchedChild({ children, enters, leaves, motion, onLeft }: SwitchedChildProps) {
   const box = useRef<HTMLDivElement>(null);
-  /** Progress of the animation from 0 to 1. If the direction changes, the reverse animation starts from here. */
+  /** Progress of the animation from 0 to 1. If the direction changes, the reversed animation starts from this value. */
   const progress = useRef(enters ? 0 : 1);
   const latest = useRef({ motion, onLeft });
   useLayoutEffect(() => {
@@ -122,7 +122,7 @@ function SwitchedChild({ children, enters, leaves, motion, onLeft }: SwitchedChi
   );
 }
 
-/** Starts the animation of a new child. All styles belong to the animation, so none remain when it ends. */
+/** Starts the animation that makes a child appear. All styles belong to the animation and disappear with it. */
 function open(
   box: HTMLElement,
   { duration, easing, reveal, from, alignment = 0 }: SwitchMotion,
@@ -140,7 +140,7 @@ function open(
     width: reveal.includes('horizontal') ? '0px' : width,
     height: reveal.includes('vertical') ? '0px' : height,
   };
-  // `fill: both` keeps a leaving child invisible until React has removed it, a frame or two after the animation.
+  // Hides the previous child after the animation, because React needs a frame or two to remove it.
   const options = { duration, easing, fill: 'both' } as const;
   return [
     animate(

@@ -6,7 +6,7 @@ import { bounce, curves } from './motion';
 
 interface DragBounceProps {
   children: ReactNode;
-  /** Called once at the start of each sideways drag. `delta` is positive to the right. */
+  /** Called once at the start of each sideways drag. `delta` is positive if the drag goes to the right. */
   onDrag: (delta: number) => void;
   className?: string;
 }

@@ -9,7 +9,7 @@ const motion: SwitchMotion = {
   from: { transform: 'scale(0)', opacity: 0 },
 };
 
-/** When its child gets a new key, the new child grows and fades in while the old one shrinks and fades out. */
+/** Shows one child. A child with a new key grows and fades in, while the previous child shrinks and fades out. */
 export const GrowFadeSwitcher = ({ children }: { children: ReactNode }) => (
   <AnimatedSwitcher motion={motion}>{children}</AnimatedSwitcher>
 );

@@ -8,7 +8,7 @@ interface IconProgressProps {
   size: number;
 }
 
-/** Icon that shows progress by filling clockwise from the top. When full, it has the accent colour. */
+/** Icon that shows progress by filling clockwise from the top. A full icon has the accent colour. */
 export function IconProgress({ progress, icon, size }: IconProgressProps) {
   const style = { fontSize: size, '--progress': `${progress}turn` } as CSSProperties;
   return (

@@ -23,8 +23,8 @@ export function animate(
 const bounceTime = 150;
 
 /**
- * Animates an element from its rest state to its peak and back. If the previous bounce is still running, the new one
- * continues from its current state.
+ * Animates an element from the keyframe `rest` to the keyframe `peak` and back. If the previous bounce is still
+ * running, the new bounce continues from the element's current state.
  */
 export function bounce(
   element: Element,

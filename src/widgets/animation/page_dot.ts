@@ -1,15 +1,16 @@
 import { modulo } from '../../utils/modulo';
 
 interface PageDot {
-  /** Position where the dot starts, in dots from the first one: 1.5 is between the second and the third dot. */
+  /** Start of the dot in the row of page dots: 0 is the first dot, and 1.5 is between the second and the third dot. */
   readonly start: number;
   readonly end: number;
   readonly scale: number;
 }
 
 /**
- * Computes the shape of the dot that marks the current page. Between two pages the dot first stretches to the next position
- * and then contracts, like a worm. Between the last page and the first it shrinks and grows again.
+ * Computes the shape of the dot that marks the current page. During a swipe to the next page, the dot first stretches
+ * to the next position and then contracts, like a worm. From the last page to the first page, the dot shrinks and grows
+ * again.
  */
 export function dotBetween(position: number, count: number): PageDot {
   const page = Math.floor(position);

@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
 
-/** True if React would update one child to the other, because both have the same component type and key. */
+/** True if two children have the same component type and key. React then updates the child instead of replacing it. */
 export function isSameChild(a: ReactNode, b: ReactNode): boolean {
   if (!isValidElement(a) || !isValidElement(b))
     return isEmpty(a) === isEmpty(b) && isValidElement(a) === isValidElement(b);

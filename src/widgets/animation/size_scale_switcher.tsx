@@ -11,12 +11,12 @@ const motionAlong = (axis: SwitchAxis): SwitchMotion => ({
 const motions = { vertical: motionAlong('vertical'), horizontal: motionAlong('horizontal') };
 
 interface SizeScaleSwitcherProps {
-  /** Without a child, the previous one shrinks out of view. */
+  /** Child to show. If it is undefined, the previous child shrinks and disappears. */
   children?: ReactNode;
   axis: SwitchAxis;
 }
 
-/** Makes a new child grow from its centre, and shrinks the previous child back into its centre. */
+/** Shows one child. A new child grows from its centre, and the previous child shrinks into its centre. */
 export const SizeScaleSwitcher = ({ children, axis }: SizeScaleSwitcherProps) => (
   <AnimatedSwitcher motion={motions[axis]}>{children}</AnimatedSwitcher>
 );

@@ -13,7 +13,7 @@ export class TapBounceController extends TriggerController {
 interface TapBounceProps {
   children: ReactNode;
   onTap?: () => void;
-  /** Triggers the bounce from outside. With a controller, taps no longer trigger it. */
+  /** Lets a parent component start the bounce animation. With a controller, taps don't start the animation. */
   controller?: TapBounceController;
   className?: string;
 }

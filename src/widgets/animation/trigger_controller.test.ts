@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { TapBounceController } from './tap_bounce';
 
-test('a controller starts the animation of the component that was attached last, until that one is detached', () => {
+test('a TriggerController only starts the animation of the last attached component', () => {
   const controller = new TapBounceController();
   const [first, second] = [vi.fn(), vi.fn()];
   controller.triggerBounce();

@@ -2,7 +2,7 @@
 export class TriggerController {
   private attached: (() => void) | undefined;
 
-  /** Attaches a component's trigger function. Returns a function that detaches it. */
+  /** Sets the function that starts the child's animation. Returns a function that removes it again. */
   attach(trigger: () => void): () => void {
     this.attached = trigger;
     return () => {

@@ -6,7 +6,7 @@ interface UnwrapSwitcherProps {
   shown: boolean;
   children: ReactNode;
   axis?: SwitchAxis;
-  /** Edge at which the child unfolds: -1 the start, 1 the end. */
+  /** Edge from which the child unfolds: its start (-1) or its end (1). */
   axisAlignment?: number;
 }
 

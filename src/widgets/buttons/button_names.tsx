@@ -47,7 +47,7 @@ function listenForLingering(show: (button: Element | undefined) => void): () => 
   window.addEventListener(
     'click',
     event => {
-      // The learner held the button to read its name, so the button must not be pressed.
+      // Ignores the click if the learner only held the button to read its name.
       if (isHeld && shown?.contains(event.target as Node)) event.stopPropagation();
       else change(undefined, 0);
     },

@@ -25,15 +25,15 @@ import { FilledIconButton, OutlinedIconButton } from './filled_icon_button';
 interface Look<T> {
   icon: ReactNode;
   outlined?: boolean;
-  /** Value that a tap selects. */
+  /** New value of the setting when the learner taps the button. */
   next: T;
   label: (texts: AppLocalizations) => string;
-  /** True if the setting named by `label` is on. Defaults to true for buttons without an outline. */
+  /** True if screen readers describe the button as pressed. Defaults to true for buttons without an outline. */
   pressed?: boolean;
 }
 
 interface ToggleProps {
-  /** False: the button shows the setting but can't be pressed. */
+  /** If false, the button shows the current value of the setting but can't change it. */
   enabled?: boolean;
 }
 

@@ -6,7 +6,7 @@ import type { CSSProperties } from 'react';
 import styles from './filled_icon_button.module.css';
 
 export interface FilledIconButtonProps extends Omit<IconButtonProps, 'color'> {
-  /** Background colour, or the colour of icon and outline for an outlined button. Defaults to a theme colour. */
+  /** Background colour. On outlined buttons, colour of the icon and the outline. Defaults to a theme colour. */
   color?: string;
   /** Colour of the icon. Defaults to a theme colour. */
   foregroundColor?: string;

@@ -13,7 +13,7 @@ export function IntervalDroneButton(props: IntervalDroneButtonProps) {
   const { interval, octaveShift, rootKey, autoTriggerDelay, inverted } = props;
   return (
     <DroneButton
-      // Doesn't name the interval, because quizzes ask for it.
+      // The label must not contain the interval, because quizzes ask for the interval.
       label={useTexts().play}
       autoTriggerDelay={autoTriggerDelay}
       play={note => {

@@ -10,7 +10,7 @@ interface LabelledSwitchProps {
   onLabel: ReactNode;
 }
 
-/** Switch with a caption on each side. A tap on a caption selects its side. */
+/** Switch with a caption on each side. A tap on a caption moves the switch to that side. */
 export function LabelledSwitch({ value, onChanged, enabled = true, offLabel, onLabel }: LabelledSwitchProps) {
   const caption = (side: boolean, label: ReactNode) => (
     <button

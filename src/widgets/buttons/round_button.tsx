@@ -7,7 +7,7 @@ import styles from './round_button.module.css';
 interface RoundButtonProps {
   text: ReactNode;
   onPressed?: () => void;
-  /** Submits the form that contains the button. */
+  /** True if the button submits the form that contains the button. */
   submits?: boolean;
   /** Minimum height in pixels, also used as the corner radius if `radius` is undefined. */
   size?: number;
@@ -20,7 +20,7 @@ interface RoundButtonProps {
   /** Colour of the ripple effect when the button is pressed. */
   overlayColor?: string;
   textStyle?: CSSProperties;
-  /** Time in milliseconds during which further presses are ignored. */
+  /** Time after a press during which further presses are ignored, in milliseconds. */
   debounce?: number;
 }
 

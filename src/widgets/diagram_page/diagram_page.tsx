@@ -7,27 +7,27 @@ import { openPage } from '../navigation/navigator';
 import styles from './diagram_page.module.css';
 import { ItemPage, type ItemPageProps } from './item_page';
 
-/** Text, or a function that makes the text from the diagram's current key. */
+/** Text, or a function that returns the text for the diagram's current musical key. */
 type KeyText = string | ((key: MusicNote) => string | undefined) | undefined;
 
 interface DiagramPageProps extends Pick<ItemPageProps, 'keyMenuType' | 'barColor' | 'barTextColor'> {
   diagram: DiagramProps;
   title?: KeyText;
-  /** May contain inline tags. */
+  /** Text above the diagram, which may contain inline tags. */
   subtitle?: KeyText;
 }
 
 export interface DiagramPageOptions extends Omit<DiagramPageProps, 'diagram'> {
   /**
-   * Key that this page shares with the page behind it. With a `keyMenuType` the learner can change the key, and the
-   * diagram is transposed.
+   * Musical key that this page shares with the page below it. If the page has a key menu, learners can change the key,
+   * which transposes the diagram.
    */
   sharedKey?: SharedKey | undefined;
 }
 
 /**
- * Opens a page with a large version of the diagram that can be played. The page has buttons for each display setting
- * that the diagram doesn't fix itself. With the same `heroTag` as a small diagram, that diagram flies to the new page.
+ * Opens a page with a large version of a diagram, which can be played. The page has buttons for the display settings,
+ * except for settings that the diagram overrides. A small diagram with the same `heroTag` flies to the new page.
  */
 export function openDiagram(diagram: DiagramProps, { sharedKey, ...page }: DiagramPageOptions = {}): void {
   void openPage(
@@ -62,7 +62,7 @@ function DiagramPage({ diagram, title, subtitle, ...frame }: DiagramPageProps) {
 
 const inKey = (text: KeyText, key: MusicNote) => (typeof text === 'function' ? text(key) : text);
 
-/** Transposes the diagram to A and removes its own key, so that it follows the shared key. */
+/** Transposes a diagram to A and removes its `rootKey`, so that the diagram follows the page's shared key. */
 function withoutKey({ rootKey = MusicNote.a, notes, ...diagram }: DiagramProps): DiagramProps {
   return { ...diagram, notes: shiftKey(notes, MusicNote.aboveA(-rootKey.realIndex)) };
 }

@@ -16,9 +16,9 @@ export interface ItemPageProps {
   subtitle?: string | undefined;
   /** Item in the centre of the page, such as a diagram. */
   children: ReactNode;
-  /** True if the item needs the full width in landscape, so that no text fits beside it. */
+  /** True if the item needs the full width in landscape. The subtitle is then above the item, not beside it. */
   wide?: boolean | undefined;
-  /** Label of the key menu. Without it the page has no key menu. */
+  /** Label of the key menu. If undefined, the page has no key menu. */
   keyMenuType?: KeyMenuType | undefined;
   enableOrientation?: boolean;
   enableRootHighlight?: boolean;
@@ -27,7 +27,7 @@ export interface ItemPageProps {
   barTextColor?: string | undefined;
 }
 
-/** Page for one large item, with a title bar and buttons for the key and the display settings. */
+/** Page for one large item, such as a diagram, with a title bar and buttons for the key and the display settings. */
 export function ItemPage({
   title,
   subtitle,

@@ -20,26 +20,26 @@ import { useDiagramPlayer } from './use_diagram_player';
 import { useTurning } from './use_turning';
 
 export interface DiagramProps extends DiagramLook {
-  /** Key of the notes. Without it, `notes` are written in A and transposed to the shared key of the `KeyScope`. */
+  /** Musical key of `notes`. If undefined, `notes` must be in A, and are transposed to the key of the `KeyScope`. */
   rootKey?: MusicNote;
   /** Frets of the notes on each string, the low E string first. An empty list shows an empty fretboard. */
   notes: FretLists;
-  /** Intervals of the chord or scale, from which the dots get their labels. */
+  /** Intervals of the chord or scale. They determine the labels of the dots. */
   intervals: ReadonlySet<ChordInterval>;
   /** Colour of `highlightedIntervals`. Defaults to the theme's highlight colour. */
   highlight?: string;
-  /** Plays all notes when the learner drags sideways across the diagram. */
+  /** True if a sideways drag across the diagram plays all notes. */
   playOnDrag?: boolean;
-  /** Plays the note under the finger when the learner taps it. */
+  /** True if a tap on a dot plays its note. */
   interactive?: boolean;
   controller?: DiagramController;
-  /** Name for screen readers, such as "C major". By default it is derived from the intervals. */
+  /** Name for screen readers, such as "C major". By default, the name is derived from the intervals. */
   name?: string;
-  /** When a page opens with a diagram that has the same tag, this diagram flies to its new place. */
+  /** Identifies the same diagram on two pages. When the second page opens, the diagram flies to its new position. */
   heroTag?: unknown;
 }
 
-/** Fretboard diagram that can be played. */
+/** Fretboard diagram of a chord or scale, which learners can play. */
 export const Diagram = memo(function Diagram(props: DiagramProps) {
   const { name, hint, highlight, playOnDrag = false, interactive = false } = props;
   const texts = useTexts();
@@ -68,7 +68,7 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
       {...(interactive && { tabIndex: 0, ...player.touch })}
     >
       <g ref={player.neck} className={styles.neck} transform={turn}>
-        {/* Each line is drawn twice: once scaled with the diagram, and once one pixel wide, the minimum that SVG lacks. */}
+        {/* Draws each line a second time, always one pixel wide, so that lines stay visible in small diagrams. */}
         <path className={styles.frame} d={lines.frame} />
         <path className={styles.thinFrame} d={lines.frame} />
         <path className={styles.grid} d={lines.grid} />
@@ -90,7 +90,7 @@ export const Diagram = memo(function Diagram(props: DiagramProps) {
           );
         })}
       </g>
-      {/* A single text element for all labels, because the browser needs time for each one and pages have thousands. */}
+      {/* All labels share one text element, because pages can have thousands of labels. */}
       <text className={styles.labels} aria-hidden>
         {dots.map(
           ({ string, fret, look, x, y, label }) =>

@@ -1,6 +1,6 @@
 type Play = (reversed: boolean) => void;
 
-/** Lets another component, such as a play button, play a diagram: `reversed` starts with the highest note. */
+/** Lets another component, such as a play button, play a diagram. `reversed` means that the highest note is first. */
 export class DiagramController {
   private callback: Play | undefined;
 
@@ -8,7 +8,7 @@ export class DiagramController {
     this.callback?.(reversed);
   }
 
-  /** Connects a diagram to this controller. Returns a function that disconnects it. */
+  /** Sets the function that plays the diagram. Returns a function that removes it again. */
   attach(callback: Play): () => void {
     this.callback = callback;
     return () => {

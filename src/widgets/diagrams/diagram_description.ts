@@ -14,13 +14,13 @@ import { stringName } from './string_name';
 interface SpokenDiagram {
   /** Description of the whole diagram. Empty for a fretboard without notes. */
   whole: string;
-  /** Computes one description for each dot. A function, because few diagrams need them. */
+  /** Returns a description of each dot. Computed only when called, because few diagrams need these descriptions. */
   dots: () => string[];
 }
 
 /**
- * Describes a diagram, for example as "C major: C E G C E, x 3 2 0 1 0". Diagrams with `fixedHint`, as in quizzes, are
- * described by their visible labels only, because the chord's name could reveal the answer.
+ * Describes a diagram for screen readers, for example as "C major: C E G C E, x 3 2 0 1 0". With `fixedHint`, as in
+ * quizzes, the description contains only the visible labels, because the chord's name could reveal the answer.
  */
 export function describeDiagram(
   texts: AppLocalizations,
@@ -36,13 +36,13 @@ export function describeDiagram(
   return { whole: title && notes ? texts.labelAndValue(title, notes) : title || notes, dots: places };
 }
 
-/** Describes one dot: "A string, fret 3: C". */
+/** Describes one dot for screen readers, for example as "A string, fret 3: C". */
 function describeDot(texts: AppLocalizations, { string, fret, label }: DiagramDot): string {
   const place = texts.fretOnString(string === 0 ? texts.enumLowEString : stringName(texts, string), fret);
   return label === '' ? place : texts.labelAndValue(place, label);
 }
 
-/** Cache of the chord or scale type for each set of intervals. Diagrams of the same type use the same set object. */
+/** Caches the chord or scale type of each set of intervals. Diagrams of the same type share one set object. */
 const types = new WeakMap<ReadonlySet<ChordInterval>, NamedChordType | SubScaleType | 'none'>();
 
 /** Returns the name of the chord or scale that has exactly the given intervals. */

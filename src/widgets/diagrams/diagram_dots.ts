@@ -13,7 +13,7 @@ export interface DiagramNotes
     Required<Pick<DiagramLook, 'rootHighlight' | 'hint' | 'hintCondition'>> {
   rootKey: MusicNote;
   notes: FretLists;
-  /** Intervals of the chord or scale, from which the dots get their labels. */
+  /** Intervals of the chord or scale. They determine the labels of the dots. */
   intervals: ReadonlySet<ChordInterval>;
 }
 
@@ -23,7 +23,7 @@ export interface DiagramDot {
   string: number;
   fret: number;
   look: DotLook;
-  /** Note name, interval or "?". Empty for a dot without a label. */
+  /** Text on the dot: a note name, an interval or "?". Empty for a dot without text. */
   label: string;
 }
 
@@ -32,7 +32,7 @@ interface Place {
   fret: number;
 }
 
-/** Returns the highlighted root, for settings that highlight only one. */
+/** Returns the root to highlight if the setting highlights only one root. */
 function pickRoot(roots: readonly Place[], highlight: DiagramRootHighlight): Place | undefined {
   if (highlight === DiagramRootHighlight.first) return roots[0];
   if (highlight === DiagramRootHighlight.last) return roots.at(-1);
@@ -40,7 +40,7 @@ function pickRoot(roots: readonly Place[], highlight: DiagramRootHighlight): Pla
   return undefined;
 }
 
-/** True if a note is an octave or more above the first root, judged by its position on the fretboard. */
+/** True if a note is at least an octave above the first root. Computed from the notes' strings and frets. */
 function isHigherOctave({ string, fret }: Place, first: Place | undefined): boolean {
   if (first === undefined) return false;
   const distance = (string - first.string) * 5 + fret - first.fret;

@@ -1,6 +1,6 @@
 /**
- * Positions and sizes on a fretboard diagram. All computations use a horizontal neck with the low E string at the bottom
- * and the nut on the left. Only `toPage` and `fromPage` know about vertical and left-handed diagrams.
+ * Positions and sizes on a fretboard diagram. All computations use a horizontal neck with the low E string at the
+ * bottom and the nut on the left. Only `toPage` and `fromPage` know about vertical and left-handed diagrams.
  */
 
 export interface Point {
@@ -18,9 +18,9 @@ export interface Neck {
   /** Number of fret columns, including the column for open strings. */
   length: number;
   startFret: number;
-  /** Shows a column for open strings even if the diagram starts at a higher fret. */
+  /** True if the diagram always has a column for open strings, even if it starts at a higher fret. */
   showOpenStrings: boolean;
-  /** True: every column shows its fret number. False: only the first column does. Undefined: no numbers. */
+  /** True if all columns show their fret numbers, false if only the first column does, undefined if none does. */
   fretNumbers?: boolean | undefined;
 }
 
@@ -31,7 +31,7 @@ export interface Orientation {
 
 const strings = 6;
 
-/** Returns the size of the drawing. Each fret is 40 units long, and the strings are 30 units apart. */
+/** Returns the size of a horizontal diagram. Each fret is 40 units long, and the strings are 30 units apart. */
 export function getDiagramSize({ length, fretNumbers }: Pick<Neck, 'length' | 'fretNumbers'>): Size {
   return { width: 40 * length, height: fretNumbers === undefined ? 180 : 210 };
 }
@@ -40,7 +40,7 @@ function hasOpenColumn({ startFret, showOpenStrings }: Neck): boolean {
   return startFret === 0 || showOpenStrings;
 }
 
-/** Returns the top left corner of the grid, where the high E string meets the first fret. */
+/** Returns the top left corner of a diagram's grid, where the high E string meets the first fret. */
 export function getDiagramOrigin(size: Size, neck: Neck): Point {
   return {
     x: hasOpenColumn(neck) ? size.width / neck.length : 0,
@@ -48,7 +48,7 @@ export function getDiagramOrigin(size: Size, neck: Neck): Point {
   };
 }
 
-/** Returns the size of the grid without the open strings and the fret numbers. */
+/** Returns the size of a diagram's grid, without the open strings and the fret numbers. */
 export function getInternalSize(size: Size, neck: Neck): Size {
   return {
     width: hasOpenColumn(neck) ? (size.width * (neck.length - 1)) / neck.length : size.width,
@@ -56,7 +56,7 @@ export function getInternalSize(size: Size, neck: Neck): Size {
   };
 }
 
-/** Returns the number of frets in the grid. */
+/** Returns the number of frets in a diagram's grid. */
 export function getNbColumns(neck: Neck): number {
   return hasOpenColumn(neck) ? neck.length - 1 : neck.length;
 }
@@ -71,7 +71,7 @@ export function dotCentre(size: Size, neck: Neck, string: number, fret: number):
   };
 }
 
-/** Finds the dot under a finger. If two dots are close enough, the one on the lower string is returned. */
+/** Returns the dot under a finger. If two dots are close enough, returns the dot on the lower string. */
 export function dotAt(
   point: Point,
   size: Size,
@@ -89,24 +89,24 @@ export function dotAt(
   return undefined;
 }
 
-/** Returns the size on the page, where vertical diagrams swap width and height. */
+/** Returns the size of a diagram on the page. Vertical diagrams swap width and height. */
 export function turnedSize({ width, height }: Size, { vertical }: Orientation): Size {
   return vertical ? { width: height, height: width } : { width, height };
 }
 
-/** Converts a point on the horizontal neck to its position on the page. */
+/** Converts a point on the horizontal neck to its position in a diagram that may be vertical or left-handed. */
 export function toPage({ x, y }: Point, size: Size, { vertical, lefty }: Orientation): Point {
   if (vertical) return { x: lefty ? y : size.height - y, y: x };
   return { x: lefty ? size.width - x : x, y };
 }
 
-/** Returns the conversion of `toPage` as an SVG transform, for lines and dots. Labels would be rotated too. */
+/** Returns an SVG transform with the same effect as `toPage`. Can't be used for labels, which it would rotate. */
 export function toPageTransform(size: Size, { vertical, lefty }: Orientation): string | undefined {
   if (vertical) return lefty ? 'matrix(0 1 1 0 0 0)' : `matrix(0 1 -1 0 ${size.height} 0)`;
   return lefty ? `matrix(-1 0 0 1 ${size.width} 0)` : undefined;
 }
 
-/** Converts a position on the page to a point on the horizontal neck. */
+/** Converts a position in a diagram that may be vertical or left-handed to a point on the horizontal neck. */
 export function fromPage({ x, y }: Point, size: Size, { vertical, lefty }: Orientation): Point {
   if (vertical) return { x: y, y: lefty ? x : size.height - x };
   return { x: lefty ? size.width - x : x, y };

@@ -73,14 +73,14 @@ describe('positions', () => {
     expect([shown[0], shown.at(-1)]).toEqual([aString, highE]);
   });
 
-  test('diagrams without open strings show the start fret in their first column', () => {
+  test('the first column of a diagram without open strings is the start fret', () => {
     expect(positions({ notes: [[5, 8]] })).toEqual([
       [20, 165],
       [140, 165],
     ]);
   });
 
-  test('fret numbers start with 1 after the nut, or with the first visible fret', () => {
+  test('the fret numbers of a diagram start with its first visible fret', () => {
     const numbers = (change: Partial<DiagramSpec>) =>
       layoutDiagram({ ...openC, ...change }).numbers.map(({ text }) => text);
     expect(numbers({})).toEqual([]);
@@ -113,7 +113,7 @@ describe('touches', () => {
     }
   });
 
-  test('a touch finds a dot less than 15 units away', () => {
+  test('a touch on a diagram finds a dot that is less than 15 units away', () => {
     const diagram = { ...openC, notes: [[5]] };
     expect(touch(diagram, 20 + 14.9, 165)).toEqual({ string: 0, fret: 5 });
     expect(touch(diagram, 20 + 15, 165)).toBeUndefined();
@@ -147,7 +147,7 @@ describe('dots', () => {
     expect(labels(change)).toEqual(expected);
   });
 
-  test('black keys are spelled to fit the root, unless flats or sharps are requested', () => {
+  test('diagrams show A♯ or B♭ depending on the root, unless `useFlats` is set', () => {
     const fourth = { rootKey: MusicNote.f, notes: [[1, 6]], intervals: formula('R 4'), hint: notes };
     expect(labels(fourth)).toEqual(['F', 'B♭']);
     expect(labels({ ...fourth, useFlats: false })).toEqual(['F', 'A♯']);
@@ -157,7 +157,7 @@ describe('dots', () => {
     ]);
   });
 
-  test('a note more than an octave above the root is a 9, not a 2', () => {
+  test('a note more than an octave above the root has the label 9 instead of 2', () => {
     const ninths = {
       rootKey: MusicNote.a,
       notes: [[], [2], [7, 9], [], [0, 12]],
@@ -180,7 +180,7 @@ describe('dots', () => {
     expect(roots.flatMap(({ look }, index) => (look === 'root' ? [index] : []))).toEqual(expected);
   });
 
-  test('highlighting the octave colours higher roots but not the lowest one', () => {
+  test('highlighting octaves in a diagram colours higher roots but not the lowest root', () => {
     const shown = dots({ highlightedIntervals: formula('8'), rootHighlight: DiagramRootHighlight.none });
     expect(shown.map(({ look }) => look)).toEqual(['fretted', 'fretted', 'open', 'highlighted', 'open']);
   });

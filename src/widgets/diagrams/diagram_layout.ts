@@ -28,9 +28,9 @@ interface DiagramFrets
 export type DiagramSpec = DiagramFrets & DiagramNotes & Orientation;
 
 interface DiagramLayout {
-  /** Size on the page. Vertical diagrams are taller than wide. */
+  /** Size of the diagram on the page. Vertical diagrams are taller than wide. */
   size: Size;
-  /** SVG transform for lines and dots, which are always drawn on a horizontal neck. */
+  /** SVG transform that turns the lines and dots of a horizontal neck to the diagram's orientation. */
   turn: string | undefined;
   lines: DiagramLines;
   dots: (DiagramDot & Point & { centre: Point })[];
@@ -76,7 +76,7 @@ function fretNumbers(size: Size, neck: Neck, { vertical }: Orientation): (Point 
   const column = getInternalSize(size, neck).width / columns;
   // The first column after the nut is fret 1.
   const first = neck.startFret === 0 ? 1 : neck.startFret;
-  // On vertical diagrams, numbers with two digits would touch the dots on the low E string.
+  // Moves the fret numbers of vertical diagrams away from the low E string, whose dots two digits would touch.
   const away = vertical ? 3 : 0;
   return Array.from({ length: neck.fretNumbers ? columns : 1 }, (_, index) => ({
     text: `${first + index}`,

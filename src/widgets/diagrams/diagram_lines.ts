@@ -12,9 +12,9 @@ import {
 } from './diagram_geometry';
 
 export interface DiagramLines {
-  /** Border of the grid, and the nut. */
+  /** SVG path of the fretboard's border and the nut. */
   frame: string;
-  /** Strings, frets, and crosses on muted strings. */
+  /** SVG path of the strings, the frets, and the crosses on muted strings. */
   grid: string;
 }
 
@@ -33,7 +33,7 @@ export function diagramLines(notes: FretLists, neck: Neck): DiagramLines {
   return lines;
 }
 
-/** Returns path data for a line through the given points: "M0 0L10 5". */
+/** Returns SVG path data for a line through the given points, such as "M0 0L10 5". */
 const line = (...points: [x: number, y: number][]) => `M${points.map(point => point.join(' ')).join('L')}`;
 
 function drawLines(notes: FretLists, size: Size, neck: Neck): DiagramLines {

@@ -1,19 +1,19 @@
 import { createContext, use, useSyncExternalStore } from 'react';
 import { MusicNote } from '../../theory/notes/music_note';
 
-/** Observable key that several components share, such as a `ValueNotifier<MusicNote>`. */
+/** Observable musical key that several components share, such as a `ValueNotifier<MusicNote>`. */
 export interface SharedKey {
   value: MusicNote;
   listen(onChange: () => void): () => void;
 }
 
 /**
- * React context that provides the shared key of a page or a lesson. Diagrams and formulas without their own key use the
- * shared key. Sliders and key menus change it.
+ * React context with the musical key that a page or a lesson shares. Diagrams and formulas without their own key use
+ * the shared key. Sliders and key menus change the shared key.
  */
 export const KeyScope = createContext<SharedKey | undefined>(undefined);
 
-/** Returns the component's own key if it has one, otherwise the shared key. Defaults to A outside a `KeyScope`. */
+/** Returns the musical key `own` if it is defined, otherwise the shared key of the `KeyScope`, otherwise A. */
 export function useSharedKey(own?: MusicNote): MusicNote {
   const scope = use(KeyScope);
   const read = () => own ?? scope?.value ?? MusicNote.a;
@@ -22,7 +22,7 @@ export function useSharedKey(own?: MusicNote): MusicNote {
 
 const neverChanges = () => () => {};
 
-/** Returns the observable shared key itself, to change it or to pass it to another page. */
+/** Returns the observable shared key, for components that change the key or pass it to another page. */
 export function useKeyScope(): SharedKey {
   const scope = use(KeyScope);
   if (!scope) throw new Error('There is no key to change outside a KeyScope');

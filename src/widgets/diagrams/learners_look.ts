@@ -10,7 +10,7 @@ const read = () => ({
   lefty: diagramLefty.value,
 });
 
-/** The learner's display settings for diagrams, combined so that each diagram needs only one subscription. */
+/** Combines the learner's display settings for diagrams, so that each diagram needs only one subscription. */
 export const learnersLook = new ValueNotifier(read());
 
 for (const setting of [diagramOrientation, diagramHints, diagramRootHighlight, diagramLefty]) {

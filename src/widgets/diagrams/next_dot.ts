@@ -7,7 +7,9 @@ const directions: Readonly<Record<string, Point>> = {
   ArrowDown: { x: 0, y: 1 },
 };
 
-/** Returns the dot to focus after an arrow key: the nearest in that direction, preferably on the same string or fret. */
+/**
+ * Returns the dot that an arrow key focuses: the nearest dot in its direction, preferably on the same string or fret.
+ */
 export function nextDot(dots: readonly Point[], from: number, key: string): number | undefined {
   const direction = directions[key];
   const start = dots[from];

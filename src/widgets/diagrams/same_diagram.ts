@@ -1,8 +1,8 @@
 import type { DiagramProps } from './diagram';
 
 /**
- * True if two diagrams look the same, so that React can skip drawing. Pages create new lists of frets on every render, so
- * the contents are compared. That is much faster than drawing the diagram again.
+ * True if two diagrams look the same, so that React can skip drawing. Compares the contents of lists, because pages
+ * create new lists of frets on every render.
  */
 export function sameDiagram(a: DiagramProps, b: DiagramProps): boolean {
   const keys = new Set([...Object.keys(a), ...Object.keys(b)]) as Set<keyof DiagramProps>;
@@ -10,7 +10,7 @@ export function sameDiagram(a: DiagramProps, b: DiagramProps): boolean {
   return true;
 }
 
-/** Compares arrays and sets by content and order. A set's order matters, because the first matching interval is shown. */
+/** True if two values are equal. Compares arrays and sets by their members, which must have the same order. */
 function sameValue(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
   if (a instanceof Set && b instanceof Set) return sameValue([...a], [...b]);

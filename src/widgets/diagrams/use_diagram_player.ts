@@ -10,20 +10,20 @@ import { nextDot } from './next_dot';
 
 type Dot = Point & { string: number; fret: number };
 
-/** Plays a diagram or single notes of it. Each dot pulses when its note becomes audible, without a new render. */
+/** Lets learners play a diagram or its single notes. Each dot pulses when its note becomes audible. */
 export function useDiagramPlayer(
   diagram: DiagramSpec,
   dots: readonly Dot[],
   controller: DiagramController | undefined,
 ) {
   const neck = useRef<SVGGElement>(null);
-  // The diagram can change between the request for a note and the moment when it becomes audible.
+  // The diagram may change before a requested note becomes audible. The note's callback needs the latest diagram.
   const latest = useRef({ diagram, dots });
   useEffect(() => {
     latest.current = { diagram, dots };
   });
 
-  /** Returns the SVG elements of the dots, which are the last children of the neck. */
+  /** Returns the SVG elements of the diagram's dots, which are the last children of `neck`. */
   const dotElements = () => [...(neck.current?.children ?? [])].slice(-latest.current.dots.length);
 
   const animateNote = (string: number, fret: number) => {

@@ -22,10 +22,10 @@ export function useTurning(
   }, [neck, vertical, lefty, isBoxed]);
 }
 
-/** Elements to rotate, with their start angles. */
+/** Diagrams that are about to rotate, with the angles at which their rotations start. */
 const turned = new Map<Element, string>();
 
-/** Schedules a rotation. Dozens of diagrams turn at once, so all are measured first, and only visible ones are animated. */
+/** Schedules the rotation of a diagram, so that the positions of all diagrams are measured before the first rotates. */
 function swing(neck: Element, from: string): void {
   if (turned.size === 0) queueMicrotask(swingTurned);
   turned.set(neck, from);

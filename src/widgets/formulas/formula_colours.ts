@@ -1,6 +1,6 @@
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 
-/** Background and text colour of a formula's box. */
+/** Colours of a box in the formula of a chord or scale: `color` is the background, `onColor` the text. */
 export interface BoxColours {
   readonly color: string;
   readonly onColor: string;
@@ -11,13 +11,13 @@ const themeColour = (name: string) => `var(--mui-palette-${name})`;
 export const faded = (colour: string, percent: number) =>
   `color-mix(in srgb, ${colour} ${percent}%, transparent)`;
 
-/** Colours of a tone that belongs to the formula's chord or scale. */
+/** Colours of a formula's box for a tone that belongs to the chord or scale. */
 export const toneColours: BoxColours = {
   color: themeColour('onSurface'),
   onColor: themeColour('surfaceContainer'),
 };
 
-/** Colours of a semitone that isn't part of the formula's chord or scale. */
+/** Colours of a formula's box for a semitone that doesn't belong to the chord or scale. */
 export const otherColours: BoxColours = {
   color: themeColour('surfaceContainer'),
   onColor: faded(themeColour('onSurface'), 30),
@@ -38,6 +38,6 @@ export const primaryColours: BoxColours = {
   onColor: themeColour('primary-contrastText'),
 };
 
-/** Returns the colours of the root, which depend on the learner's root highlight setting. */
+/** Returns the colours of a formula's box for the root. They depend on the learner's root highlight setting. */
 export const rootColours = (rootHighlight: DiagramRootHighlight) =>
   rootHighlight === DiagramRootHighlight.none ? toneColours : primaryColours;

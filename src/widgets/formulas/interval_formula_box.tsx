@@ -10,7 +10,7 @@ export interface IntervalFormulaBoxProps {
   onColor?: string | undefined;
   /** Caption below the box. */
   label?: string | undefined;
-  /** MIDI key that a tap plays. Without it, taps do nothing. */
+  /** MIDI key of the note that a tap plays. If undefined, taps do nothing. */
   midiKeyOnTap?: number | undefined;
   big?: boolean | undefined;
   /** Height of the box. Defaults to its width. */
@@ -18,10 +18,10 @@ export interface IntervalFormulaBoxProps {
   bottomPadding?: number | undefined;
 }
 
-/** Returns the width of a box in unscaled pixels. The row scales all its boxes to the available width. */
+/** Returns the width of a formula's box in pixels, before the formula is scaled to the available width. */
 export const boxWidth = ({ big }: IntervalFormulaBoxProps) => (big ? 32 : 24);
 
-/** Box for one interval or note of a formula. It bounces when its note is played. */
+/** Box for one interval or note in the formula of a chord or scale. The box bounces when its note is played. */
 export function IntervalFormulaBox({
   controller,
   ...box

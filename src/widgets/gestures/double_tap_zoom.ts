@@ -5,7 +5,8 @@ let lastEnd = Number.NEGATIVE_INFINITY;
 
 /**
  * Prevents the browser from zooming the page after a double tap. Use it as the `touchend` handler of elements that are
- * tapped quickly, such as fretboards, for browsers that ignore `touch-action`. The second tap then sends no `click` event.
+ * tapped quickly, such as fretboards, for browsers that ignore `touch-action`. The second tap then sends no `click`
+ * event.
  */
 export function preventDoubleTapZoom(
   event: Pick<Event, 'timeStamp' | 'cancelable' | 'preventDefault'>,

@@ -1,6 +1,6 @@
 /**
- * Recognises drags with a finger, a mouse or a pen. The innermost element under the pointer that has a handler for the drag
- * receives it. Taps and scrolling work as usual.
+ * Recognises drags with a finger, a mouse or a pen. The innermost element under the pointer that has a handler for the
+ * drag receives it. Taps and scrolling work as usual.
  */
 
 import { type RefObject, useEffect } from 'react';
@@ -20,7 +20,10 @@ export interface DragHandler {
   /** Called when a drag starts. Return false to leave the drag to an outer element. */
   start(drag: DragStart): unknown;
   move?(distance: number): void;
-  /** Called when the pointer is lifted. The velocity is in pixels per second, or 0 if the pointer rested or was cancelled. */
+  /**
+   * Called when the pointer is lifted. The velocity is in pixels per second, or 0 if the pointer rested or was
+   * cancelled.
+   */
   end?(velocity: number): void;
 }
 
@@ -134,8 +137,8 @@ function end(time: number, isCancelled = false): void {
 const SAME_PLACE = 48;
 
 /**
- * Ignores the next click if it comes within the given number of milliseconds. Needed after a drag, because the mouse also
- * sends a click for it. With `before`, only a click near that earlier click is ignored.
+ * Ignores the next click if it comes within the given number of milliseconds. Needed after a drag, because the mouse
+ * also sends a click for it. With `before`, only a click near that earlier click is ignored.
  */
 export function swallowClick(within = 0, before?: Pick<MouseEvent, 'clientX' | 'clientY'>): void {
   const swallow = (event: MouseEvent) => {

@@ -53,7 +53,10 @@ export function scrollByDragging(root: HTMLElement): () => void {
   };
 }
 
-/** Returns the innermost view around an element that scrolls vertically. Undefined if the element handles touches itself. */
+/**
+ * Returns the innermost view around an element that scrolls vertically. Undefined if the element handles touches
+ * itself.
+ */
 function scrollingView(element: Element, root: Element): HTMLElement | undefined {
   for (let view: Element | null = element; view && view !== root; view = view.parentElement) {
     const { overflowY, touchAction } = getComputedStyle(view);

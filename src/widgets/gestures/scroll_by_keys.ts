@@ -23,8 +23,8 @@ const ways: Readonly<Record<string, (view: Element, back: boolean) => number>> =
 const isPaged = (view: Element) => getComputedStyle(view).scrollSnapType !== 'none';
 
 /**
- * Lets arrow keys, Page Up, Page Down and similar keys scroll the page. Browsers only do this if the focus is inside the
- * scrolling view, not if it is on a bar or on the whole page.
+ * Lets arrow keys, Page Up, Page Down and similar keys scroll the page. Browsers only do this if the focus is inside
+ * the scrolling view, not if it is on a bar or on the whole page.
  */
 export function scrollByKeys(): () => void {
   const scroll = (event: KeyboardEvent) => {

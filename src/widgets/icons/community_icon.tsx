@@ -1,6 +1,6 @@
 import SvgIcon, { type SvgIconProps } from '@mui/material/SvgIcon';
 
-/** Icon from the Material Design Icons community set: `<CommunityIcon path={mdiFire} />`, with a path from `@mdi/js`. */
+/** Draws an icon from the package `@mdi/js`, for example `<CommunityIcon path={mdiFire} />`. */
 export const CommunityIcon = ({ path, ...props }: SvgIconProps & { path: string }) => (
   <SvgIcon {...props}>
     <path d={path} />

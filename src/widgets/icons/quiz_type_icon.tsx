@@ -10,7 +10,6 @@ const icons = new Map([
   [QuizType.audio, HearingRounded],
 ]);
 
-/** Icon of a quiz type. */
 export function QuizTypeIcon({ quizType, ...props }: SvgIconProps & { quizType: QuizType }) {
   const Icon = icons.get(quizType);
   return Icon && <Icon {...props} />;

@@ -66,7 +66,7 @@ export const ConstrainedListView = ({ children, controller }: ConstrainedListVie
 
 const rowSizes = [ConstraintSize.xsmall, ConstraintSize.small, ConstraintSize.medium, ConstraintSize.large];
 
-/** Returns the maximum width of a library row with `rowSize` diagrams. Undefined: as wide as the screen. */
+/** Returns the maximum width of a library row with `rowSize` diagrams, or undefined if the width isn't limited. */
 export function libraryRowConstraint(rowSize: number): ConstraintSize | undefined {
   return rowSize > 5 ? undefined : (rowSizes[rowSize - 1] ?? ConstraintSize.xlarge);
 }

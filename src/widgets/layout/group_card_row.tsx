@@ -12,7 +12,7 @@ interface GroupCardRowProps {
   trailing?: ReactNode;
   /** State of a row that works as an on/off switch. Undefined for other rows. */
   checked?: boolean;
-  /** True for the selected one of several rows. */
+  /** True if this row is the selected option in a list of options. */
   chosen?: boolean;
   onTap?: () => void;
 }

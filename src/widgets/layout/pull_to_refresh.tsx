@@ -11,7 +11,7 @@ interface PullToRefreshProps {
 /** Distance in pixels that the learner has to pull to refresh the page. */
 const THRESHOLD = 120;
 
-/** Progress icon that appears when the learner pulls a page down to refresh it. Needs a positioned parent element. */
+/** Progress icon that appears when the learner pulls a page down to refresh the page. */
 export function PullToRefresh({ scroller, onRefresh }: PullToRefreshProps) {
   const sign = useRef<HTMLDivElement>(null);
   const [refreshing, setRefreshing] = useState(false);

@@ -12,13 +12,13 @@ interface RoundedAppBarProps {
   leading?: ReactNode;
   /** Buttons at the end of the bar. Defaults to the settings button. */
   actions?: ReactNode;
-  /** Icon shown large and pale behind the title. */
+  /** Icon that appears large and pale behind the title. */
   backgroundIcon?: ReactNode;
   /** Picture that replaces `backgroundIcon`, drawn in the bar's text colour. */
   backgroundPicture?: ReactNode;
-  /** Makes the bar a tall header inside a scrolling view. It scrolls away, and its buttons disappear last. */
+  /** True if the bar is a tall header that scrolls away with the content of the page. */
   sliver?: boolean;
-  /** Height of a `sliver` bar, in pixels. */
+  /** Height of a `sliver` bar before it scrolls away, in pixels. */
   expandedHeight?: number;
   color?: string;
   foregroundColor?: string;

@@ -3,11 +3,11 @@ import styles from './rounded_bottom_bar.module.css';
 
 interface RoundedBottomBarProps {
   children: ReactNode;
-  /** True: the bar is at the side of the page. False: it floats at the bottom. */
+  /** True if the bar is at the side of the page, false if it floats at the bottom. */
   landscape: boolean;
 }
 
-/** Rounded bar for the controls of a page. */
+/** Rounded bar that contains the buttons of a page. */
 export function RoundedBottomBar({ children, landscape }: RoundedBottomBarProps) {
   return (
     <div className={landscape ? `${styles.place} ${styles.side}` : styles.place}>

@@ -1,4 +1,4 @@
-/** Returns all vertically scrolling elements that contain an element, the innermost first. Includes the element itself. */
+/** Returns the element and its ancestors as far as they scroll vertically, the innermost first. */
 export function scrollersAround(element: Element): HTMLElement[] {
   const scrollers: HTMLElement[] = [];
   for (let around: Element | null = element; around; around = around.parentElement) {

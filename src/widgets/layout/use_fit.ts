@@ -1,8 +1,9 @@
 import { type RefObject, useLayoutEffect } from 'react';
 
 /**
- * Computes the scale at which every element marked with `data-fits` fits into its parent element, and sets it as the CSS
- * variable `--fit` of `box`. All marked elements share one scale, which is at most `maxScale`.
+ * Shrinks texts to the available space. Computes the scale at which all elements with the attribute `data-fits` fit
+ * into their parent elements, and sets the CSS variable `--fit` of `box` to this scale. The scale is at most
+ * `maxScale`.
  */
 export function useFit(box: RefObject<HTMLElement | null>, maxScale = 1): void {
   useLayoutEffect(() => {

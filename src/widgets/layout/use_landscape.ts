@@ -1,4 +1,4 @@
 import useMediaQuery from '@mui/material/useMediaQuery';
 
-/** True if the window is wider than high. Every page has a separate layout for this case. */
+/** True if the window is wider than high. Pages use another layout then. */
 export const useLandscape = () => useMediaQuery('(orientation: landscape)', { noSsr: true });

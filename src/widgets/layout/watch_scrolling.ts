@@ -1,6 +1,6 @@
 /**
- * Calls `onChange` once at the start, and whenever the element is scrolled or its size or content size changes. Returns a
- * function that stops this.
+ * Calls `onChange` once at the start, and again whenever an element is scrolled or its content changes its size.
+ * Returns a function that stops these calls.
  */
 export function watchScrolling(element: Element, onChange: () => void): () => void {
   const observer = new ResizeObserver(onChange);

@@ -93,8 +93,8 @@ function drawnBox(picture: SVGSVGElement): Box {
 }
 
 /**
- * Returns how much of the screen is covered by headings and bars that overlap the picture, measured from the top and from
- * the bottom.
+ * Returns how much of the screen is covered by headings and bars that overlap the picture, measured from the top and
+ * from the bottom.
  */
 function coverOf(picture: Element, page: Element): { top: number; bottom: number } {
   const { left, width, top, bottom } = picture.getBoundingClientRect();
@@ -128,8 +128,8 @@ function copyAt(picture: SVGSVGElement, { left, top, width, height }: Box): SVGS
 }
 
 /**
- * Returns an opaque background for the copy of a diagram, so that the page behind it isn't visible between the lines. The
- * first path of a diagram is its outline.
+ * Returns an opaque background for the copy of a diagram, so that the page behind it isn't visible between the lines.
+ * The first path of a diagram is its outline.
  */
 function groundOf(picture: SVGSVGElement): SVGElement {
   const ground = document.createElementNS('http://www.w3.org/2000/svg', 'rect');

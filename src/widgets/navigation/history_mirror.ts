@@ -1,6 +1,6 @@
 /**
- * Keeps one browser history entry for each open page and dialog. The Back button of the browser or phone then closes them
- * one by one, and leaves the app when none is open.
+ * Keeps one browser history entry for each open page and dialog. The Back button of the browser or phone then closes
+ * them one by one, and leaves the app when none is open.
  */
 export class HistoryMirror {
   /** Number of pages and dialogs that are open. */

@@ -1,10 +1,10 @@
 /**
- * Opens and closes pages and dialogs. They form one stack above the home page. The Back button closes the topmost one, and
- * leaves the app from the home page.
+ * Opens and closes pages and dialogs. They form one stack above the home page. The Back button closes the topmost one,
+ * and leaves the app from the home page.
  *
  * A page fills the screen. If its content scrolls, the page contains an element with `overflow: auto`. A sideways drag
- * closes the page, unless the drag starts on an element with its own `useDrag` handler, or with a `touch-action` of `none`
- * or `pan-y`.
+ * closes the page, unless the drag starts on an element with its own `useDrag` handler, or with a `touch-action` of
+ * `none` or `pan-y`.
  */
 
 import { useStore } from '@nanostores/react';
@@ -29,8 +29,8 @@ export { type PageHandle, usePage } from './page_handle';
 export type { RouteKind } from './page_stack';
 
 /**
- * Opens a page above all others. The promise resolves with the page's result, or with undefined if the learner goes back.
- * Pages underneath keep their state. A visible message is removed.
+ * Opens a page above all others. The promise resolves with the page's result, or with undefined if the learner goes
+ * back. Pages underneath keep their state. A visible message is removed.
  */
 export function openPage<R>(
   page: ReactElement,
@@ -61,8 +61,8 @@ export function replaceRoute<K extends RouteName>(name: K, props: RouteProps[K])
 }
 
 /**
- * Opens a dialog or menu. The element must use `PageDialog`, or another modal component of Material UI with the props from
- * `useModalProps()`. Then the Back button and a tap outside close it, too.
+ * Opens a dialog or menu. The element must use `PageDialog`, or another modal component of Material UI with the props
+ * from `useModalProps()`. Then the Back button and a tap outside close it, too.
  */
 export function openDialog<R>(dialog: ReactElement): Promise<R | undefined> {
   return pageStack.open(dialog, 'dialog') as Promise<R | undefined>;

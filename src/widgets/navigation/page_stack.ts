@@ -4,8 +4,8 @@ import { atom } from 'nanostores';
 import type { ReactElement } from 'react';
 
 /**
- * Animation and swipe gesture of a page. A `swipe` page closes with a drag that starts anywhere on it, a `page` only with
- * a drag from its edge. A `popup` opens from below and can't be swiped away.
+ * Animation and swipe gesture of a page. A `swipe` page closes with a drag that starts anywhere on it, a `page` only
+ * with a drag from its edge. A `popup` opens from below and can't be swiped away.
  */
 export type RouteKind = 'swipe' | 'page' | 'popup';
 
@@ -14,8 +14,8 @@ export interface StackEntry {
   readonly kind: RouteKind | 'dialog';
   readonly element: ReactElement;
   /**
-   * Entries that are `leaving` or `replaced` are already closed. They are still drawn until their closing animation ends,
-   * or until the new page covers them.
+   * Entries that are `leaving` or `replaced` are already closed. They are still drawn until their closing animation
+   * ends, or until the new page covers them.
    */
   readonly status: 'open' | 'leaving' | 'replaced';
   /** Opens the page without an animation. */

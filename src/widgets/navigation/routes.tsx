@@ -1,6 +1,6 @@
 /**
- * Names and properties of pages that are opened by name. This avoids circular imports: a lesson opens its recap, and the
- * recap opens the lesson. `pages/routes.tsx` maps the names to components.
+ * Names and properties of pages that are opened by name. This avoids circular imports: a lesson opens its recap, and
+ * the recap opens the lesson. `pages/routes.tsx` maps the names to components.
  */
 
 import { createContext, use } from 'react';

@@ -8,8 +8,8 @@ export const PAGE_TIME = 500;
 export const PARALLAX = 1 / 3;
 
 /**
- * Decides whether a released page closes. After a quick flick its direction decides, otherwise the page closes if at most
- * half of it is visible. The velocity is in page widths per second, positive towards closing.
+ * Decides whether a released page closes. After a quick flick its direction decides, otherwise the page closes if at
+ * most half of it is visible. The velocity is in page widths per second, positive towards closing.
  */
 export function endOfSwipe(velocity: number, shown: Shown): { closes: boolean; duration: number } {
   const closes = Math.abs(velocity) >= 1 ? velocity > 0 : shown <= 0.5;

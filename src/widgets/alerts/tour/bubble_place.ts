@@ -14,13 +14,13 @@ export interface Size {
 export interface BubblePlace {
   readonly left: number;
   readonly top: number;
-  /** Maximum width of the tour's bubble in this position. */
+  /** Maximum width of the tour's bubble at this position. */
   readonly room: number;
   /** Side of the explained element on which the tour's bubble is placed. `over` if the bubble covers the element. */
   readonly side: 'below' | 'above' | 'right' | 'left' | 'over';
   /** Distance from the left or top edge of the tour's bubble to its arrow. */
   readonly arrow: number;
-  /** Area of the explained element that the tour's bubble hides, plus the bubble's area outside the screen, in pixels². */
+  /** Area of the explained element that the tour's bubble covers, plus the area of the bubble outside the screen. */
   readonly covered: number;
 }
 
@@ -35,8 +35,8 @@ const minWidth = 180;
 const clamp = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 
 /**
- * Finds a place for a bubble next to the element that it explains. Prefers the side above or below with more space, then
- * right and left, where the bubble may be narrower. If no side has enough space, the bubble hides as little as possible.
+ * Finds a place for a guided tour's bubble next to the explained element: above or below, otherwise to the right or
+ * left. If no side has enough space, the bubble covers as little of the element as possible.
  */
 export function placeBubble(target: Box, sizeWithin: (room: number) => Size, screen: Size): BubblePlace {
   const margin = screen.height < 500 ? 8 : 16;

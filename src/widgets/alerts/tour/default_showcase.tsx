@@ -4,10 +4,10 @@ import { ShowcaseBubble } from './showcase_bubble';
 import { type StepKey, useTour } from './tour';
 
 export interface ShowcaseOptions {
-  /** Highlights a rounded rectangle instead of an ellipse. */
+  /** True if the highlighted area is a rounded rectangle instead of an ellipse. */
   rectangle?: boolean;
   extraBottomPadding?: boolean;
-  /** Height on the screen to which the page scrolls the explained element: 0 is the top, 1 the bottom. */
+  /** Height to which the page scrolls the explained element, from 0 (top of the screen) to 1 (bottom). */
   targetAlignment?: number;
 }
 
@@ -15,11 +15,11 @@ interface DefaultShowcaseProps extends ShowcaseOptions {
   step: StepKey;
   title: string;
   description: string;
-  /** Element that the step explains. */
+  /** Element that this step of the guided tour explains. */
   children: ReactNode;
 }
 
-/** Marks the element that a step of the guided tour explains, and shows the explanation when its turn comes. */
+/** Wraps an element that a guided tour explains. The explanation appears when the tour reaches the given step. */
 export function DefaultShowcase({ step, children, ...explanation }: DefaultShowcaseProps) {
   const target = useRef<HTMLSpanElement>(null);
   const tour = useTour();

@@ -25,13 +25,13 @@ interface ShowcaseBubbleProps extends ShowcaseOptions {
 
 /** Width of the bright border around the explained element, in pixels. */
 const halo = 8;
-/** Heights to which the page can scroll the explained element if the bubble would cover it at `targetAlignment`. */
+/** Alternatives to `targetAlignment`, used if the tour's bubble would otherwise cover the explained element. */
 const nearBottom = 0.95;
 const nearTop = 0.05;
 
 /**
- * Dims the screen around an element and explains the element in a bubble. A tap anywhere or the Enter key continues the
- * tour, and the Escape key ends it.
+ * Step of a guided tour: dims the screen around an element and explains the element in a bubble. A tap anywhere or the
+ * Enter key continues the tour. The Escape key ends the tour.
  */
 export function ShowcaseBubble({
   target,
@@ -75,7 +75,7 @@ export function ShowcaseBubble({
     const place = (box: Box | undefined) => {
       if (!screen.current || !hole.current || !bubble.current) return;
       screen.current.classList.toggle(styles.searching as string, !box);
-      // The page is scrolling to the element again, for example after a rotation. The bubble may have another size now.
+      // `box` is undefined after a rotation of the phone, which also changes the size of the tour's bubble.
       if (!box) return sizes.clear();
       const { style } = hole.current;
       style.translate = `${box.left - halo}px ${box.top - halo}px`;

@@ -13,7 +13,7 @@ test('for fast learners, the guided tour of the learn page explains the summary 
   expect(isValidElement<{ title: string }>(recap) && recap.props.title).toBe('Summary');
 });
 
-test('the guided tour of the learn page explains the card of one lesson, "Note names"', () => {
+test('the guided tour of the learn page only explains the card of the "Note names" lesson', () => {
   expect(ShowcaseSteps.lessonRow(englishTexts, Lesson.modes, 'card')).toBe('card');
   expect(ShowcaseSteps.lessonRow(englishTexts, Lesson.noteNames, 'card')).not.toBe('card');
 });

@@ -23,13 +23,13 @@ const showcase = (
   </DefaultShowcase>
 );
 
-/** Makes a tour step for pages that define their own step keys. */
+/** Returns a function that wraps an element in a step of a guided tour. The page defines the step's key. */
 const pageStep =
   (title: TextKey, description: TextKey, options?: ShowcaseOptions) =>
   (texts: Texts, step: StepKey, child: ReactNode) =>
     showcase(step, texts[title], texts[description], child, options);
 
-/** Step keys of the learn page's tour. */
+/** Keys of all steps in the learn page's guided tour. */
 const learnKeys = {
   welcome: new StepKey('welcome'),
   row: new StepKey('row'),
@@ -44,7 +44,7 @@ const learnKeys = {
   rank: new StepKey('rank'),
 };
 
-/** Makes a tour step for lesson cards. It only appears on the card of the "Note names" lesson. */
+/** Like `pageStep`, for parts of lesson cards. The guided tour only explains the card of the "Note names" lesson. */
 const lessonStep =
   (step: StepKey, title: TextKey, description: TextKey, options = rectangle) =>
   (texts: Texts, lesson: Lesson, child: ReactNode) =>
@@ -64,7 +64,7 @@ export const ShowcaseSteps = {
   quizTrophies: pageStep('showcaseQuizTrophiesTitle', 'showcaseQuizTrophiesDescription'),
   quizHearts: pageStep('showcaseQuizHeartsTitle', 'showcaseQuizHeartsDescription'),
 
-  /** Step for the key menu. `title` is the menu's own title, which differs between pages. */
+  /** Explains the key menu of a library page. `title` is the title of the menu, which differs between the pages. */
   libraryRoot: (texts: Texts, step: StepKey, child: ReactNode, title: string) =>
     showcase(step, title, texts.showcaseLibraryRootDescription, child),
   libraryPresets: pageStep('pageLibraryMenuPresets', 'showcaseLibraryPresetsDescription'),
@@ -116,9 +116,9 @@ export const ShowcaseSteps = {
   }),
   fastLearnLesson: pageStep('pageLessonLesson', 'showcaseFastLearnLesson'),
 
-  /** Returns the key of the first step for which the lesson's card must be expanded. */
+  /** Returns the first step of the learn page's guided tour that needs an expanded lesson card. */
   lessonExpandKey: (fastLearner: boolean): StepKey => (fastLearner ? learnKeys.recap : learnKeys.lesson),
-  /** Key of the first step for which the lesson's card must be collapsed again. */
+  /** First step of the learn page's guided tour that needs a collapsed lesson card again. */
   lessonProgressKey: learnKeys.progress,
 };
 
@@ -141,7 +141,7 @@ const fastProgress = lessonStep(
   {},
 );
 
-/** Returns the steps of the learn page's tour. Fast learners skip lessons, so their tour has no step for them. */
+/** Returns the steps of the learn page's guided tour. In fast learner mode, the tour doesn't explain full lessons. */
 export function learnShowcaseKeys(fastLearner: boolean): readonly StepKey[] {
   return Object.values(learnKeys).filter(key => !fastLearner || key !== learnKeys.lesson);
 }

@@ -5,13 +5,15 @@ import { scrollersAround } from '../../layout/scrollers_around';
 import type { Box } from './bubble_place';
 
 const scrollTime = 300;
-/** Maximum time to wait until the target stops moving, for example because a card is expanding. */
+/** Maximum time to wait until the explained element stops moving, for example because a card is expanding. */
 const settleTime = 1000;
 
 /**
- * Scrolls the target of a tour step into view, and reports each change of its position or size until the returned function
- * is called. `align` chooses the target's height on the screen, from 0 (top) to 1 (bottom); its argument computes where the
- * target would be. `place` receives the target's position, or undefined while the page is scrolling to it.
+ * Scrolls to the element that a guided tour explains, and follows its movements until the returned function is called.
+ *
+ * - `align` returns the height to which the page scrolls the element, from 0 (top of the screen) to 1 (bottom). The
+ *   parameter `boxAt` computes the element's position for such a height.
+ * - `place` receives the element's position after each change, or undefined while the page is scrolling.
  */
 export function followTarget(
   target: HTMLElement,
@@ -36,7 +38,7 @@ export function followTarget(
     const isThere = scrollers.every(scroller => Math.abs(distance(scroller, target, alignment)) <= 1);
     const hurries = progress === 1 || isThere || prefersReducedMotion();
     const next = hurries ? 1 : Math.min(1, (now - start) / scrollTime);
-    // Computed from the remaining distance, so that the page reaches the target even if the target moves.
+    // Share of the remaining distance. The page therefore reaches the explained element even if the element moves.
     const share = next === 1 ? 1 : (smooth(next) - smooth(progress)) / (1 - smooth(progress));
     for (const scroller of scrollers) scroller.scrollTop += distance(scroller, target, alignment) * share;
     progress = next;
@@ -44,7 +46,7 @@ export function followTarget(
   const follow = (now: number) => {
     frame = requestAnimationFrame(follow);
     const screen = `${innerWidth} ${innerHeight}`;
-    // After a rotation of the phone, the page has to scroll to the target again.
+    // After a rotation of the phone, the page has to scroll to the explained element again.
     if (screen !== lastScreen) {
       lastScreen = screen;
       start = now;
@@ -68,6 +70,6 @@ export function followTarget(
 
 const smooth = (t: number) => t * t * (3 - 2 * t);
 
-/** Returns the distance that a view still has to scroll to bring the target to the given height. */
+/** Returns how far a view still has to scroll until the explained element is at the given height. */
 const distance = (scroller: HTMLElement, target: HTMLElement, alignment: number) =>
   offsetFor(scroller, contentBox(target), alignment) - scroller.scrollTop;

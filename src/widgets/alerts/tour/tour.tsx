@@ -1,18 +1,17 @@
-/** Guided tours. Each step highlights one element, dims the rest of the screen, and explains the element in a bubble. */
+/** Guided tours. Each step highlights one element, dims the rest of the screen, and explains the element. */
 
 import { createContext, Fragment, type ReactNode, use, useEffect, useState } from 'react';
 import { pageStack, usePage } from '../../navigation/page_handle';
 
-/** Identifies a step of a tour. The `DefaultShowcase` with the same key marks the element that the step explains. */
+/** Identifies a step of a guided tour. The `DefaultShowcase` with the same key wraps the explained element. */
 export class StepKey {
   constructor(readonly name: string) {}
 }
 
 interface Tour {
   /**
-   * Shows the steps one by one, each until the learner taps. If the learner goes back before the last step, `onLeft` is
-   * called instead of the host's `onFinish`. If another page or dialog is open above the page, the tour doesn't start, and
-   * `onLeft` is called at once.
+   * Starts a guided tour. Each tap continues with the next step. `onLeft` is called if the learner leaves the tour
+   * early, or if the tour can't start because another page or dialog is open above the page.
    */
   start(steps: readonly StepKey[], onLeft?: () => void): void;
   readonly step?: StepKey | undefined;
@@ -22,7 +21,7 @@ interface Tour {
 
 const TourContext = createContext<Tour>({ start() {}, next() {}, leave() {} });
 
-/** Returns the tour of the nearest `TourHost` around the component. */
+/** Returns the guided tour that the nearest `TourHost` around the component provides. */
 export const useTour = () => use(TourContext);
 
 interface TourHostProps {
@@ -34,11 +33,11 @@ interface TourHostProps {
 interface RunningTour {
   readonly steps: readonly StepKey[];
   readonly index: number;
-  /** Entry of the tour on the page stack. Like a dialog, it lets the Back button close the tour instead of the page. */
+  /** Id of the tour's entry on the page stack. The entry lets the Back button close the tour instead of the page. */
   readonly id: number;
 }
 
-/** Provides tours for its children. If the host is removed during a tour, the tour ends without calling `onFinish`. */
+/** Provides a guided tour to its children. `onFinish` is called after the last step, not if the tour ends early. */
 export function TourHost({ children, onStepStart, onFinish }: TourHostProps) {
   const page = usePage();
   const [running, setRunning] = useState<RunningTour>();
