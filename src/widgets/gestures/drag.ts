@@ -11,27 +11,27 @@ export interface DragStart {
   readonly y: number;
   readonly target: Element;
   readonly isTouch: boolean;
-  /** Distance of the first movement along the axis, positive to the right or downwards. */
+  /** Distance that the pointer has moved when the drag starts. Positive if it moved to the right or downwards. */
   readonly distance: number;
 }
 
 export interface DragHandler {
   readonly axis: 'x' | 'y';
-  /** Called when a drag starts. Return false to leave the drag to an outer element. */
+  /** Called when a drag starts. If the function returns false, an outer element can handle the drag. */
   start(drag: DragStart): unknown;
   move?(distance: number): void;
   /**
-   * Called when the pointer is lifted. The velocity is in pixels per second, or 0 if the pointer rested or was
-   * cancelled.
+   * Called when the pointer is lifted. The velocity is in pixels per second. It is 0 if the pointer didn't move at the
+   * end, or if the drag was cancelled.
    */
   end?(velocity: number): void;
 }
 
 /** Distance in pixels after which a press becomes a drag. Browsers start to scroll at about the same distance. */
 const SLOP = 10;
-/** Time before the end of a drag over which its velocity is measured, in milliseconds. */
+/** Length of the last part of a drag, over which the velocity is measured, in milliseconds. */
 const VELOCITY_TIME = 100;
-/** Time without movement after which the pointer counts as resting, in milliseconds. */
+/** Time without movement after which the velocity of a drag is 0, in milliseconds. */
 const REST_TIME = 50;
 
 const handlers = new WeakMap<Element, DragHandler>();
@@ -48,7 +48,7 @@ export function useDrag(element: RefObject<Element | null>, handler: DragHandler
   });
 }
 
-/** Registers a handler for sideways drags on a small element, such as a row or a card. Also works with fingers. */
+/** Registers a handler for sideways drags on a small element, such as a row or a card. Fingers can drag it too. */
 export function useSidewaysDrag(
   element: RefObject<HTMLElement | null>,
   handler: Omit<DragHandler, 'axis'> | undefined,
@@ -133,12 +133,13 @@ function end(time: number, isCancelled = false): void {
   if (element.isConnected) handler.end?.(isCancelled ? 0 : velocityOf(ended.samples, time));
 }
 
-/** Distance in pixels below which two clicks count as clicks on the same place. */
+/** Maximum distance in pixels between two clicks on the same place. */
 const SAME_PLACE = 48;
 
 /**
- * Ignores the next click if it comes within the given number of milliseconds. Needed after a drag, because the mouse
- * also sends a click for it. With `before`, only a click near that earlier click is ignored.
+ * Ignores the next click if it follows within the given number of milliseconds. Needed after a drag, because a mouse
+ * also sends a click when its button is released. If the earlier click `before` is given, only a second click on the
+ * same place is ignored.
  */
 export function swallowClick(within = 0, before?: Pick<MouseEvent, 'clientX' | 'clientY'>): void {
   const swallow = (event: MouseEvent) => {
@@ -149,7 +150,7 @@ export function swallowClick(within = 0, before?: Pick<MouseEvent, 'clientX' | '
   setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), within);
 }
 
-/** Starts to recognise drags in the whole window. Returns a function that stops it. */
+/** Starts to recognise drags in the whole window. Returns a function that stops the recognition. */
 export function recogniseDrags(): () => void {
   const watching = new AbortController();
   const listen = (type: 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel', react: typeof lift) =>
@@ -159,7 +160,7 @@ export function recogniseDrags(): () => void {
   };
 
   listen('pointerdown', event => {
-    // A second finger on the screen ends the drag of the first one.
+    // A second finger on the screen ends the drag of the first finger.
     end(event.timeStamp, true);
     if (event.button === 0 && event.isPrimary)
       press = {
@@ -173,7 +174,7 @@ export function recogniseDrags(): () => void {
   });
   listen('pointermove', event => {
     if (event.pointerId !== press?.pointer) return;
-    // The mouse button may have been released outside the window.
+    // Ends the drag if the mouse button was released outside the window.
     if (event.buttons === 0) end(event.timeStamp, true);
     else move(event.clientX, event.clientY, event.timeStamp);
   });
@@ -183,9 +184,9 @@ export function recogniseDrags(): () => void {
 }
 
 /**
- * Lets fingers drag an element sideways, by preventing the browser from treating the drag as scrolling. Small elements
- * should also have the style `touch-action: pan-y`. That style alone is not enough: after a quick drag, Chromium would
- * ignore the next tap, because it takes the tap as a stop of the scrolling.
+ * Lets fingers drag an element sideways, by preventing the browser from scrolling during the drag. Small elements also
+ * need the style `touch-action: pan-y`. This style alone isn't enough: after a quick drag, Chromium would ignore the
+ * next tap, as if the tap had only stopped a scrolling list.
  */
 export function dragBeforeScrolling(element: HTMLElement): void {
   const claim = (event: TouchEvent) => {
@@ -197,8 +198,8 @@ export function dragBeforeScrolling(element: HTMLElement): void {
 }
 
 /**
- * Prevents scrolling by touches that start on the element. The style `touch-action: none` alone is not enough: after a
- * swipe, Chromium would ignore the next tap, because it takes the tap as a stop of the scrolling.
+ * Prevents scrolling by touches that start on the element. The style `touch-action: none` alone isn't enough: after a
+ * swipe, Chromium would ignore the next tap, as if the tap had only stopped a scrolling list.
  */
 export function preventScrolling(element: HTMLElement): void {
   element.addEventListener('touchmove', event => event.cancelable && event.preventDefault(), {

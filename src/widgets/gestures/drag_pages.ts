@@ -2,17 +2,17 @@ import type { RefObject } from 'react';
 import { withoutSnapping } from '../animation/animate_scroll';
 import { useDrag } from './drag';
 
-/** Time in seconds for which a released page continues at its speed. Decides which page it reaches. */
+/** The page that a swipe would reach after this time, in seconds, is shown when the learner lifts the pointer. */
 const FLICK_TIME = 0.15;
 
-/** Returns the index of the page that is shown after the learner releases a view between two pages. */
+/** Returns the index of the page that a view shows when a drag ends between two pages. */
 export function pageAfter(offset: number, size: number, velocity: number): number {
   const page = offset / size;
   const flicked = Math.round(page - (velocity * FLICK_TIME) / size);
   return Math.max(Math.floor(page), Math.min(flicked, Math.ceil(page)));
 }
 
-/** Lets a mouse or a pen drag a view with several pages side by side. Fingers can already scroll it. */
+/** Lets learners turn the pages of a view by dragging with a mouse or a pen. For fingers, the browser does this. */
 export function usePageDrag(view: RefObject<HTMLElement | null>, goTo: (page: number) => void): void {
   useDrag(view, {
     axis: 'x',

@@ -2,9 +2,9 @@ import { animateScroll, withoutSnapping } from '../animation/animate_scroll';
 import { handleDrags } from './drag';
 import { pageAfter } from './drag_pages';
 
-/** Factor by which a coasting view slows down every millisecond. */
+/** Factor by which the scrolling speed changes every millisecond after the mouse button is released. */
 const FRICTION = 0.996;
-/** Speed in pixels per millisecond below which a coasting view stops. */
+/** Speed in pixels per millisecond below which the scrolling stops. */
 const MIN_SPEED = 0.02;
 
 /** Lets a mouse or a pen scroll by dragging, like a finger. Needed because the app hides all scroll bars. */
@@ -53,10 +53,7 @@ export function scrollByDragging(root: HTMLElement): () => void {
   };
 }
 
-/**
- * Returns the innermost view around an element that scrolls vertically. Undefined if the element handles touches
- * itself.
- */
+/** Returns the innermost vertically scrolling view around an element. Undefined if the element handles touches. */
 function scrollingView(element: Element, root: Element): HTMLElement | undefined {
   for (let view: Element | null = element; view && view !== root; view = view.parentElement) {
     const { overflowY, touchAction } = getComputedStyle(view);

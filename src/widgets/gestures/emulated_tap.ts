@@ -8,8 +8,8 @@ interface Tap {
 }
 
 /**
- * Sends `mousedown`, `mouseup` and `click` for a tap, as browsers usually do. For taps that the browser ignores. Does
- * nothing if a page or dialog has covered the target since the finger touched the screen.
+ * Sends the events `mousedown`, `mouseup` and `click` for a tap that the browser ignores. Does nothing if a page or
+ * dialog has covered the tapped element since the finger touched the screen.
  */
 export function emulateTap({ target, x, y }: Tap): void {
   if (isCovered({ target, x, y }) || target.closest(':disabled')) return;
@@ -35,7 +35,7 @@ function isCovered({ target, x, y }: Tap): boolean {
   return !(top && (top.contains(target) || target.contains(top)));
 }
 
-/** Focuses the innermost focusable element that contains the target, as browsers do on `mousedown`. */
+/** Focuses the innermost focusable element that contains the tapped element, as browsers do on `mousedown`. */
 function focusAround(target: Element): void {
   target
     .closest<HTMLElement>('a, button, input, select, textarea, [tabindex]')

@@ -1,15 +1,15 @@
 import { emulateTap, TAP_SLOP } from './emulated_tap';
 
-/** A finger that touches the screen for longer holds the phone. Lifting such a finger is no tap. */
+/** Maximum duration of a tap. A finger that stays on the screen for longer probably holds the phone. */
 const MAX_TAP_MS = 1000;
 
 interface Finger {
   readonly target: EventTarget | null;
-  /** Time at which the finger touched the screen, on the clock of the browser's events. */
+  /** `timeStamp` of the event with which the finger touched the screen. */
   readonly start: number;
   readonly x: number;
   readonly y: number;
-  /** False once another finger touches the screen too. The browser then sends no `click` for this finger. */
+  /** False if another finger has touched the screen too. The browser then sends no `click` for this finger. */
   isAlone: boolean;
 }
 

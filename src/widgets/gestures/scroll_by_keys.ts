@@ -8,7 +8,7 @@ const SCROLL_MS = 150;
 const ownKeys = 'input, textarea, select, [role=slider], [role=menu], [role=listbox], [role=dialog]';
 const pressed = 'button, a, [role=button]';
 
-/** Distance in pixels that each key scrolls a view. */
+/** Distance in pixels by which each key scrolls a view. */
 const ways: Readonly<Record<string, (view: Element, back: boolean) => number>> = {
   ArrowDown: () => LINE,
   ArrowUp: () => -LINE,
@@ -19,12 +19,12 @@ const ways: Readonly<Record<string, (view: Element, back: boolean) => number>> =
   Home: view => -view.scrollHeight,
 };
 
-/** True if a view snaps to pages, so that keys must not scroll it by small steps. */
+/** True if a view always shows a whole page. Keys must not scroll such a view in small steps. */
 const isPaged = (view: Element) => getComputedStyle(view).scrollSnapType !== 'none';
 
 /**
- * Lets arrow keys, Page Up, Page Down and similar keys scroll the page. Browsers only do this if the focus is inside
- * the scrolling view, not if it is on a bar or on the whole page.
+ * Lets arrow keys, Page Up, Page Down and similar keys scroll the page. Without this function, they only work while the
+ * focus is inside the scrolling view, but not while it is on a bar or on the whole page.
  */
 export function scrollByKeys(): () => void {
   const scroll = (event: KeyboardEvent) => {

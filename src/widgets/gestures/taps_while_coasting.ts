@@ -7,8 +7,8 @@ interface Touched {
 }
 
 /**
- * Makes buttons react while a list is still scrolling after a flick. Chromium sends no `click` for such a tap: the tap
- * only stops the list, even if it hits a button outside the list. Taps on the scrolling list itself still only stop it.
+ * Makes buttons outside a list react while the list is still scrolling after a swipe. Chromium sends no `click` for
+ * such taps, because they also stop the list. Taps on the list itself only stop the list.
  */
 export function tapWhileCoasting(): () => void {
   const scrolling = new Set<Node>();
@@ -21,7 +21,7 @@ export function tapWhileCoasting(): () => void {
       const stopsList = [...scrolling].some(view => scrollsWith(target, view));
       if (!stopsList) touched = { target, x: finger.clientX, y: finger.clientY };
     }
-    // Touching the screen stops all lists. Lists removed while scrolling never send `scrollend`, so forget them here.
+    // The touch stops all scrolling lists. Some of them may never send `scrollend`, because they were removed.
     scrolling.clear();
   };
   const move = ({ touches: [finger] }: TouchEvent) => {
@@ -32,7 +32,7 @@ export function tapWhileCoasting(): () => void {
     const tap = touched;
     touched = undefined;
     if (!tap || !event.cancelable || event.defaultPrevented) return;
-    // If the app itself scrolls the list, browsers do send a `click`. Prevent it, so that the tap doesn't count twice.
+    // Browsers do send a `click` if the app itself scrolls the list. Prevented, so that the tap doesn't count twice.
     event.preventDefault();
     emulateTap(tap);
   };
@@ -44,12 +44,12 @@ export function tapWhileCoasting(): () => void {
   addEventListener('touchstart', start, options);
   addEventListener('touchmove', move, options);
   addEventListener('touchcancel', () => (touched = undefined), options);
-  // Not in the capture phase: elements that handle touches themselves come first and can prevent the click.
+  // Listens in the bubbling phase, so that elements that handle touches themselves can prevent the click.
   addEventListener('touchend', end, { signal: listening.signal, passive: false });
   return () => listening.abort();
 }
 
-/** True if the element moves when the view scrolls. False for elements outside the view and in sticky bars. */
+/** True if an element moves when the view scrolls. False for elements outside the view or in sticky bars. */
 function scrollsWith(element: Element, view: Node): boolean {
   if (!view.contains(element)) return false;
   for (let box: Element | null = element; box && box !== view; box = box.parentElement) {

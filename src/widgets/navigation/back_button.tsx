@@ -4,7 +4,7 @@ import { useTexts } from '../../l10n/use_texts';
 import styles from './back_button.module.css';
 import { usePage } from './page_handle';
 
-/** Button that leaves the page in which it is placed. */
+/** Button that goes back from the page that contains the button. */
 export function BackButton() {
   const page = usePage();
   return (

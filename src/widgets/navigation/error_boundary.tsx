@@ -12,7 +12,7 @@ import { PageIdContext } from './page_handle';
 interface ErrorBoundaryProps {
   /** When this value changes after an error, the children are drawn again. Changing it to undefined has no effect. */
   attempt?: unknown;
-  /** Shown instead of the children after an error. */
+  /** Element that replaces the children after an error. Defaults to a page with a "Try again" button. */
   fallback?: ReactNode;
   children: ReactNode;
 }
@@ -53,7 +53,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
   }
 }
 
-/** Matches the error messages of all browsers for a file that couldn't be downloaded. */
+/** Matches the messages with which browsers report that a file couldn't be downloaded. */
 const notFetched = /fetch|import|load|network/i;
 
 function FailedPage({ error, onRetry }: { error: unknown; onRetry: () => void }) {

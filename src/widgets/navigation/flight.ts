@@ -9,7 +9,7 @@ import type { Shown } from './swipe_motion';
 
 const tags = new Map<SVGSVGElement, unknown>();
 
-/** Lets a picture fly to and from the picture with the same tag on another page. Tags must be unique within a page. */
+/** Lets a picture fly between two pages that both show it with the same tag. Tags must be unique within a page. */
 export function useFlight(picture: RefObject<SVGSVGElement | null>, tag: unknown): void {
   useLayoutEffect(() => {
     const element = picture.current;
@@ -26,15 +26,18 @@ interface Box {
   readonly height: number;
 }
 
-/** Element that is animated together with a page, with a function that returns its style for each page position. */
+/** Element that is animated together with a page. `frame` returns the element's style for each page position. */
 type Passenger = readonly [element: Element, frame: (shown: Shown) => Keyframe];
 
-/** Animates copies of both pictures along the same path, while one fades into the other. The originals are hidden. */
+/**
+ * Flight of a picture from one page to another. Copies of both pictures move along the same path, while the first copy
+ * fades into the second. Both pictures themselves are hidden during the flight.
+ */
 export class Flight {
   readonly passengers: readonly Passenger[];
   private readonly stage = document.createElement('div');
 
-  /** Starts the flight of a picture that both pages show. Returns undefined if there is no such picture. */
+  /** Starts the flight of a picture that both pages show. Returns undefined if the pages share no picture. */
   static between(below: HTMLElement, page: HTMLElement): Flight | undefined {
     if (prefersReducedMotion()) return undefined;
     const all = [...tags];
@@ -79,7 +82,7 @@ function isInView(picture: Element): boolean {
   return width > 0 && bottom > 0 && top < innerHeight && right > 0 && left < innerWidth;
 }
 
-/** Returns the visible area of a picture, without the empty space that its element may have around it. */
+/** Returns the area that a picture fills on the screen, without the empty space inside its element. */
 function drawnBox(picture: SVGSVGElement): Box {
   const box = picture.getBoundingClientRect();
   const { width, height } = picture.viewBox.baseVal;
@@ -93,8 +96,8 @@ function drawnBox(picture: SVGSVGElement): Box {
 }
 
 /**
- * Returns how much of the screen is covered by headings and bars that overlap the picture, measured from the top and
- * from the bottom.
+ * Returns the heights of the areas at the top and at the bottom of the screen in which headings and bars cover the
+ * picture.
  */
 function coverOf(picture: Element, page: Element): { top: number; bottom: number } {
   const { left, width, top, bottom } = picture.getBoundingClientRect();
@@ -128,8 +131,8 @@ function copyAt(picture: SVGSVGElement, { left, top, width, height }: Box): SVGS
 }
 
 /**
- * Returns an opaque background for the copy of a diagram, so that the page behind it isn't visible between the lines.
- * The first path of a diagram is its outline.
+ * Returns an opaque background for the copy of a diagram, so that the page behind the copy isn't visible between the
+ * lines. The first path of a diagram is its outline.
  */
 function groundOf(picture: SVGSVGElement): SVGElement {
   const ground = document.createElementNS('http://www.w3.org/2000/svg', 'rect');

@@ -3,8 +3,8 @@
 import { pageStack } from './page_handle';
 
 /**
- * Returns the area of a message: below the top bar of a page, or above the tabs of the home page. Must match
- * `snack_bar.module.css`.
+ * Returns the area that a short message would cover: below the top bar of a page, or above the tabs of the home page.
+ * Must match `snack_bar.module.css`.
  */
 function placeOfMessages(): DOMRect {
   const isHome = pageStack.top === undefined;
@@ -28,7 +28,7 @@ export function isPlaceFree(): boolean {
   return steps.every(down => steps.every(across => isFree(across, down)));
 }
 
-/** True if an element extends beyond the whole area, isn't a control, and has no text of its own. */
+/** True if an element is empty background: larger than the area `place`, without text, and not a control. */
 function isBackground(element: Element | null, place: DOMRect): boolean {
   if (!element || element.closest('button, a, input, svg, [role=button]')) return false;
   const { left, right, top, bottom } = element.getBoundingClientRect();

@@ -1,20 +1,20 @@
 /**
- * Keeps one browser history entry for each open page and dialog. The Back button of the browser or phone then closes
- * them one by one, and leaves the app when none is open.
+ * Keeps one entry in the browser history for each open page and dialog. The Back button of the browser or phone then
+ * closes the pages and dialogs one by one, and leaves the app from the home page.
  */
 export class HistoryMirror {
   /** Number of pages and dialogs that are open. */
   private wanted = 0;
-  /** Number of pages and dialogs according to the current history entry. */
+  /** Number of open pages and dialogs according to the current entry in the browser history. */
   private reached: number;
   private travelling = false;
 
   constructor(
     private readonly history: Pick<History, 'state' | 'pushState' | 'go'>,
-    /** Closes the topmost page, unless the page prevents that. */
+    /** Called when the learner goes back. Closes the topmost page, unless the page prevents this. */
     private readonly onBack: (event: Partial<PopStateEvent>) => void,
   ) {
-    // After a reload, the history still has the entries of the pages that were open before.
+    // After a reload, the browser history still has entries for the pages that were open before.
     this.reached = depthOf(history.state);
     this.adjust();
   }
@@ -24,12 +24,12 @@ export class HistoryMirror {
     this.adjust();
   }
 
-  /** Handles a `popstate` event. */
+  /** Handles the browser's `popstate` event, which reports that the current history entry has changed. */
   arrived(event: Partial<PopStateEvent>): void {
     const left = this.reached;
     this.reached = depthOf(event.state);
     if (!this.travelling) {
-      // Prevents `adjust` from running for each closed page. It runs once afterwards.
+      // Keeps `adjust` from running after each closed page. It runs once when all pages are closed.
       this.travelling = true;
       for (let depth = left; depth > this.reached; depth--) this.onBack(event);
     }

@@ -5,7 +5,7 @@ import { ErrorBoundary } from './error_boundary';
 /** Component whose code is loaded on demand: by calling `preload`, or when the component is first drawn. */
 export type LazyView<P> = ComponentType<P> & { preload(): Promise<unknown> };
 
-/** Replaces React's `lazy`, which never tries again after a failed download. */
+/** Creates a component whose code is loaded on demand. Unlike React's `lazy`, tries again after a failed download. */
 export function lazyView<P extends object>(load: () => Promise<ComponentType<P>>): LazyView<P> {
   const preload = loadOnce<void, ComponentType<P>>(load);
   return Object.assign((props: P) => createElement(use(preload()), props), { preload });
@@ -17,7 +17,7 @@ interface OptionalProps {
   children: ReactNode;
 }
 
-/** Shows nothing while its children are loading, or if they can't be loaded. For parts that a page can do without. */
+/** Shows its children once they are loaded, and nothing if loading fails. For elements that a page doesn't need. */
 export const Optional = ({ attempt, children }: OptionalProps) => (
   <ErrorBoundary attempt={attempt} fallback={null}>
     <Suspense>{children}</Suspense>

@@ -41,13 +41,13 @@ export function openPage<R>(
   return pageStack.open(page, kind, options) as Promise<R | undefined>;
 }
 
-/** Opens a page in place of the topmost one. Going back from it skips the replaced page. */
+/** Replaces the topmost page with a new page. Going back from the new page skips the replaced page. */
 function replacePage<R>(page: ReactElement, kind: RouteKind = 'swipe'): Promise<R | undefined> {
   removeSnackBar();
   return pageStack.open(page, kind, { replaces: 'top' }) as Promise<R | undefined>;
 }
 
-/** Closes all pages and dialogs, which leaves the home page. */
+/** Closes all pages and dialogs above the home page. */
 export const closeAllPages = () => pageStack.closeAll();
 
 /** Opens the page with the given name. */
@@ -61,17 +61,17 @@ export function replaceRoute<K extends RouteName>(name: K, props: RouteProps[K])
 }
 
 /**
- * Opens a dialog or menu. The element must use `PageDialog`, or another modal component of Material UI with the props
- * from `useModalProps()`. Then the Back button and a tap outside close it, too.
+ * Opens a dialog or menu. The element must be a `PageDialog`, or another modal component of Material UI with the props
+ * from `useModalProps()`. This lets the Back button and a tap outside close the dialog.
  */
 export function openDialog<R>(dialog: ReactElement): Promise<R | undefined> {
   return pageStack.open(dialog, 'dialog') as Promise<R | undefined>;
 }
 
-/** Waits until the learner has closed all pages and dialogs that they opened. */
+/** Waits until the learner has closed all pages and dialogs, except popups such as the welcome page. */
 export const whenReturned = () => pageStack.whenReturned();
 
-/** Waits until no page is being opened or closed. */
+/** Waits until the opening and closing animations of all pages have ended. */
 export const whenSettled = () => pageStack.whenSettled();
 
 /** Draws the home page, and all open pages and dialogs above it. */
@@ -108,7 +108,7 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
 
 let mirror: HistoryMirror | undefined;
 
-/** Handles the Back button: the device's own in the Android app, or the one that uses the browser's history. */
+/** Handles the Back button: in the Android app the device's button, otherwise the browser's button. */
 const followBack = () => (isInShell() ? followBackButton(goBack) : followHistory());
 
 function goBack(): boolean {
@@ -119,9 +119,9 @@ function goBack(): boolean {
 
 function followHistory() {
   history.scrollRestoration = 'manual';
-  // Created only once, because a new mirror goes back to the start of the history. React runs effects twice in development.
+  // Created only once: a second mirror would reset the browser history. In development, React runs effects twice.
   mirror ??= new HistoryMirror(history, event =>
-    // Some browsers animate the Back gesture themselves. Then the page disappears at once.
+    // Some browsers animate the Back gesture themselves. The page then closes without a second animation.
     pageStack.back({ instantly: event.hasUAVisualTransition }),
   );
   const arrived = (event: PopStateEvent) => mirror?.arrived(event);

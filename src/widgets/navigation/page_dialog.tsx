@@ -56,7 +56,7 @@ export interface PageDialogProps extends Omit<DialogProps, 'open' | 'container' 
   dismissed?: () => unknown;
 }
 
-/** Dialog for `openDialog`. Its buttons close it with `usePage().close(result)`, or are a `PopButton`. */
+/** Dialog that `openDialog` can open. To close the dialog, use a `PopButton` or call `usePage().close(result)`. */
 export function PageDialog({ dismissed, ...props }: PageDialogProps) {
   return <Dialog {...useModalProps(dismissed)} {...props} />;
 }

@@ -8,17 +8,17 @@ import { PageMotion } from './page_motion';
 import type { StackEntry } from './page_stack';
 import { PageWaiting } from './page_waiting';
 
-/** Width of the edge area, in pixels. Pages of the kind `page` only close with a drag that starts there. */
+/** Width in pixels of the screen edge. Pages of the kind `page` only close with a drag that starts at this edge. */
 const EDGE = 20;
 
 export interface Cover {
-  /** True if another page covers this one completely, so that it doesn't need to be drawn. */
+  /** True if another page covers this page completely, so that this page isn't drawn. */
   hidden: boolean;
-  /** True if another page is open or opening above this one, so that it must ignore touches. */
+  /** True if another page is open above this page, or is opening. This page then ignores touches. */
   blocked: boolean;
 }
 
-/** Home page, below all other pages. */
+/** Draws the home page, below all other pages. */
 export const HomeLayer = memo(({ hidden, blocked, children }: Cover & { children: ReactNode }) => (
   <main className={clsx(styles.page, hidden && styles.hidden)} aria-hidden={hidden} data-page="home">
     <ErrorBoundary>{children}</ErrorBoundary>
@@ -87,7 +87,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
 });
 
 export const DialogLayer = memo(({ entry, hidden }: { entry: StackEntry; hidden: boolean }) => {
-  // The dialog needs the layer's element as its container, so it is drawn after the layer.
+  // The dialog is drawn inside this element, so it must wait until the element exists.
   const [layer, setLayer] = useState<HTMLElement | null>(null);
   const leaving = entry.status === 'open' ? '' : styles.leaving;
   return (

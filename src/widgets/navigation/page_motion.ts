@@ -5,7 +5,7 @@ import { endOfSwipe, fastThenSlow, PAGE_TIME, PARALLAX, type Shown } from './swi
 /** Width of a page's shadow in pixels, which has to leave the screen together with the page. */
 const SHADOW = 16;
 
-/** Animates the opening and closing of a page, and shifts the page underneath a little. Changes only transforms. */
+/** Animates the opening and closing of a page, and shifts the page below a little. */
 export class PageMotion {
   private shown: Shown = 0;
   private animations: Animation[] = [];
@@ -22,7 +22,7 @@ export class PageMotion {
   }
 
   leave(): Promise<boolean> {
-    // When the learner swipes a page away, its pictures move with the page instead of flying back.
+    // Pictures fly back to the page below, unless the learner has swiped the page away.
     if (this.swipeEnd === undefined) this.takeOff();
     return this.animate(0, this.swipeEnd ?? PAGE_TIME);
   }
@@ -33,7 +33,7 @@ export class PageMotion {
     this.land();
   }
 
-  /** Starts the flight of a shared picture. If a flight is still running, it is reused and changes its direction. */
+  /** Lets a picture fly between the two pages if both show it. A flight that is still running changes its direction. */
   private takeOff(): void {
     const { below } = this;
     if (below) this.flight ??= Flight.between(below, this.page);
@@ -65,7 +65,7 @@ export class PageMotion {
     return false;
   }
 
-  /** Moves the page. Resolves to false if another animation of the page started before this one ended. */
+  /** Moves the page with an animation. Resolves to true, or to false if another animation replaces this animation. */
   private async animate(to: Shown, duration: number): Promise<boolean> {
     this.stop();
     const from = this.shown;
@@ -110,7 +110,7 @@ export class PageMotion {
     return { transform: `translate3d(${-shown * PARALLAX * 100 * towardsEnd()}%, 0, 0)` };
   }
 
-  /** Nearest page underneath, ignoring dialogs between the two pages. */
+  /** Next page below this page, ignoring dialogs between the two pages. */
   private get below(): HTMLElement | undefined {
     if (this.rises) return undefined;
     let element = this.page.previousElementSibling;
@@ -119,5 +119,5 @@ export class PageMotion {
   }
 }
 
-/** Returns the direction from which pages open: 1 for the right, -1 for the left in right-to-left languages. */
+/** Returns the side from which pages open: 1 for the right, or -1 for the left in right-to-left languages. */
 const towardsEnd = () => (document.documentElement.dir === 'rtl' ? -1 : 1);

@@ -64,7 +64,7 @@ describe('releasing a swiped page', () => {
     },
   );
 
-  it('the speed of a swipe is measured over its last 100 ms, and is 0 if the finger rests before it is lifted', () => {
+  it('the speed of a swipe is measured over its last 100 ms, and is 0 if the finger stops before the end', () => {
     const samples = [0, 50, 100, 150, 200].map(time => ({ place: time < 100 ? 0 : time - 100, time }));
     expect(velocityOf(samples, 210)).toBe(1000);
     expect(velocityOf(samples, 300)).toBe(0);
@@ -164,7 +164,7 @@ describe("the browser's history", () => {
     expect([history.index, shown()]).toEqual([1, ['c']]);
   });
 
-  it('a page that a back guard keeps open also keeps its browser history entry', () => {
+  it('a page that stays open when the learner goes back also keeps its entry in the browser history', () => {
     const { history, stack, open } = setUp();
     void open('quiz');
     stack.setGuard(stack.entries.get()[0]?.id ?? 0, () => void open('question', 'dialog'));

@@ -4,8 +4,8 @@ import { atom } from 'nanostores';
 import type { ReactElement } from 'react';
 
 /**
- * Animation and swipe gesture of a page. A `swipe` page closes with a drag that starts anywhere on it, a `page` only
- * with a drag from its edge. A `popup` opens from below and can't be swiped away.
+ * Animation and swipe gesture of a page. A `swipe` page closes with a drag that starts anywhere on the page, a `page`
+ * only with a drag from its edge. A `popup` opens from below and can't be swiped away.
  */
 export type RouteKind = 'swipe' | 'page' | 'popup';
 
@@ -14,18 +14,18 @@ export interface StackEntry {
   readonly kind: RouteKind | 'dialog';
   readonly element: ReactElement;
   /**
-   * Entries that are `leaving` or `replaced` are already closed. They are still drawn until their closing animation
-   * ends, or until the new page covers them.
+   * `leaving` and `replaced` pages are already closed. They are still drawn until their closing animation ends, or
+   * until the new page covers them.
    */
   readonly status: 'open' | 'leaving' | 'replaced';
-  /** Opens the page without an animation. */
+  /** True if the page opens without an animation. */
   readonly instantly: boolean;
-  /** True once the opening animation has ended. A settled page covers the pages below, which are then not drawn. */
+  /** True once the opening animation has ended. The page then covers all pages below it, which are no longer drawn. */
   readonly settled: boolean;
 }
 
 export interface OpenOptions {
-  /** Pages to close once the new page covers them: the topmost one, or all. */
+  /** Pages that the new page replaces: the topmost page, or all pages. */
   readonly replaces?: 'top' | 'all' | undefined;
   readonly instantly?: boolean | undefined;
 }
@@ -39,13 +39,13 @@ interface OpenEntry {
 export class PageStack {
   readonly entries = atom<readonly StackEntry[]>([]);
   private readonly opened = new Map<number, OpenEntry>();
-  /** Entries with a closing animation, which stay until `remove` is called. All others disappear when closed. */
+  /** Ids of pages and dialogs with a closing animation. After closing, they stay visible until `remove` is called. */
   private readonly movers = new Set<number>();
   private lastId = 0;
 
   private tellDepth: (depth: number) => void = () => {};
 
-  /** Listener for the number of open pages and dialogs. It is also called if that number hasn't changed. */
+  /** Function that receives the number of open pages and dialogs. It is also called if the number hasn't changed. */
   set onDepth(tell: (depth: number) => void) {
     this.tellDepth = tell;
     if (this.opened.size > 0) tell(this.opened.size);
@@ -86,12 +86,12 @@ export class PageStack {
     this.opened.get(id)?.closed.then(action);
   }
 
-  /** Resolves when only popups are open, such as the welcome page, which the app opens by itself. */
+  /** Resolves when the learner has closed all pages and dialogs, except popups such as the welcome page. */
   whenReturned(): Promise<void> {
     return this.until(({ kind, status }) => kind === 'popup' || status !== 'open');
   }
 
-  /** Resolves when no page is being opened or closed. */
+  /** Resolves when the opening and closing animations of all pages have ended. */
   whenSettled(): Promise<void> {
     return this.until(({ kind, status, settled }) => kind === 'dialog' || (status === 'open' && settled));
   }
@@ -106,7 +106,7 @@ export class PageStack {
       });
   }
 
-  /** Closes one page or dialog. Those above it stay open. A second call does nothing. */
+  /** Closes one page or dialog. Pages and dialogs above it stay open. A second call does nothing. */
   close(id: number, result?: unknown, { instantly = false } = {}): void {
     const closed = this.opened.get(id);
     if (!closed) return;
@@ -122,7 +122,7 @@ export class PageStack {
     closed.finish(result);
   }
 
-  /** Closes all pages and dialogs. Only the topmost one has a closing animation. */
+  /** Closes all pages and dialogs. Only the topmost page or dialog has a closing animation. */
   closeAll(): void {
     for (const id of [...this.opened.keys()]) this.close(id);
   }
@@ -131,7 +131,7 @@ export class PageStack {
   back(options?: { instantly?: boolean }): void {
     if (this.top === undefined) return;
     this.leave(this.top, options);
-    // A page with a back guard may have stayed open. The browser's history then needs its entry again.
+    // A page with a back guard may still be open. It then needs a new entry in the browser history.
     this.tellDepth(this.opened.size);
   }
 
@@ -141,13 +141,13 @@ export class PageStack {
     else this.close(id, undefined, options);
   }
 
-  /** Sets a back guard: going back calls it instead of closing the page, and the page can't be swiped away. */
+  /** Sets the function that is called when the learner goes back, instead of closing the page. Prevents swipes too. */
   setGuard(id: number, guard: (() => void) | undefined): void {
     const entry = this.opened.get(id);
     if (entry) entry.guard = guard;
   }
 
-  /** Keeps the entry visible after it is closed, for its closing animation, until `remove` is called. */
+  /** Keeps a page or dialog visible after closing, until its closing animation has ended and calls `remove`. */
   setMover(id: number): void {
     this.movers.add(id);
   }

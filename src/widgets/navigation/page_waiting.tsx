@@ -4,7 +4,7 @@ import { BackButton } from './back_button';
 import { PageIdContext } from './page_handle';
 import styles from './page_waiting.module.css';
 
-/** Placeholder for a page whose code or texts are still loading. Any page but the home page has a back button. */
+/** Placeholder for a page whose code or texts are still loading. Has a back button, except on the home page. */
 export const PageWaiting = () => (
   <div className={styles.waiting}>
     {use(PageIdContext) !== undefined && <BackButton />}

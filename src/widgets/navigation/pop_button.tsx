@@ -4,14 +4,14 @@ import { FilledIconButton, OutlinedIconButton } from '../buttons/filled_icon_but
 import { swallowClick } from '../gestures/drag';
 import { usePage } from './navigator';
 
-/** A second tap within this time was meant for the closed page, not for the button that appeared below it. */
+/** Time for which a second tap is ignored, so that a double tap doesn't press a button below the closed page. */
 const DOUBLE_TAP_MS = 500;
 
 export interface PopButtonProps {
   icon: ReactNode;
   /** Accessible name of the button. Defaults to "Yes", "No" or "Cancel", depending on the result. */
   label?: string;
-  /** Result with which the page or dialog is closed. */
+  /** Result of the page or dialog, which `openPage` or `openDialog` returns. */
   result?: unknown;
   filled?: boolean;
   color?: string;
@@ -20,7 +20,7 @@ export interface PopButtonProps {
   onPop?: () => void;
 }
 
-/** Button that closes the page or dialog in which it is placed. */
+/** Button that closes the page or dialog that contains the button. */
 export function PopButton({
   icon,
   label,

@@ -17,7 +17,7 @@ export interface SnackBarMessage {
 const current = atom<(SnackBarMessage & { id: number }) | undefined>();
 let lastId = 0;
 
-/** Shows a message and removes the previous one. Returns a function that removes this message. */
+/** Shows a short message, which replaces the previous message. Returns a function that removes the new message. */
 export function showSnackBar(message: SnackBarMessage): () => void {
   const id = ++lastId;
   current.set({ ...message, id });
@@ -26,12 +26,12 @@ export function showSnackBar(message: SnackBarMessage): () => void {
   };
 }
 
-/** Removes the current message. */
+/** Removes the short message that is currently visible. */
 export function removeSnackBar(): void {
   current.set(undefined);
 }
 
-/** Draws the current message. `aboveTabs` keeps the tabs of the home page free. */
+/** Draws the current short message. With `aboveTabs`, the message doesn't cover the tabs of the home page. */
 export function SnackBars({ aboveTabs }: { aboveTabs: boolean }) {
   const message = useStore(current);
   if (!message) return null;

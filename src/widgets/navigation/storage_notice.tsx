@@ -26,8 +26,8 @@ export function StorageNotice() {
   const [dialog, setDialog] = useState<Notice>();
   if (notice && notice !== dialog && isDialog(notice)) setDialog(notice);
 
-  // Newcomers have no progress to lose yet, and see the welcome page first.
   const backend = useStore(LocalSettings.backend);
+  // New learners have no progress to lose yet, and see the welcome page first.
   const isNew = backend === BackendType.unset;
   // With an account, the progress is saved on the server.
   const isSavedElsewhere = notice?.kind === 'unavailable' && backend === BackendType.pocketBase;

@@ -2,8 +2,8 @@ import { use, useEffect, useRef } from 'react';
 import { PageIdContext, pageStack } from './page_handle';
 
 /**
- * Prevents the Back button and swipes from closing the component's page. The Back button calls `onBack` instead, which
- * can close the page itself.
+ * Prevents the Back button and swipes from closing the page that contains the component. The Back button calls `onBack`
+ * instead, which can close the page.
  */
 export function useBackGuard(onBack: () => void): void {
   const id = use(PageIdContext);

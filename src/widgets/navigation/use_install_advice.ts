@@ -9,12 +9,12 @@ import { pageStack } from './page_handle';
 import { showSnackBar } from './snack_bar';
 
 const READING_TIME = 10_000;
-/** Time without a touch before the message appears. Busy learners wouldn't read it. */
+/** Time without a touch after which the message appears. Busy learners wouldn't read the message. */
 const IDLE_TIME = 1500;
 
 /**
- * Shows the message that the browser may delete saved data, and offers to install the app to prevent that. The message
- * waits for a page on which it covers nothing.
+ * Shows the message that the browser may delete saved data, and offers to install the app to prevent this. The message
+ * waits until the page has empty space for it.
  */
 export function useInstallAdvice(): void {
   const texts = useTexts();
@@ -46,7 +46,7 @@ function advise(texts: AppLocalizations): void {
     duration: READING_TIME,
   });
   toldMayBeCleared();
-  // Removes the message when a page opens or closes, because it might cover something there.
+  // Removes the message when a page opens or closes, because the message might cover something on the other page.
   const stopListening = pageStack.entries.listen(() => {
     stopListening();
     close();

@@ -14,7 +14,7 @@ interface KeyDialogProps {
   type: KeyMenuType;
 }
 
-/** Button that opens a menu for the shared key. */
+/** Button that opens a menu for the page's shared musical key. */
 export function KeyMenu({ type }: { type: KeyMenuType }) {
   const texts = useTexts();
   const scope = useKeyScope();

@@ -12,7 +12,7 @@ interface MenuDialogProps {
   children: ReactNode;
   /** Returns the dialog's result if the learner closes the menu without a choice. */
   dismissed?: () => unknown;
-  /** True if all groups are expanded. Undefined for a menu without groups. */
+  /** True if all groups of options are expanded. Undefined for a menu without groups. */
   expanded?: boolean | undefined;
   onToggleExpanded?: () => void;
 }
@@ -44,14 +44,14 @@ export function MenuDialog({ title, children, dismissed, expanded, onToggleExpan
   );
 }
 
-/** Scrolls to the selected option, which may be hidden on a low screen. */
+/** Scrolls a menu to its selected option, which a small screen might otherwise not show. */
 function scrollToSelected(options: HTMLElement | null) {
   options
     ?.querySelector('[aria-current=true], [role=radio][aria-checked=true]')
     ?.scrollIntoView({ block: 'nearest' });
 }
 
-/** Group of options of which one can be selected, with a caption. */
+/** Group of menu options with a caption. Only one option of the group can be selected. */
 export const MenuChoice = ({ title, children }: { title: string; children: ReactNode }) => (
   <div role="radiogroup" aria-label={title}>
     <p className={styles.heading} aria-hidden>

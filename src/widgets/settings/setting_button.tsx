@@ -7,10 +7,10 @@ interface SettingButtonProps {
   icon?: ReactNode;
   title: string;
   onTap: () => void;
-  /** Shows an arrow, for rows that open another page. */
+  /** True if the row ends with an arrow, because a tap opens another page. */
   chevron?: boolean;
   textColor?: string;
-  /** Defaults to `textColor`. */
+  /** Colour of the icon. Defaults to `textColor`. */
   iconColor?: string;
   background?: string;
 }

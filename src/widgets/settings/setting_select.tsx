@@ -11,15 +11,15 @@ import { openPage } from '../navigation/navigator';
 import styles from './settings.module.css';
 import { SettingsSinglePage } from './settings_single_page';
 
-/** Label, icon and action of one value in a settings list. */
+/** Text, icon and action of one value that learners can select for a setting. */
 export interface SettingSelectValue {
   readonly label: string;
-  /** Shorter text for the setting's row, where `label` is too long. */
+  /** Shorter form of `label` for the settings row, which has less space than the list of values. */
   readonly summary?: string;
   readonly icon?: ReactNode;
   /** Text before the label, such as the emoji flag of a language. */
   readonly leadingText?: string;
-  /** Called when the learner selects the value, instead of changing the setting. */
+  /** Replaces the default action. By default, selecting the value changes the setting. */
   readonly onSelect?: () => void;
 }
 
@@ -28,11 +28,11 @@ interface SettingValuesProps<T> {
   /** True for the language setting, whose page title changes with the selected language. */
   languageTitle?: boolean;
   setting: ValueNotifier<T>;
-  /** Values in display order. */
+  /** Values that learners can select, in display order. */
   values: ReadonlyMap<T, SettingSelectValue>;
-  /** Value to show as selected if the setting's own value isn't in `values`. */
+  /** Value that appears as selected if the setting's current value isn't in `values`. */
   fallback?: T;
-  /** Replaces the check mark of the selected value, for example while that value is still loading. */
+  /** Element that replaces the check mark of the selected value, for example while a guitar sound is loading. */
   chosenMark?: ReactNode;
   /** Additional information below the label of the selected value. */
   chosenNote?: ReactNode;
@@ -46,7 +46,7 @@ interface SettingSelectProps<T> extends SettingValuesProps<T> {
   icon: ReactNode;
   /** Additional information below the title of the setting's row. */
   subtitle?: ReactNode;
-  /** Shows only an icon button instead of a row. */
+  /** True if the setting appears as an icon button instead of a row. */
   compact?: boolean;
 }
 

@@ -12,9 +12,9 @@ interface SettingSliderProps {
   setting: ValueNotifier<number>;
   min: number;
   max: number;
-  /** Shows the value as a percentage of `max`. */
+  /** True if the value is shown as a percentage of `max`. */
   percent?: boolean;
-  /** Called once the learner stops moving the slider. */
+  /** Called when the learner has stopped moving the slider. */
   onChangeEnd?: () => void;
 }
 

@@ -12,7 +12,7 @@ interface SettingsListPageProps {
   children: ReactNode;
 }
 
-/** Page with several settings. Pulling it down loads changes that the learner made on other devices. */
+/** Page with several settings. Pulling the page down loads changes that the learner made on other devices. */
 export function SettingsListPage({ title, children }: SettingsListPageProps) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   return (

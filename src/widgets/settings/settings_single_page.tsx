@@ -6,7 +6,7 @@ import { PageBar } from '../layout/page_bar';
 
 interface SettingsSinglePageProps {
   title: string;
-  /** Uses "Language" as the title, translated into the language that the learner has just selected. */
+  /** True if the title is the word "Language", translated into the language that the learner has just selected. */
   languageTitle?: boolean | undefined;
   children: ReactNode;
 }

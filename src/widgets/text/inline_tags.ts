@@ -9,7 +9,10 @@ export interface TaggedPart {
 
 const TAG = /<(\/?)([a-zA-Z]\w*)\s*(\/?)>/g;
 
-/** An unclosed tag ends with the tag around it, or with the text. A closing tag without an opening tag is ignored. */
+/**
+ * Splits a text into strings and inline tags. A tag without a closing tag ends with the surrounding tag or with the
+ * text. A closing tag without an opening tag is ignored.
+ */
 export function parseTags(text: string): TaggedText {
   const root: (string | TaggedPart)[] = [];
   const open = [{ tag: '', content: root }];

@@ -4,10 +4,10 @@ import { useTexts } from '../../l10n/use_texts';
 import { parseTags, type TaggedText } from './inline_tags';
 import styles from './styled_text.module.css';
 
-/** Maps each inline tag to a function that draws the tag's content. */
+/** Maps the name of each inline tag, such as `b`, to a function that draws the tag's content. */
 export type TextTags = Readonly<Record<string, (content: ReactNode) => ReactNode>>;
 
-/** Returns the inline tags that every translated text may contain. */
+/** Returns a function for each inline tag that any translated text may contain. The function draws its content. */
 export function tags(localeName: string): TextTags {
   const hasItalics = !/^(ar|ja|ko|zh)/.test(localeName);
   return {
@@ -20,11 +20,11 @@ export function tags(localeName: string): TextTags {
 
 export interface StyledTextProps {
   children: string;
-  /** Additional tags for this text, such as `question`. */
+  /** Additional inline tags for this text, such as `question`. */
   extraTags?: TextTags;
 }
 
-/** Draws a translated text with its inline tags as styles. Font size and colour are inherited. */
+/** Draws a translated text. Inline tags become styles, such as bold. Font size and colour are inherited. */
 export function StyledText({ children, extraTags }: StyledTextProps) {
   const { localeName } = useTexts();
   return (

@@ -4,8 +4,8 @@ import { useTexts } from '../../l10n/use_texts';
 import styles from './whole_words.module.css';
 
 /**
- * Draws a title and hyphenates only words that are wider than the page. Without this component, the browser would use
- * every soft hyphen to fill its lines.
+ * Draws a title and hyphenates only words that are wider than the page. Without this component, the browser would also
+ * hyphenate other words to fill its lines.
  */
 export function WholeWords({ children }: { children: string }) {
   const { localeName } = useTexts();
