@@ -65,7 +65,7 @@ test.each([
   [66, easy, normal, hard],
   [67, normal, hard, hard],
 ])(
-  'after a best score of %s, the three settings for difficulty give %s, %s and %s questions',
+  'for a best score of %s, the difficulty settings of the daily challenge give %s, %s and %s questions',
   (score, ...expected) => {
     const learner = statuses({ fretboardNotes: score === undefined ? {} : { visual: score } });
     const difficulties = DailyBalance.values.map(

@@ -73,8 +73,8 @@ test('a quiz ignores a second answer within half a second, which was meant for t
 
 test.each([
   ['after every answer if explanations are off', () => false, [1, 1]],
-  ['after right answers if only wrong ones are explained', (correct: boolean) => !correct, [1, 0]],
-  ['after no answer if all are explained', () => true, [0, 0]],
+  ['only after right answers if wrong answers are explained', (correct: boolean) => !correct, [1, 0]],
+  ['never if all answers are explained', () => true, [0, 0]],
 ])('the next question appears automatically %s', (_, stopsAfter, pages) => {
   const pageAfter = (choice: typeof right) => {
     const { run, answer } = start({ stopsAfter });

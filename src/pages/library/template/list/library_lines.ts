@@ -3,7 +3,7 @@
 import type { LibraryContentRow, LibraryListSection, LibrarySection, LibraryTile } from './library_section';
 
 interface LineBase {
-  /** Id of the line, unique in the list. */
+  /** Id of the line, unique in the library list. */
   readonly id: string;
   /** Index of the section that contains the line. */
   readonly section: number;
