@@ -6,8 +6,8 @@ import { licences } from './scripts/assets/licences_plugin.ts';
 import { sourcePlugins } from './scripts/build/source_plugins.ts';
 
 /**
- * What the first visit keeps for offline use. Sound banks, typefaces and other languages' texts are kept when they are
- * first used, since every learner needs others; src/platform/service_worker.ts knows the same files.
+ * Generates the service worker for offline use. The first visit stores all files of the app, except guitar sounds,
+ * typefaces and texts in other languages. The service worker stores these files when the app first loads them.
  */
 const offline = VitePWA({
   injectRegister: false,
@@ -28,31 +28,31 @@ const offline = VitePWA({
     ],
   },
   workbox: {
-    // The first visit is served from the cache at once; a new version waits until the old one is closed.
+    // Also controls the page that has installed the service worker, so that its later downloads are stored.
     clientsClaim: true,
     importScripts: ['notification_click.js'],
-    // The account server's, when it shares the app's address: the way back from Google and Apple leads there.
+    // Paths of the account server, which can have the same address as the app. Google and Apple redirect to them.
     navigateFallbackDenylist: [/\/(api|_)\//],
     globPatterns: ['**/*.{html,js,css,wasm,svg,png,mp3,txt}'],
     globIgnores: ['**/texts_*.js'],
-    // Only the bundler's own files carry a hash of their content in their names.
+    // Files from the bundler have a hash in their names, so their content never changes.
     dontCacheBustURLsMatching: /^assets\/[^/]+-[\w-]{8}\.\w+$/,
     maximumFileSizeToCacheInBytes: 4_000_000,
     runtimeCaching: [
       {
-        // Its source is copied into the worker, so it can't use what stands outside.
+        // Workbox copies the source of these functions into the service worker, so they can't use other variables.
         urlPattern: ({ url }) =>
           /\.(sf2|woff2)$|\/texts_[^/]*\.js$/.test(url.pathname) && !/\/(api|_)\//.test(url.pathname),
         handler: async ({ event, request }) => {
           const cache = await caches.open('heard-and-read');
-          // Modules are asked for with an origin, and some servers say that their answers vary with it.
+          // Some servers send "Vary: Origin". Requests for modules have an origin, the stored requests may have none.
           const kept = await cache.match(request, { ignoreVary: true });
           if (kept) return kept;
           const fetched = fetch(request).then(answer => {
             if (answer.ok) event.waitUntil(cache.put(request, answer.clone()).catch(() => {}));
             return answer;
           });
-          // A new version that starts on a bad line shows the former one's texts.
+          // On a slow connection, a new version of the app uses the stored file of the previous version.
           const nameOf = (url: string) => url.replace(/-[\w-]{8}\.js$/, '');
           const former = (await cache.keys()).filter(({ url }) => nameOf(url) === nameOf(request.url)).pop();
           const stored = former && (await cache.match(former));
@@ -66,17 +66,17 @@ const offline = VitePWA({
 });
 
 export default defineConfig({
-  // Every path is relative, so the built folder can lie anywhere on a web server.
+  // Relative paths let the app run in any folder of a web server.
   base: './',
   define: { 'import.meta.env.VITE_APP_VERSION': JSON.stringify(project.version) },
   plugins: [sourcePlugins(), firstPicture(), licences(), offline],
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,
-    // Typefaces in the old format, which only old browsers fetch, would come to everybody within the styles.
+    // Keeps .woff files out of the style sheet, because only very old browsers need this format.
     assetsInlineLimit: file => (file.endsWith('.woff') ? false : undefined),
-    // All that the start needs is smaller as few files than as many: the libraries, which a new version seldom changes,
-    // and the app's own code. So is what lessons share, and the controls that several pages have.
+    // A few large files compress better than many small ones. Libraries have their own file, because they rarely change
+    // with a new version of the app.
     rolldownOptions: {
       output: {
         codeSplitting: {
@@ -99,11 +99,11 @@ export default defineConfig({
   worker: { format: 'es' },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   test: {
-    // For a machine that has much else to do.
+    // Long timeouts, because the tests must also pass on a busy machine.
     testTimeout: 60_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 10_000 } },
-    // Reveals tests that depend on each other. Vitest prints the seed: `--sequence.seed=SEED` repeats the order.
+    // A random order reveals tests that depend on each other. `--sequence.seed=SEED` repeats the order of a failed run.
     sequence: { shuffle: { tests: true } },
     projects: [
       {

@@ -1,6 +1,6 @@
-// Installs what is missing, on a machine that has nothing but Node.js and npm, and makes the assets.
-// Plain JavaScript, since nothing that could translate TypeScript is there before it has run.
-// With --accounts it also sees to the account server, with --browser to the browser that the tests need.
+// Installs missing packages and generates the sounds. Runs before all npm commands that need them. Also installs the
+// account server with --accounts, and Chromium with --browser.
+// This file is plain JavaScript because the TypeScript tools may not be installed yet.
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';

@@ -1,7 +1,4 @@
-/**
- * Builds the app and serves it together with its accounts, from one process and at one address. Where there is no
- * account server, the app is served alone.
- */
+/** Builds the app and serves it together with the account server. Without an account server, only the app is served. */
 import { connect } from 'node:net';
 import { resolve } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -17,7 +14,7 @@ const { host, port } = parseArgs({
 const reachable = host === '0.0.0.0' ? 'localhost' : host;
 const address = `http://${reachable}:${port}/`;
 
-/** Whether something answers there already, whichever kind of address it listens on. */
+/** Returns true if another program already uses the port, on IPv4 or IPv6. */
 function isTaken(): Promise<boolean> {
   return new Promise(resolve => {
     const socket = connect({ host: reachable, port: Number(port) }, () => {
@@ -34,7 +31,7 @@ async function serveWithAccounts(program: string): Promise<void> {
     args: ['serve', `--http=${host}:${port}`],
     env: { TAVOLEN_ADDRESS: address, ...process.env, TAVOLEN_APP: resolve('dist') },
   });
-  // It closes its files before it ends, and this process with it.
+  // Lets the account server close its database first. This process ends after the server has stopped.
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => server.kill(signal));
   server.on('exit', code => process.exit(code ?? 0));
   await whenReady(server, address);

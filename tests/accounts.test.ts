@@ -1,22 +1,22 @@
-/** Roads of learners with an account, on a real account server. */
+/** Tests of the app with accounts, on a real account server. */
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { updateAppWithAccounts } from '../scripts/accounts/build_app';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { type AccountServer, noAccountServer, startAccountServer } from './accounts/account_server';
-import { openBrowser, whenKept } from './browser';
+import { openBrowser, whenOfflineReady } from './browser';
 
 const top = (page: Page) => page.locator('[data-page]').last();
 
 async function tap(page: Page, name: string) {
   const button = top(page).getByRole('button', { name, exact: true });
   await button.waitFor();
-  // What isn't in view yet would be scrolled to, and the pages with it.
+  // Playwright scrolls to buttons outside the view, which would move the page during its opening animation.
   await top(page).evaluate(page => Promise.allSettled(page.getAnimations().map(({ finished }) => finished)));
   await button.tap();
 }
 
-/** A dialog takes no touch before a learner can have seen it, but the clicks of a keyboard. */
+/** Confirms a dialog with the keyboard, because dialogs ignore touches in their first moments. */
 const agree = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Yes' }).press('Enter');
 
 async function enter(page: Page, way: 'Sign in' | 'Sign up', email: string, password = 'long enough') {
@@ -31,7 +31,7 @@ async function openAccount(page: Page) {
   await tap(page, 'Account');
 }
 
-/** Begins the first lesson. */
+/** Reads the first chapter of the first lesson, and returns to the learn page. */
 async function learn(page: Page) {
   await tapCard(page, 'diagramBasics');
   await lessonCard(page, 'diagramBasics').getByRole('button', { name: 'Lesson', exact: true }).tap();
@@ -60,7 +60,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     return page;
   }
 
-  it('goes on in another browser', async () => {
+  it('after signing in, the progress appears in another browser', async () => {
     const phone = await openAsNewcomer();
     await enter(phone, 'Sign up', 'ana@example.com');
     await tap(phone, 'Dark');
@@ -75,7 +75,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await expect.poll(() => laptop.locator('[data-page]').count()).toBe(1);
   });
 
-  it('takes along what they learnt without one, and begins anew', async () => {
+  it('signing up keeps the progress made without an account, and a reset deletes it', async () => {
     const page = await openAsNewcomer();
     for (const step of ['Continue without an account', 'Continue without an account', 'Skip'])
       await tap(page, step);
@@ -96,7 +96,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await hasLearnt(page, 0);
   });
 
-  it('leaves nothing of theirs to the next one on the same browser', async () => {
+  it('after a sign-out, the next learner on the same browser starts without progress and settings', async () => {
     const page = await openAsNewcomer();
     const choice = (name: string) => top(page).getByRole('button', { name, exact: true });
     await enter(page, 'Sign up', 'eva@example.com');
@@ -115,7 +115,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     expect(await openedCard.count()).toBe(0);
   });
 
-  it('hears what is not sent yet, and is signed out when it is', async () => {
+  it('signing out waits until all changes are sent, and says how many are left', async () => {
     const page = await openAsNewcomer();
     await enter(page, 'Sign up', 'gus@example.com');
     await tap(page, 'Skip');
@@ -128,7 +128,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await page.getByRole('button', { name: 'Sign in with email' }).waitFor();
   });
 
-  it('forgets the password, gets in again and deletes the account', async () => {
+  it('a learner resets a forgotten password by mail, and deletes the account', async () => {
     const page = await openAsNewcomer();
     await enter(page, 'Sign up', 'cleo@example.com');
     await tap(page, 'Skip');
@@ -161,11 +161,11 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await page.getByText('Invalid password or email').waitFor();
   });
 
-  it('signs in with another service, or changes their mind there', async () => {
+  it('signing in with Google works, also after an attempt that was cancelled', async () => {
     server.provider.person = { id: '7', email: 'dora@example.com' };
     const page = await openAsNewcomer();
-    // The service worker must leave the way back from Google to the account server.
-    await whenKept(page);
+    // Once the service worker is active, it must not answer the redirect from Google back to the account server.
+    await whenOfflineReady(page);
     for (const choice of ['Cancel', 'Continue']) {
       const popup = page.waitForEvent('popup');
       await tap(page, 'Sign in with Google');

@@ -1,4 +1,4 @@
-/** A phone-sized Chromium for the tests: openApp() shows the built app, openSource() a development page. */
+/** Opens the app in Chromium, with the screen and the touch input of a phone. */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -8,7 +8,7 @@ import { findBrowser } from '../scripts/browser/find_browser';
 import { openAsLearner } from '../scripts/browser/open_as_learner';
 
 export interface OpenOptions extends BrowserContextOptions {
-  /** A profile folder that outlives the browser, for what must survive a restart. */
+  /** Folder for the browser's data. Tests that restart the browser use the same folder again. */
   profile?: string;
 }
 
@@ -19,7 +19,7 @@ export const phone: BrowserContextOptions = {
   locale: 'en-GB',
 };
 
-/** A profile folder that is removed when the test ends. */
+/** Creates a folder for the browser's data, which is deleted after the test. */
 export function temporaryProfile(): string {
   const folder = mkdtempSync(join(tmpdir(), 'tavolen-'));
   onTestFinished(() => rmSync(folder, { recursive: true, force: true, maxRetries: 5, retryDelay: 200 }));
@@ -43,13 +43,14 @@ export async function openBrowser({ profile, ...options }: OpenOptions = {}): Pr
   return context;
 }
 
+/** Opens the built app as a learner who has finished the welcome and the setup. */
 export async function openApp(options?: OpenOptions): Promise<Page> {
   const page = await (await openBrowser(options)).newPage();
   await openAsLearner(page, inject('builtApp'));
   return page;
 }
 
-/** The built app as it meets someone for the first time. */
+/** Opens the built app for the first time, so that it shows the welcome. */
 export async function openAsNewcomer(options?: OpenOptions): Promise<Page> {
   const page = await (await openBrowser(options)).newPage();
   await page.goto(inject('builtApp'));
@@ -57,14 +58,15 @@ export async function openAsNewcomer(options?: OpenOptions): Promise<Page> {
   return page;
 }
 
+/** Opens a page that only the development server has, such as tests/pages/diagrams.html. */
 export async function openSource(path: string, options?: OpenOptions): Promise<Page> {
   const page = await (await openBrowser(options)).newPage();
   await page.goto(new URL(path, inject('sources')).href);
   return page;
 }
 
-/** Waits until the app needs no network any more. */
-export const whenKept = (page: Page): Promise<void> =>
+/** Waits until the service worker has stored the app for offline use. */
+export const whenOfflineReady = (page: Page): Promise<void> =>
   page.evaluate(async () => {
     await navigator.serviceWorker.ready;
     if (!navigator.serviceWorker.controller) {
@@ -72,7 +74,7 @@ export const whenKept = (page: Page): Promise<void> =>
     }
   });
 
-/** Drags a finger over the page; the returned function lifts it. */
+/** Drags a finger across the page. Returns a function that lifts the finger. */
 export async function drag(page: Page, from: [number, number], to: [number, number]) {
   const session = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: [number, number][]) =>
@@ -86,13 +88,13 @@ export async function drag(page: Page, from: [number, number], to: [number, numb
   return () => touch('touchEnd');
 }
 
-/** Flicks the list under a point upwards, and taps another point while the list is coasting. */
+/** Flicks the list at the point `list` upwards, and taps `target` while the list is still moving. */
 export async function flickAndTap(page: Page, list: [number, number], target: [number, number]) {
   const coasting = page.evaluate(async () => {
     const next = (type: string) =>
       new Promise(resolve => addEventListener(type, resolve, { capture: true, once: true }));
     await next('touchend');
-    // The first of these events may still come from the finger.
+    // The first scroll event may still come from the finger, so this waits for three.
     for (let count = 0; count < 3; count++) await next('scroll');
   });
   const session = await page.context().newCDPSession(page);
@@ -106,7 +108,7 @@ export async function flickAndTap(page: Page, list: [number, number], target: [n
       touchPoints: point ? [{ x: point[0], y: point[1] }] : [],
       ...(timestamp && { timestamp }),
     });
-  // The browser derives the speed from these times, however busy the processor is.
+  // Chromium calculates the speed of the flick from these times. On a busy processor, real times would vary.
   const start = Date.now() / 1000;
   const moves = [1, 2, 3, 4, 5, 6];
   await Promise.all([

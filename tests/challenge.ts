@@ -7,7 +7,7 @@ import type { QuizQuestion } from '../src/quizzes/question';
 import { QuizDifficulty } from '../src/quizzes/quiz_difficulty';
 import { QuizType } from '../src/quizzes/quiz_type';
 
-/** Answers the question that comes next, however long the one before stays: that may offer the same answer. */
+/** Taps an answer until the progress bar moves. The first taps may hit the previous question, which ignores them. */
 export async function giveAnswer(page: Page, answer: string): Promise<void> {
   const progress = () => page.getByRole('progressbar').last().getAttribute('aria-valuenow');
   const before = await progress();
@@ -18,13 +18,10 @@ export async function giveAnswer(page: Page, answer: string): Promise<void> {
   await expect.poll(give, { interval: 300 }).not.toBe(before);
 }
 
-/**
- * Starts the visual challenge of the minor pentatonic lesson, whose card is open, and returns the questions that the
- * page will ask.
- */
+/** Starts the visual challenge on the opened card of the minor pentatonic lesson, and returns its questions. */
 export async function startChallenge(page: Page): Promise<readonly QuizQuestion[]> {
   await page.locator('[data-lesson=minorPentatonic]').getByRole('button', { name: 'Visual challenge' }).tap();
-  // The start time is the seed of the questions.
+  // The app draws the questions with the start time as the seed, so the test stops the clock to know this time.
   const start = await page.evaluate(() => {
     const now = Date.now();
     Date.now = () => now;
@@ -35,7 +32,10 @@ export async function startChallenge(page: Page): Promise<readonly QuizQuestion[
   return drawQuestions(quizSlots(make, 30, QuizDifficulty.incremental), start);
 }
 
-/** Starts that challenge, and gives a right or wrong answer for each element. The third wrong answer ends it. */
+/**
+ * Takes the visual challenge of the minor pentatonic lesson, with a right answer for each `true` in `answers` and a
+ * wrong answer for each `false`. The third wrong answer ends the challenge.
+ */
 export async function takeChallenge(page: Page, answers: readonly boolean[]): Promise<void> {
   const questions = await startChallenge(page);
   for (const [index, right] of answers.entries()) {

@@ -13,7 +13,7 @@ import { giveAnswer, takeChallenge } from './challenge';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-/** The right answers of a day, for a learner with a low score in a single quiz. */
+/** Returns the right answers of a day's challenge, for a learner who has taken one quiz with a low score. */
 function answersOf(midnight: Date): readonly string[] {
   const { minorPentatonic } = Lesson;
   const slots = generateDailyQuestions(
@@ -34,7 +34,7 @@ function answersOf(midnight: Date): readonly string[] {
   return questions.map(({ choices }) => `${choices.find(choice => choice.correct)?.text}`);
 }
 
-test('each day has a challenge of its own, and two days are a streak', async () => {
+test('each day has a different daily challenge, and challenges on consecutive days count as a streak', async () => {
   const context = await openBrowser({ reducedMotion: 'reduce' });
   await context.clock.install({ time: new Date(2026, 2, 7, 18) });
   const page = await context.newPage();
@@ -55,7 +55,7 @@ test('each day has a challenge of its own, and two days are a streak', async () 
   const give = async (answers: readonly string[]) => {
     for (const answer of answers) {
       await giveAnswer(page, answer);
-      // The next question comes after a moment.
+      // The app shows the verdict for a moment before the next question.
       await page.clock.runFor(1000);
     }
   };
@@ -72,7 +72,7 @@ test('each day has a challenge of its own, and two days are a streak', async () 
   await button(page, 'Daily challenge').last().tap();
   const tomorrow = answersOf(new Date(2026, 2, 9));
   expect(tomorrow).not.toEqual(today);
-  // It still counts for the day on which it began.
+  // A challenge that ends after midnight still counts for the day on which it started.
   await give(tomorrow.slice(0, 1));
   await page.clock.fastForward('08:00:00');
   await give(tomorrow.slice(1));

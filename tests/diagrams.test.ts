@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { drag, openSource } from './browser';
 
-/** Resolves when the dot pulses, which it does when its note is heard. */
+/** Resolves when the dot's animation starts, which happens when its note is played. */
 const pulse = (dot: Locator) =>
   dot.evaluate(
     element =>
@@ -12,7 +12,7 @@ const pulse = (dot: Locator) =>
       }),
   );
 
-it('plays the note under the finger and from the keyboard, whichever way the neck lies', async () => {
+it('a diagram plays the tapped note in every orientation, and can be played with the keyboard', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
   const third = openC.getByRole('button', { name: 'D string, fret 2' });
@@ -44,10 +44,10 @@ it('plays the note under the finger and from the keyboard, whichever way the nec
   expect(await labels.allTextContents()).toEqual(['C', 'E', 'G', 'C', 'E']);
 });
 
-it('begins at the bass for either hand when it is pressed; only a drag has a direction', async () => {
+it('the play button starts with the bass string, also in left-handed diagrams', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
-  /** The dots in the order in which they are heard. */
+  /** Returns the names of the strings in the order in which they are played. */
   const heard = () =>
     openC.evaluate(neck => {
       const pulses = () => neck.getAnimations({ subtree: true });
@@ -78,7 +78,7 @@ it('begins at the bass for either hand when it is pressed; only a drag has a dir
   expect(await dragged).toEqual(fromTheBass.toReversed());
 });
 
-it('plays both notes that two fingers touch at the same moment', async () => {
+it('touching two notes of a diagram at the same time plays both notes', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
   const notes = [
@@ -93,12 +93,12 @@ it('plays both notes that two fingers touch at the same moment', async () => {
   await Promise.all(heard);
 });
 
-it('keeps the page from zooming when notes are tapped quickly, and nothing else', async () => {
+it('quick taps on a diagram do not zoom the page, and quick taps on a button stay double taps', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const note = page.getByRole('group', { name: 'C: C E G C E' }).first().getByRole('button').first();
   const button = page.getByRole('button', { name: 'Diagrams' });
   const session = await page.context().newCDPSession(page);
-  /** Whether each tap was left to the browser, which makes clicks and double taps of those. */
+  /** Taps at the given times. Returns false for each tap whose default action, such as zooming, was prevented. */
   const tap = async (target: Locator, ...seconds: number[]) => {
     const box = await target.boundingBox();
     const touchPoints = [{ x: (box?.x ?? 0) + 8, y: (box?.y ?? 0) + 8 }];

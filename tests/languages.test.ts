@@ -1,13 +1,13 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
-import { openApp, openAsNewcomer, whenKept } from './browser';
+import { openApp, openAsNewcomer, whenOfflineReady } from './browser';
 
 const top = (page: Page) => page.locator('[data-page]').last();
 
-it('changes the language once all of it is there, and keeps it for offline use', async () => {
+it('the language changes after all its texts are loaded, and then also works offline', async () => {
   const page = await openApp();
-  await whenKept(page);
+  await whenOfflineReady(page);
   await page.getByRole('button', { name: 'Library' }).tap();
   await page.getByRole('button', { name: 'Settings' }).tap();
   await top(page).getByText('Language').tap();
@@ -25,7 +25,7 @@ it('changes the language once all of it is there, and keeps it for offline use',
   await top(page).getByText(/гриф/).first().waitFor();
   expect(await page.evaluate(() => document.fonts.check("1em 'Roboto Variable'", 'Я'))).toBe(true);
 
-  // What a newer version finds when it first starts.
+  // Simulates an update of the app: the stored texts have the file names of the previous version.
   await page.evaluate(async () => {
     const cache = await caches.open('heard-and-read');
     for (const request of await cache.keys()) {
@@ -38,7 +38,7 @@ it('changes the language once all of it is there, and keeps it for offline use',
   await page.getByRole('button', { name: 'Обучение' }).waitFor();
 });
 
-it('meets a newcomer in the language of the device, however slowly it comes', async () => {
+it('the first page is in the language of the device, even if its texts load slowly', async () => {
   const page = await openAsNewcomer({ locale: 'ko-KR', serviceWorkers: 'block' });
   await page.route('**/texts_ko-*', async route => {
     await new Promise(resolve => setTimeout(resolve, 1000));
@@ -57,7 +57,7 @@ it('meets a newcomer in the language of the device, however slowly it comes', as
   expect(await page.locator('html').getAttribute('data-first')).toMatch(/\p{Script=Hangul}/u);
 });
 
-it('keeps the welcome in the language of a newcomer whose texts hang, and what they press', async () => {
+it('the welcome stays in the language of the device while its texts load, and remembers a pressed button', async () => {
   const page = await openAsNewcomer({ locale: 'ko-KR', serviceWorkers: 'block' });
   let release = () => {};
   const line = new Promise<void>(resolve => {
@@ -71,9 +71,9 @@ it('keeps the welcome in the language of a newcomer whose texts hang, and what t
   await page.evaluate(() => localStorage.clear());
   await page.reload();
   await page.locator('#first-picture').getByRole('button', { name: '다음' }).click();
-  // The app has begun, and waits.
+  // The entry "look" shows that the app has started. Now the app waits for its texts.
   await page.waitForFunction(() => localStorage.getItem('look'));
-  // Longer than a learner waits who knows the app.
+  // For learners who know the app, English texts would replace missing texts after 3 seconds.
   await page.clock.fastForward(4000);
   expect(await page.getByRole('heading').allTextContents()).toEqual([expect.stringContaining('환영')]);
   release();

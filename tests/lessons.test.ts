@@ -8,7 +8,7 @@ const top = (page: Page) => page.locator('[data-page]').last();
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name, exact: true });
 const chapter = (page: Page, title: string) => top(page).getByRole('heading', { name: title, exact: true });
 
-test('a learner leaves a lesson in the middle, comes back to it and reads on to the recap', async () => {
+test('the app saves how far a lesson was read, and unlocks the quizzes after the last chapter', async () => {
   const page = await openApp();
   await tapCard(page, 'noteNames');
   await card(page).getByRole('button', { name: 'Lesson', exact: true }).tap();
@@ -40,13 +40,13 @@ test('a learner leaves a lesson in the middle, comes back to it and reads on to 
   await chapter(page, 'The notes').waitFor();
   await page.goBack();
 
-  // In place of the missing scores the quizzes now offer to start.
+  // Quizzes without a score show "-" until the learner has read the lesson. Now they show a start button.
   await expect.poll(() => card(page).getByText('-', { exact: true }).count()).toBe(0);
   await tapCard(page, 'noteNames');
   await card(page).getByText('7/7 chapters').waitFor();
 });
 
-test('on a low screen, pressing on shows every diagram of a chapter whole, and keys scroll it too', async () => {
+test('on a low screen, the button "More below" scrolls so that every diagram is completely visible once', async () => {
   const page = await openApp({ viewport: { width: 640, height: 360 }, reducedMotion: 'reduce' });
   await tapCard(page, 'majorPentatonic');
   await lessonCard(page, 'majorPentatonic').getByRole('button', { name: 'Chapter 10' }).tap();
@@ -80,7 +80,7 @@ test('on a low screen, pressing on shows every diagram of a chapter whole, and k
   await page.keyboard.press('Home');
   await expect.poll(async () => (await title.boundingBox())?.y).toBeGreaterThan(0);
 
-  // Two hasty presses lead two screens down, not to the next chapter.
+  // Two quick presses scroll down twice. The second press must not open the next chapter.
   await moreBelow.evaluate((arrow: HTMLElement) => [arrow, arrow].map(it => it.click()));
   await expect.poll(async () => (await title.boundingBox())?.y).toBeLessThan(-300);
   expect((await title.boundingBox())?.x).toBeGreaterThan(0);

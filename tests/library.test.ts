@@ -1,14 +1,14 @@
-/** What a learner with a guitar comes for: to find a chord, hear it and keep it. */
+/** Tests of the library pages in the built app. */
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { drag, openApp } from './browser';
 
-/** The page or dialog that lies on top. */
+/** Returns the topmost page or dialog. */
 const top = (page: Page) => page.locator('[data-page], [role=dialog]').last();
 const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).first();
 const headings = (page: Page) => top(page).locator('h2, h3').allInnerTexts();
 
-/** A dialog takes no touch before a learner can have seen it, but the clicks of a keyboard. */
+/** Clicks without touching, because dialogs ignore touches in their first moments. */
 const choose = (option: Locator) => option.dispatchEvent('click');
 
 async function openChords(page: Page) {
@@ -16,7 +16,7 @@ async function openChords(page: Page) {
   await page.getByRole('button', { name: 'Chords', exact: true }).tap();
 }
 
-/** Ends when what was swiped stands still. */
+/** Swipes vertically, and waits until the list or the chord has stopped moving. */
 async function swipe(page: Page, distance: number) {
   await top(page).evaluate(element => Promise.all(element.getAnimations().map(motion => motion.finished)));
   const scrolling = await top(page).evaluateHandle(element => ({
@@ -29,7 +29,7 @@ async function swipe(page: Page, distance: number) {
   await scrolling.evaluate(async ({ end }) => void (await end));
 }
 
-test('a learner finds a chord, pages through its voicings, plays it and keeps the selection', async () => {
+test('the chord library shows and plays selected chord types, and saves them as a preset', async () => {
   const page = await openApp();
   await openChords(page);
   await button(page, 'Power user toggle').tap();
@@ -38,7 +38,7 @@ test('a learner finds a chord, pages through its voicings, plays it and keeps th
 
   await button(page, 'Types').tap();
   await choose(top(page).locator('[aria-expanded]'));
-  // The first click ticks what is left, the second clears everything.
+  // The first click on "All" selects the remaining chord types, the second click deselects all of them.
   for (const name of ['All', 'All', 'D♭min7'])
     await choose(top(page).getByRole('checkbox', { name, exact: true }));
   await page.goBack();
@@ -55,7 +55,7 @@ test('a learner finds a chord, pages through its voicings, plays it and keeps th
   await swipe(page, 300);
   await expect.poll(voicing).toBe((await dots.count()) - 1);
 
-  // A note pulses when it is heard, which may be late, and is over soon.
+  // The animation of a played note is short, so the test starts to look for it before the tap.
   const notes = top(page).locator('circle[role=button]:not([inert] *)');
   const pulse = notes.evaluateAll(
     all =>
@@ -81,7 +81,7 @@ test('a learner finds a chord, pages through its voicings, plays it and keeps th
   await expect.poll(() => headings(page)).toEqual(['Minor', 'Cmin7']);
 });
 
-test('another selection begins at its start', async () => {
+test('after a change of the selection, the chord library scrolls back to the first chord', async () => {
   const page = await openApp();
   await openChords(page);
   do await swipe(page, -400);
@@ -92,7 +92,7 @@ test('another selection begins at its start', async () => {
   await expect.poll(async () => (await headings(page))[0]).toBe('C');
 });
 
-/** Faster than anyone could read what the first of the two taps opens. */
+/** Taps a button twice within a few milliseconds. The second tap hits the menu that the first tap has opened. */
 async function doubleTap(page: Page, name: string) {
   await button(page, name).waitFor();
   await top(page).evaluate(page =>
@@ -111,7 +111,7 @@ async function doubleTap(page: Page, name: string) {
   await Promise.all(touches);
 }
 
-test('a double tap opens a menu and chooses nothing from it', async () => {
+test('a double tap on a menu button opens the menu without choosing an item', async () => {
   const page = await openApp({ viewport: { width: 360, height: 560 } });
   await openChords(page);
   await page.getByRole('button', { name: 'Power user toggle' }).first().tap();
@@ -120,14 +120,14 @@ test('a double tap opens a menu and chooses nothing from it', async () => {
     await page.getByRole('dialog').waitFor();
     await page.goBack();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    // The page still shows what it started with, which is a preset.
+    // This button shows that the page still has its startup preset.
     await button(page, 'Remove preset').waitFor();
     expect((await headings(page)).slice(0, 2)).toEqual(['Major', 'C']);
   }
 });
 
-/** How far from its goal the next diagram lands that flies between two pages, in pixels. */
-const missOfFlight = (page: Page, goal: 'arriving' | 'home') =>
+/** Returns the distance in pixels between the end of the next diagram's flight and the diagram on the target page. */
+const measureFlightError = (page: Page, goal: 'arriving' | 'home') =>
   page.evaluate(async goal => {
     const copies = () => document.querySelectorAll('body > [aria-hidden] > svg');
     while (copies().length === 0) await new Promise(requestAnimationFrame);
@@ -146,19 +146,19 @@ const missOfFlight = (page: Page, goal: 'arriving' | 'home') =>
     );
   }, goal);
 
-test('an opened chord flies to its place on the page, and back to its place in the list', async () => {
+test('when a chord opens and closes, its diagram flies exactly to its position on the other page', async () => {
   const page = await openApp();
   await openChords(page);
   const chords = top(page).locator('section [role=button]');
-  const there = missOfFlight(page, 'arriving');
+  const there = measureFlightError(page, 'arriving');
   await chords.nth(1).tap();
   expect(await there).toBeLessThan(1);
   await button(page, 'Root: C').tap();
   await choose(top(page).getByText('F', { exact: true }));
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  const back = missOfFlight(page, 'home');
+  const back = measureFlightError(page, 'home');
   await page.goBack();
   expect(await back).toBeLessThan(1);
-  // What was hidden for the flight is there again.
+  // Both diagrams are hidden during the flight, and must be visible afterwards.
   await expect.poll(() => page.locator('svg[style*=visibility]').count()).toBe(0);
 });

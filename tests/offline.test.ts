@@ -1,17 +1,17 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { openApp, whenKept } from './browser';
+import { openApp, whenOfflineReady } from './browser';
 
-/** Disconnects the browser. Its HTTP cache is cleared first, so that only the service worker can answer. */
+/** Disconnects the browser and clears its HTTP cache, so that only the service worker can provide files. */
 async function goOffline(page: Page): Promise<void> {
   const session = await page.context().newCDPSession(page);
   await session.send('Network.clearBrowserCache');
   await page.context().setOffline(true);
 }
 
-it('starts offline after the first visit, in the language of the device', async () => {
+it('after the first visit, the app starts offline in the language of the device', async () => {
   const page = await openApp({ locale: 'ko-KR' });
-  await whenKept(page);
+  await whenOfflineReady(page);
   const countKept = (part: string) =>
     page.evaluate(async part => {
       const cache = await caches.open('heard-and-read');
@@ -25,9 +25,9 @@ it('starts offline after the first visit, in the language of the device', async 
   expect(await page.locator('nav button[aria-current]').getAttribute('aria-label')).toBe('라이브러리');
 });
 
-it('loads the files of the database and of chosen guitar sounds offline', async () => {
+it('the database and a chosen guitar sound can be loaded offline', async () => {
   const page = await openApp();
-  await whenKept(page);
+  await whenOfflineReady(page);
   const loaded = new Set<string>();
   page.on('request', request => loaded.add(request.url()));
   await page.reload();

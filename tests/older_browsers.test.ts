@@ -1,6 +1,6 @@
 /**
- * A learner's road in a browser that lacks what Safari and Firefox learnt last. What the newest browsers alone can do
- * may make the app nicer, but everything has to work without it.
+ * Tests the app without the browser features that Safari and Firefox have got only recently. The app may use these
+ * features for nicer animations, but has to work without them.
  */
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
@@ -22,7 +22,7 @@ async function openInOlderBrowser(): Promise<{ page: Page; errors: string[] }> {
     Reflect.deleteProperty(window, 'cancelIdleCallback');
     Reflect.deleteProperty(Document.prototype, 'startViewTransition');
   });
-  // A name that no browser knows is as good as a missing feature.
+  // Renames new CSS features to unknown names, which the browser ignores like a browser without these features.
   await context.route(/\.css$/, async route => {
     const response = await route.fetch();
     await route.fulfill({ response, body: (await response.text()).replace(newStyles, 'unknown-$&') });
@@ -34,11 +34,11 @@ async function openInOlderBrowser(): Promise<{ page: Page; errors: string[] }> {
   return { page, errors };
 }
 
-/** The page or dialog that lies on top. */
+/** Returns the topmost page or dialog. */
 const top = (page: Page) => page.locator('[data-page], [role=dialog]').last();
 const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true });
 
-test('an older browser leads through library, lesson and quiz', async () => {
+test('library, lessons and quizzes work in browsers without the newest features', async () => {
   const { page, errors } = await openInOlderBrowser();
 
   await button(page, 'Library').tap();
@@ -48,7 +48,7 @@ test('an older browser leads through library, lesson and quiz', async () => {
   const view = top(page).locator('[data-moving]');
   await voicings.first().waitFor();
   await top(page).evaluate(element => Promise.all(element.getAnimations().map(({ finished }) => finished)));
-  // Each swipe ends where the next one can begin.
+  // Waits until the voicing has stopped moving before the next swipe.
   for (const shown of [1, 0, 1]) {
     const lift = await drag(page, [200, 600], [200, 300]);
     await view.waitFor();
@@ -56,7 +56,7 @@ test('an older browser leads through library, lesson and quiz', async () => {
     await view.waitFor({ state: 'detached' });
     await expect.poll(() => voicings.nth(shown).getAttribute('aria-current')).toBe('true');
   }
-  // What lies under a page is neither seen nor reached.
+  // Screen readers and the keyboard must not reach the library page below the opened chord.
   expect(await page.getByRole('button', { name: 'Chords', exact: true }).count()).toBe(0);
   await page.goBack();
   await page.goBack();

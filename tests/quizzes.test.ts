@@ -6,9 +6,9 @@ import { startChallenge, takeChallenge } from './challenge';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('a challenge ends with the third error, and what it was worth stays with the lesson and its day', async () => {
+test('a challenge ends after three wrong answers, and its score is saved', async () => {
   const page = await openApp();
-  // Otherwise the test would fail around midnight, when the challenge belongs to the day before.
+  // Stops the clock at noon, because the test would fail if the day changed after the challenge.
   await page.clock.setFixedTime(new Date(2027, 0, 15, 12));
   await tapCard(page, 'minorPentatonic');
   await takeChallenge(page, [true, false, false, false]);
@@ -30,7 +30,7 @@ test('a challenge ends with the third error, and what it was worth stays with th
   await lessonCard(page, 'minorPentatonic').getByText('3', { exact: true }).waitFor();
 });
 
-/** Presses Tab until a button with this text has the focus, and then Enter. */
+/** Moves the focus with the Tab key to the button with this text, and presses Enter. */
 async function pressWithKeyboard(page: Page, text: string) {
   const moveFocus = async () => {
     await page.keyboard.press('Tab');
@@ -47,7 +47,7 @@ test('a question can be answered with the keyboard, and screen readers announce 
   const page = await openApp();
   await tapCard(page, 'minorPentatonic');
   const [question] = await startChallenge(page);
-  // Screen readers announce changes only in a region that exists before.
+  // Screen readers only announce a text if its region existed before the text appeared.
   const region = await page.getByRole('status').elementHandle();
   const lostHeart = page.getByRole('dialog', { name: 'Wrong answer! Life: 2' }).waitFor();
   await pressWithKeyboard(page, `${question?.choices.find(({ correct }) => !correct)?.text}`);

@@ -1,6 +1,6 @@
 /**
- * Serves the app to the browser tests: the built one under a folder of its own, as a static web server would,
- * and the sources by the development server for pages that exist only in development.
+ * Starts two servers for the browser tests: a static server for the built app, which must also work in a subfolder of a
+ * website, and a development server for the pages in tests/pages/.
  */
 import { preview } from 'vite';
 import type { TestProject } from 'vitest/node';

@@ -1,4 +1,4 @@
-/** What a learner changes in the settings acts at once, where it is changed, and is there the next time. */
+/** Tests of the settings pages. */
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp, openSource } from './browser';
@@ -12,7 +12,7 @@ async function choose(page: Page, setting: string, value: string) {
   await row(page, value).tap();
 }
 
-test('a learner goes through the settings', async () => {
+test('changed settings take effect immediately, and are still there after a reload', async () => {
   const page = await openApp({ reducedMotion: 'reduce' });
   await page.getByRole('button', { name: 'Library' }).tap();
   await page.getByRole('button', { name: 'Settings' }).tap();
@@ -60,7 +60,7 @@ test('a learner goes through the settings', async () => {
   expect(await top(page).getByRole('switch', { name: 'Mode' }).isChecked()).toBe(true);
 });
 
-test('a slider acts while it moves, and once more when it has come to rest', async () => {
+test('a settings slider changes its value while it moves, and reports the end of the movement once', async () => {
   const page = await openSource('tests/pages/settings.html');
   const slider = page.getByRole('slider', { name: 'at rest 0 times' });
   await slider.evaluate(element => {
@@ -71,7 +71,7 @@ test('a slider acts while it moves, and once more when it has come to rest', asy
   await page.getByText('100%').waitFor();
 });
 
-test('without a server for accounts, the account page is there for the error reports', async () => {
+test('without an account server, the account page only offers to switch error reports off', async () => {
   const page = await openApp();
   const reports = page.getByRole('switch', { name: 'Send error reports' });
   const open = async () => {

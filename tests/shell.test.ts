@@ -1,15 +1,13 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { storeSettings } from '../scripts/browser/open_as_learner';
-
 import { drag, flickAndTap, openApp, openSource } from './browser';
 
 const tabs = (page: Page) => page.locator('nav button');
 const current = (page: Page) => page.locator('nav button[aria-current]').getAttribute('aria-label');
 
-it('opens on the middle of three pages, which survive a turn of the phone', async () => {
+it('the app starts with the learn page, and the selected tab stays selected when the phone is rotated', async () => {
   const page = await openApp();
   await tabs(page).first().waitFor();
   expect(await current(page)).toBe('Learn');
@@ -20,7 +18,7 @@ it('opens on the middle of three pages, which survive a turn of the phone', asyn
   await expect.poll(async () => (await rail.boundingBox())?.height).toBe(412);
 });
 
-it('answers to a finger while the thumb that holds the phone touches the screen', async () => {
+it('a tab can be tapped while a thumb rests on the screen', async () => {
   const page = await openApp();
   const tab = await tabs(page).last().boundingBox();
   const session = await page.context().newCDPSession(page);
@@ -32,12 +30,12 @@ it('answers to a finger while the thumb that holds the phone touches the screen'
   await touch('touchStart', thumb, finger);
   await touch('touchEnd', finger);
   await page.locator('nav button[aria-current][aria-label=Library]').waitFor();
-  // The thumb rested on the first tab for five seconds.
+  // Lifts the thumb after five seconds on the first tab, which must not count as a tap.
   const timestamp = Date.now() / 1000 + 5;
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
   expect(await current(page)).toBe('Library');
 
-  // Of two pages that are asked for at once, the first one opens.
+  // If two fingers tap two buttons at the same time, only the first page opens.
   const at = async (name: string, id: number) => {
     const box = await page.getByRole('button', { name, exact: true }).boundingBox();
     return { x: (box?.x ?? 0) + 40, y: (box?.y ?? 0) + 40, id };
@@ -51,7 +49,7 @@ it('answers to a finger while the thumb that holds the phone touches the screen'
   expect(await page.locator('[data-page=swipe]').count()).toBe(1);
 });
 
-it('a tap on a tab counts once while the list above the tabs is coasting', async () => {
+it('a tap on a tab makes exactly one click, even if the list above is still scrolling', async () => {
   const page = await openApp();
   await tabs(page).first().waitFor();
   // Parts of the page that are still loading could stop the list.
@@ -72,7 +70,7 @@ it('a tap on a tab counts once while the list above the tabs is coasting', async
   }
 });
 
-it('wears the stored theme and reading direction from the first moment', async () => {
+it('after a reload, the first frame has the chosen theme and reading direction', async () => {
   const page = await openApp();
   await tabs(page).first().waitFor();
   await storeSettings(page, { 'general.theme': 'ThemeMode.dark', 'general.language': 'ar' });
@@ -89,7 +87,7 @@ it('wears the stored theme and reading direction from the first moment', async (
   expect(await look()).toBe('dark rtl');
 });
 
-it('starts without settings and without a database', async () => {
+it('the app starts even if the browser provides no storage', async () => {
   const page = await openApp();
   await page.addInitScript(() => {
     IDBFactory.prototype.open = () => {
@@ -100,7 +98,7 @@ it('starts without settings and without a database', async () => {
     };
   });
   await page.reload();
-  // Nobody can tell that this learner isn't new here.
+  // Without stored settings the app shows the welcome again.
   await page.getByRole('button', { name: 'Skip' }).tap();
   await page.locator('[aria-label="1/4"]').waitFor();
   await page.getByRole('button', { name: 'Skip' }).last().tap();
@@ -108,7 +106,7 @@ it('starts without settings and without a database', async () => {
   expect(await current(page)).toBe('Profile');
 });
 
-it("stays when a file doesn't come, says so, and asks again when it is needed again", async () => {
+it('a page that fails to load shows an error message, and "Try again" loads it', async () => {
   const page = await openApp({ serviceWorkers: 'block' });
   const excuse = "This page couldn't be loaded. Check your internet connection and try again.";
   let asked = 0;
@@ -135,7 +133,7 @@ it("stays when a file doesn't come, says so, and asks again when it is needed ag
   await page.getByRole('button', { name: 'Arpeggios', exact: true }).waitFor();
 });
 
-it('moves a page with the finger, and goes back through dialogs and pages', async () => {
+it('a swipe closes a page, and the back button closes dialogs and pages one by one', async () => {
   const page = await openSource('tests/pages/navigation.html', { viewport: { width: 412, height: 450 } });
   const open = (name: string) =>
     page.locator('[data-page]').last().getByRole('button', { name, exact: true }).tap();

@@ -2,7 +2,7 @@ import { expect, inject, it } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { drag, openAsNewcomer, openBrowser } from './browser';
 
-it('a newcomer passes the welcome and the setup once, and then learns', async () => {
+it('the welcome and the setup appear only on the first start', async () => {
   const page = await openAsNewcomer();
   const top = page.locator('[data-page]').last();
   const button = (name: string) => top.getByRole('button', { name, exact: true });
@@ -43,7 +43,7 @@ it('a newcomer passes the welcome and the setup once, and then learns', async ()
   expect(await page.locator('html').getAttribute('data-theme')).toBe('dark');
 });
 
-it('the welcome answers presses made while the app could not be loaded', async () => {
+it('the welcome remembers a button pressed while the app could not be loaded', async () => {
   const page = await (await openBrowser({ locale: 'ja-JP', serviceWorkers: 'block' })).newPage();
   let isOnline = false;
   await page.route('**/start-*', route => (isOnline ? route.continue() : route.abort()));

@@ -1,4 +1,4 @@
-/** What the learner saves outlives reloads, closed windows and killed browsers. */
+/** Tests that settings and records are still there after reloads, crashes and storage problems. */
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openSource, temporaryProfile } from './browser';
@@ -7,12 +7,12 @@ const PAGE = 'tests/pages/storage.html';
 
 const ready = (page: Page) => page.waitForFunction(() => 'records' in window);
 
-test('settings and records survive a reload and a closed browser', async () => {
+test('settings and records are still there after a reload and after a restart of the browser', async () => {
   const profile = temporaryProfile();
   const page = await openSource(PAGE, { profile });
   await ready(page);
   expect(await page.evaluate(() => window.records.save(1))).toBe(true);
-  // The page is left before anything can be written in the background.
+  // Reloads immediately, before the app could write the setting in the background.
   const left = page.waitForEvent('domcontentloaded');
   await page.evaluate(() => {
     window.records.settings.quizQuestionCount.value = 25;
@@ -30,7 +30,7 @@ test('settings and records survive a reload and a closed browser', async () => {
   expect(await next.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(25);
 });
 
-test('a browser killed in the middle of 500 saves has kept every one that was confirmed', async () => {
+test('if the browser crashes while records are being saved, no confirmed record is lost', async () => {
   const profile = temporaryProfile();
   const page = await openSource(PAGE, { profile });
   const confirmed: number[] = [];
@@ -42,7 +42,7 @@ test('a browser killed in the middle of 500 saves has kept every one that was co
   await ready(page);
   const saves = page.evaluate(async () => {
     window.records.settings.quizQuestionCount.value = 25;
-    // Several at a time, so that some are under way whenever the end comes.
+    // Saves five records at a time, so that the crash always interrupts unfinished saves.
     const lanes = [1, 2, 3, 4, 5].map(async lane => {
       for (let timestamp = lane; timestamp <= 500; timestamp += 5) {
         if (await window.records.save(timestamp)) await window.confirmed?.(timestamp);
@@ -64,7 +64,7 @@ test('a browser killed in the middle of 500 saves has kept every one that was co
   expect(await next.evaluate(() => window.records.integrity())).toBe('ok');
 });
 
-/** Ends every process of the page's browser at once, as a device without memory does. */
+/** Kills all processes of the page's browser at once, as a device that runs out of memory does. */
 async function kill(page: Page): Promise<void> {
   const browser = page.context().browser();
   if (!browser) throw new Error('No browser to kill');
@@ -75,7 +75,7 @@ async function kill(page: Page): Promise<void> {
   await gone;
 }
 
-test('a second window continues where the first one was', async () => {
+test('a second window can take over the database from the first window without losing records', async () => {
   const first = await openSource(PAGE);
   await ready(first);
   await first.evaluate(() => window.records.save(1));
@@ -84,7 +84,7 @@ test('a second window continues where the first one was', async () => {
   await second.goto(first.url());
   await ready(second);
   expect(await second.evaluate(() => window.records.notice())).toBe('openElsewhere');
-  // What this window still saves waits for its turn.
+  // This save waits until the second window has taken over the database.
   const late = second.evaluate(() => window.records.save(2));
 
   await first.evaluate(() => {
@@ -98,7 +98,7 @@ test('a second window continues where the first one was', async () => {
   expect(await second.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(25);
   expect(await first.evaluate(() => window.records.notice())).toBe('openElsewhere');
 
-  // An answer that comes late there would undo what was changed here.
+  // The first window no longer owns the settings, so this late change must not be stored.
   await first.evaluate(() => {
     window.records.settings.quizQuestionCount.value = 10;
   });
@@ -108,7 +108,7 @@ test('a second window continues where the first one was', async () => {
   expect(await second.evaluate(() => window.records.notice())).toBe('openElsewhere');
 });
 
-test('a full device is told, and what was saved before stays', async () => {
+test('on a full device, the app reports the problem and keeps all saved records', async () => {
   const page = await openSource(PAGE);
   await ready(page);
   const devTools = await page.context().newCDPSession(page);
@@ -125,7 +125,7 @@ test('a full device is told, and what was saved before stays', async () => {
   expect(await page.evaluate(() => window.records.timestamps())).toHaveLength(saved);
 });
 
-test('a damaged file is mended, or put aside and what is left of it saved', async () => {
+test('a damaged database is repaired, or replaced by a new database with the readable records', async () => {
   const page = await openSource(PAGE);
   await ready(page);
   await page.evaluate(() => window.records.save(1));
@@ -147,7 +147,7 @@ test('a damaged file is mended, or put aside and what is left of it saved', asyn
   }
 });
 
-test('what the browser clears while the app is open can be saved again, also when another window went on', async () => {
+test('records that the browser has deleted can be saved again from any open window', async () => {
   const page = await openSource(PAGE);
   await ready(page);
   await page.evaluate(() => window.records.save(1));

@@ -1,10 +1,10 @@
 import { execFileSync } from 'node:child_process';
 import { statSync } from 'node:fs';
 
-/** Folder of the app that tests open on an account server. */
+/** Output folder of the build with accounts, which the tests use. */
 export const appWithAccounts = '.cache/app_with_accounts';
 
-/** Builds the app. `accountServer` is an address, which may be relative to the app's own. */
+/** Builds the app. `accountServer` is the account server's address, absolute or relative to the app's address. */
 export function buildApp(accountServer?: string, folder = 'dist'): void {
   execFileSync(
     process.execPath,
@@ -13,7 +13,7 @@ export function buildApp(accountServer?: string, folder = 'dist'): void {
       stdio: 'inherit',
       env: {
         ...process.env,
-        // Vitest sets "test", with which Vite would build the app for development.
+        // Vitest sets NODE_ENV to "test", and Vite would then make a development build.
         NODE_ENV: 'production',
         ...(accountServer && { VITE_ACCOUNT_SERVER: accountServer }),
       },
@@ -21,7 +21,7 @@ export function buildApp(accountServer?: string, folder = 'dist'): void {
   );
 }
 
-/** Builds the app for tests with accounts, unless its build is newer than the one without accounts. */
+/** Builds the app with accounts for tests, unless this build is newer than the build without accounts. */
 export function updateAppWithAccounts(): void {
   const builtAt = (folder: string) =>
     statSync(`${folder}/index.html`, { throwIfNoEntry: false })?.mtimeMs ?? 0;

@@ -4,13 +4,13 @@ import { sourcePlugins } from './source_plugins.ts';
 type ImportModule = (path: string) => Promise<Record<string, unknown>>;
 
 /**
- * Lets `work` import modules of the project in Node.js, with everything that Vite adds to them, such as the texts.
- * Paths begin at the project's folder: "/src/l10n/texts.ts".
+ * Runs `work` with a function that imports the app's modules in Node.js, including virtual modules such as the texts.
+ * Paths start at the project's folder: "/src/l10n/texts.ts".
  */
 export async function withModules<T>(work: (importModule: ImportModule) => Promise<T>): Promise<T> {
   const server = await createServer({
     configFile: false,
-    // In the default folder this server would delete the packages that a running `npm run dev` has prepared.
+    // With the default folder, this server would delete the cached packages of a running `npm run dev`.
     cacheDir: '.cache/vite_modules',
     plugins: sourcePlugins(),
     appType: 'custom',

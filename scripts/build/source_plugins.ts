@@ -3,5 +3,5 @@ import type { PluginOption } from 'vite';
 import { theme } from '../assets/theme_plugin.ts';
 import { texts } from '../texts/texts_plugin.ts';
 
-/** Returns the plugins that anything built from src/ needs: the app, a part of it, or a page of the benchmark. */
+/** Returns the Vite plugins that every build of code in src/ needs, for the app as well as for the benchmark. */
 export const sourcePlugins = (): PluginOption[] => [react(), texts(), theme()];

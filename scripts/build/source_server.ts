@@ -1,9 +1,9 @@
 import { createServer, type ViteDevServer } from 'vite';
 
-/** Starts a development server for tests and measurements, at any free port. */
+/** Starts a development server on a free port, for tests and measurements. */
 export async function startSourceServer(): Promise<ViteDevServer> {
   const server = await createServer({
-    // In the default folder this server would change the packages that a running `npm run dev` has prepared.
+    // With the default folder, this server would change the cached packages of a running `npm run dev`.
     cacheDir: '.cache/vite_tests',
     server: { port: 0, host: '127.0.0.1' },
     logLevel: 'error',

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { wrongImports } from './check_imports';
 
-test('an import against the arrow is found, a type of it too, one along it is not', () => {
+test('only imports from lower layers are allowed, also for types', () => {
   const source = `
     import { useTexts } from '../l10n/use_texts';
     import type { MusicNote } from '../theory/notes/music_note';
@@ -14,7 +14,7 @@ test('an import against the arrow is found, a type of it too, one along it is no
   expect(wrongImports('widgets/a/b.ts', "const page = import('../../pages/home_page')")).toHaveLength(1);
 });
 
-test('in the backend the folders are layers too, and what lies beside them is below them', () => {
+test('the folders of the backend are layers, and files outside these folders are the lowest layer', () => {
   const source = "import { LocalStorage } from '../storage/local_storage';";
   expect(wrongImports('backend/sync/plan.ts', source)).toEqual([]);
   expect(wrongImports('backend/model/record.ts', source)).toEqual([

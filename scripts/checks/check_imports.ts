@@ -1,8 +1,8 @@
-/** Holds the direction of imports: a layer imports only from itself and from the layers below it. */
+/** Checks that each folder of src/ only imports from itself and from the layers below it. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 
-/** What each folder of src/ may import besides itself. Tests are free. */
+/** Layers that each folder of src/ may import. Tests may import everything. */
 const data = ['theory', 'l10n', 'utils'];
 const model = ['library', 'lessons', 'quizzes', 'blocks', ...data];
 const services = ['backend', 'platform', ...model];
@@ -22,13 +22,13 @@ const allowed: Record<string, readonly string[]> = {
   utils: [],
 };
 
-/** The folders of src/backend, from the top down. Files beside them are for all, and import none of them. */
+/** Layers in src/backend/, from top to bottom. Files outside these folders are below all of them. */
 const backendFolders = ['simulation', 'state', 'client', 'sync', 'storage', 'model', 'settings'];
 
 const importPattern =
   /^\s*(?:import|export)\s+[^;'"]*?from\s+['"](\.[^'"]+)['"]|import\(\s*['"](\.[^'"]+)['"]/gm;
 
-/** The imports of one file that go against the arrow, as one line each. */
+/** Returns a message for each import of a file that isn't allowed. */
 export function wrongImports(file: string, source: string): string[] {
   return [...source.matchAll(importPattern)]
     .map(match => relative('.', resolve(dirname(file), match[1] ?? match[2] ?? '')))

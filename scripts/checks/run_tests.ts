@@ -1,4 +1,4 @@
-/** Every check of the project, one after the other, closed by a line that counts them. */
+/** Runs all checks and tests of the project, and prints how many have passed, failed and been skipped. */
 import { execFileSync, spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { appWithAccounts, buildApp } from '../accounts/build_app';
@@ -49,7 +49,7 @@ function runVitest(project: string): void {
       console.log(`↓ skipped: ${fullName}`);
     }
   }
-  // A file that can't even be loaded fails the run without counting a test.
+  // Vitest doesn't count a failed test if a test file can't be loaded.
   if (status !== 0 && counts.numFailedTests === 0) failed++;
 }
 

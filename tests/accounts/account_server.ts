@@ -1,5 +1,5 @@
 /**
- * A real account server for a test, fresh and on a port of its own. From a unit test as from a browser test:
+ * Starts an account server without any data for a unit test or a browser test:
  *
  *     describe.skipIf(noAccountServer)('…', () => {
  *       let server: AccountServer;
@@ -8,10 +8,10 @@
  *       …
  *       new PocketBase(server.address)
  *       const { links } = await server.mail.mailTo('learner@example.com', /reset/i);
- *       server.provider.person = { id: '7', email: 'other@example.com' };  // who signs in by Google
+ *       server.provider.person = { id: '7', email: 'other@example.com' };  // next sign-in with Google
  *
- * In a browser `page.goto(server.address)` opens the app, which `updateAppWithAccounts` builds.
- * The program comes from `npx tsx scripts/accounts/install_pocketbase.ts`.
+ * In a browser, `page.goto(server.address)` opens the app, which must have been built with `updateAppWithAccounts`.
+ * `npx tsx scripts/accounts/install_pocketbase.ts` installs the account server's program.
  */
 import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
@@ -31,19 +31,19 @@ export interface Answer {
 }
 
 export interface AccountServer {
-  /** Of the accounts and of the app, with a slash at its end. */
+  /** Address of the account server and of the app, with a slash at the end. */
   address: string;
   mail: MailSink;
   provider: SignInProvider;
-  /** Asks the server without its client, for what the client wouldn't do. */
+  /** Sends a request without PocketBase's client, for requests that the client would never send. */
   call(method: string, path: string, body?: unknown, token?: string): Promise<Answer>;
   stop(): Promise<void>;
 }
 
-/** Where there is no program, tests are skipped; in continuous integration they fail instead. */
+/** True if tests with accounts must be skipped because PocketBase isn't installed. Always false in CI. */
 export const noAccountServer = !process.env.CI && !findPocketBase();
 
-/** `env` adds settings to those of the tests, which have no limits worth speaking of. */
+/** Starts an account server. `env` overrides the environment variables, which set practically no limits for tests. */
 export async function startAccountServer(env: Record<string, string> = {}): Promise<AccountServer> {
   const program = findPocketBase();
   if (!program) throw new Error('There is no account server: see scripts/accounts/install_pocketbase.ts.');

@@ -1,18 +1,18 @@
-/** A mail server that keeps what it is given, so that a test reads its mails. */
+/** Mail server for tests. It doesn't deliver mails, but lets the test read them. */
 import { EventEmitter, once } from 'node:events';
 import { type AddressInfo, createServer, type Socket } from 'node:net';
 
 export interface Mail {
   to: string;
   subject: string;
-  /** The addresses that it links to. */
+  /** Addresses of all links in the mail. */
   links: string[];
 }
 
 export interface MailSink {
   port: number;
   mails: Mail[];
-  /** The latest mail to an address whose subject fits; waits for it if need be. */
+  /** Returns the latest mail to an address with a matching subject. Waits if there is none yet. */
   mailTo(address: string, subject: RegExp): Promise<Mail>;
   stop(): void;
 }

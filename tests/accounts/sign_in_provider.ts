@@ -1,11 +1,11 @@
-/** Somebody who vouches for learners, as Google does: asks whether to go on, and then says who it is. */
+/** Sign-in service for tests that replaces Google. Its page has a button to continue and a button to cancel. */
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
 export interface SignInProvider {
   address: string;
-  /** Who signs in there. */
+  /** Person that the service confirms with the next sign-in. */
   person: { id: string; email: string };
   stop(): void;
 }

@@ -1,11 +1,11 @@
 /**
- * Any page in any language, by its address, while the development server runs:
+ * Opens any page of the app in any language. The address selects the page, while `npm run dev` is running:
  *
- *     tests/pages/any_page.html#ja/settings                     a page of the table below
- *     tests/pages/any_page.html#ja/majorPentatonic              how the lesson begins
- *     tests/pages/any_page.html#ja/majorPentatonic/3            its third chapter; `recap` for its recap
- *     tests/pages/any_page.html#ja/majorPentatonic/visual       how the quiz begins
- *     tests/pages/any_page.html#ja/majorPentatonic/visual/hard/7   one of its questions, as `npm run read` numbers them
+ *     tests/pages/any_page.html#ja/settings                        a page from the table `pages`
+ *     tests/pages/any_page.html#ja/majorPentatonic                 first page of a lesson
+ *     tests/pages/any_page.html#ja/majorPentatonic/3               third chapter of the lesson, or `recap`
+ *     tests/pages/any_page.html#ja/majorPentatonic/visual          first page of a quiz
+ *     tests/pages/any_page.html#ja/majorPentatonic/visual/hard/7   a question, with its number from `npm run read`
  */
 import { type ReactElement, use } from 'react';
 import { LocalSettings } from '../../src/backend/settings/local_settings';

@@ -1,4 +1,4 @@
-/** An open C chord to play on, and what changes its look. */
+/** Test page with a playable diagram of an open C chord, and buttons that change the diagram. */
 import Button from '@mui/material/Button';
 import { LocalSettings } from '../../src/backend/settings/local_settings';
 import { MajorChordType } from '../../src/theory/chords/chord_type';

@@ -1,4 +1,4 @@
-/** A slider that counts how often it came to rest. */
+/** Test page with a slider whose title counts how often the slider was released. */
 import TuneRounded from '@mui/icons-material/TuneRounded';
 import { useState } from 'react';
 import { ValueNotifier } from '../../src/utils/value_notifier';

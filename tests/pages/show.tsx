@@ -7,7 +7,7 @@ import { Navigator } from '../../src/widgets/navigation/navigator';
 
 let root: Root | undefined;
 
-/** Shows a component as the app's first page, without the rest of the app. */
+/** Shows a component as the only page of the app. */
 export function show(page: ReactElement, language = 'en'): void {
   if (!root) {
     const element = document.body.appendChild(document.createElement('div'));

@@ -1,4 +1,4 @@
-/** The records and settings without the app around them, for tests and measurements: `window.records`. */
+/** Test page without a user interface. Tests and measurements use its records and settings with `window.records`. */
 import { LocalClient } from '../../src/backend/client/local_client';
 import { QuizActivity } from '../../src/backend/model/quiz_activity';
 import { LocalSettings } from '../../src/backend/settings/local_settings';
@@ -17,7 +17,7 @@ LOG.listen(printRecord);
 
 const client = LocalClient.instance;
 
-/** A quiz that ended at this time; no other record has it. */
+/** Creates a quiz record. Records with different times are different records. */
 const quizAt = (timestamp: number) =>
   new QuizActivity(Lesson.noteNames, QuizType.theory, QuizDifficulty.easy, 10, true, 80, 61.5, timestamp);
 
@@ -36,22 +36,22 @@ const records = {
     return records.map(({ timestamp }) => timestamp);
   },
 
-  /** Makes many quizzes, to be written as the account does when it brings them to a new device. */
-  async prepareMany(first: number, count: number, apart = 1): Promise<() => Promise<void>> {
+  /** Creates many quiz records. Returns a function that saves all of them at once, as a first synchronisation does. */
+  async prepareMany(first: number, count: number, interval = 1): Promise<() => Promise<void>> {
     const { modelSchema } = QuizActivity;
     const found = await LocalStorage.findAll('local', modelSchema, true);
-    const add = Array.from({ length: count }, (_, index) => quizAt(first + index * apart));
+    const add = Array.from({ length: count }, (_, index) => quizAt(first + index * interval));
     return () => LocalStorage.saveAll('local', modelSchema, found, { add }, true);
   },
 
-  /** What SQLite finds wrong with the file; "ok" when nothing. */
+  /** Returns the errors that SQLite finds in the database file, or "ok". */
   integrity: () =>
-    apart(async database => (await database.query('PRAGMA integrity_check'))[0]?.integrity_check),
+    withDatabase(async database => (await database.query('PRAGMA integrity_check'))[0]?.integrity_check),
 
-  /** Changes the database's file as a failing disk does. Data begins at 4096, after the name. */
+  /** Overwrites part of the database file with zeros, or cuts it off. SQLite's data begins at byte 4096. */
   async damage(change: { readonly from: number; readonly to: number } | { readonly size: number }) {
-    // Closing the database brings everything into the one file.
-    await apart(async () => {});
+    // Opening and closing the database moves all recent changes from the log into the database file.
+    await withDatabase(async () => {});
     const root = await navigator.storage.getDirectory();
     const folder = await (await root.getDirectoryHandle('databases')).getDirectoryHandle('.opaque');
     for await (const file of folder.values() as AsyncIterable<FileSystemFileHandle>) {
@@ -66,9 +66,9 @@ const records = {
     }
   },
 
-  /** Gives every record so many copies, each with a time of its own. */
+  /** Copies every quiz record `copies` times. Each copy gets a different time. */
   multiply: (copies: number) =>
-    apart(database =>
+    withDatabase(database =>
       database.run(
         `WITH RECURSIVE copies(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM copies LIMIT ?)
          INSERT INTO quiz_activity (user, created, updated, synced, deleted, lesson, quiz_type, difficulty,
@@ -80,8 +80,8 @@ const records = {
     ),
 };
 
-/** Works on the file beside the app, which can't use it until the page is reloaded. */
-async function apart<T>(work: (database: Database) => Promise<T>): Promise<T> {
+/** Opens the database for `work`. The app itself can't use the database until the page is reloaded. */
+async function withDatabase<T>(work: (database: Database) => Promise<T>): Promise<T> {
   const database = await openDatabase('tavolen.db', { takeOver: true, onTakenOver: async () => {} });
   try {
     return await work(database);
@@ -93,7 +93,7 @@ async function apart<T>(work: (database: Database) => Promise<T>): Promise<T> {
 declare global {
   interface Window {
     records: typeof records;
-    /** Called by the page, given by a test: what a killed browser had confirmed. */
+    /** Function of a test that the page calls after each saved record. */
     confirmed?: (timestamp: number) => Promise<void>;
   }
 }
