@@ -1,4 +1,4 @@
-/** Pages that `openRoute` opens by name. Each loads its code when it is first needed. */
+/** Pages that `openRoute` can open by name. The code of each page is loaded when it is needed. */
 
 import { whenIdle } from '../platform/idle';
 import { lazyView } from '../widgets/navigation/lazy_view';
@@ -22,13 +22,13 @@ export const routes: Routes = {
 };
 
 /**
- * Loads the code of all pages in advance, so that they open without delay, even offline. Waits until the browser is idle
- * before each page, so that the app answers touches in between.
+ * Loads the code of all pages in advance, so that they open quickly, even offline. Loads each page when the browser is
+ * idle, so that the app can respond to touches in between.
  */
 export async function preloadRoutes(): Promise<void> {
   for (const page of Object.values(routes)) {
     await new Promise<void>(resolve => whenIdle(resolve));
-    // After a failure, opening the page loads its code again.
+    // Ignores errors: if this fails, the code is loaded again when the page opens.
     await page.preload().catch(() => {});
   }
 }

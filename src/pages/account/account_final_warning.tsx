@@ -20,7 +20,7 @@ const onSurface = 'var(--mui-palette-onSurface)';
 const error = 'var(--mui-palette-error-main)';
 const onError = 'var(--mui-palette-error-contrastText)';
 
-/** Asks for a final confirmation before an account is deleted or reset. The learner has to sign in again first. */
+/** Page that asks for a final confirmation, after a new sign-in, before an account is deleted or reset. */
 export function AccountFinalWarning({ deletion }: { deletion: boolean }) {
   const texts = useTexts();
   const page = usePage();

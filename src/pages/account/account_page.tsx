@@ -65,7 +65,7 @@ export function AccountPage() {
   );
 }
 
-/** Email address that wraps after "@" or a dot if it is too long for one line. */
+/** Email address that can wrap after "@" and after each dot. */
 const Address = ({ children }: { children: string }) => (
   <bdi className={styles.address}>
     {children.match(/[^@.]*[@.]?/g)?.map((part, index) => (
@@ -77,7 +77,7 @@ const Address = ({ children }: { children: string }) => (
   </bdi>
 );
 
-/** "Login" or "Logout". Both open the login page. */
+/** Settings row "Login" or "Logout". Both open the login page. */
 function SignInRow() {
   const texts = useTexts();
   const isSignedIn = useStore(LocalSettings.backend) === BackendType.pocketBase;

@@ -15,7 +15,7 @@ import { countLate, useUnsent } from './unsent';
 
 let leaving: Promise<void> | undefined;
 
-/** Signs out and opens the login page. Also works for a learner without an account. */
+/** Signs out and opens the login page. Also opens the login page for a learner without an account. */
 export function signOut(): Promise<void> {
   leaving ??= leave().finally(() => {
     leaving = undefined;
@@ -23,18 +23,18 @@ export function signOut(): Promise<void> {
   return leaving;
 }
 
-/** Warns of changes that the account server doesn't have yet: the learner would find them only on this device. */
+/** Signs out. First warns the learner if some changes haven't been sent to the account server yet. */
 async function leave(): Promise<void> {
   const client = BackendClient.instance.value ?? LocalClient.instance;
   if (isAccountClient(client)) {
     const unsent = await countLate(client);
     if (unsent > 0 && !(await openDialog(<UnsentDialog client={client} known={unsent} />))) return;
   }
-  // Does nothing if the sign-in ended while the dialog was open.
+  // The session may have ended while the dialog was open.
   if ((BackendClient.instance.value ?? LocalClient.instance) === client) client.logout();
 }
 
-/** Dialog that waits until all changes are sent. Its result is true then, or when the learner signs out anyway. */
+/** Dialog that closes when all changes are sent. Its result is true then, and also if the learner signs out earlier. */
 function UnsentDialog({ client, known }: { client: AccountClient; known: number }) {
   const texts = useTexts();
   const page = usePage();

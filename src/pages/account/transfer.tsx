@@ -16,10 +16,10 @@ import { PageDialog } from '../../widgets/navigation/page_dialog';
 import { PopButton } from '../../widgets/navigation/pop_button';
 import { StyledText } from '../../widgets/text/styled_text';
 
-/** Time after which the app continues while the transfer is still running. */
+/** Maximum time for which the app waits for the transfer before it opens the next page. */
 const TRANSFER_TIMEOUT_MS = 3000;
 
-/** Transfers all local records to the account. Returns false if some of them couldn't be transferred. */
+/** Copies all records on this device to the account. Returns false if some records couldn't be copied. */
 export async function transferLocalData(client: AccountClient): Promise<boolean> {
   try {
     return await client.transferLocalData();
@@ -37,7 +37,10 @@ export function TransferResult({ succeeded, isSent = false }: { succeeded: boole
   return <NoticeDialog title={texts.success} text={text} />;
 }
 
-/** Called after a sign-in. Transfers settings automatically, but progress and presets only if the learner agrees. */
+/**
+ * Called after a sign-in, if this device has data without an account. Transfers settings without asking, but progress
+ * and presets only if the learner agrees.
+ */
 export async function offerTransfer(client: AccountClient): Promise<void> {
   const status = await LocalClient.instance.dataStatus();
   if (status === LocalDataStatus.noData) return;
@@ -48,7 +51,7 @@ export async function offerTransfer(client: AccountClient): Promise<void> {
     if (asks && !succeeded) void openDialog(<TransferResult succeeded={false} />);
     return settingsNotifier.reload({ cacheOnly: true });
   });
-  // The transferred settings tell whether the learner has already set up the app, so the next page waits for them.
+  // Waits for the transferred settings, because they show whether the learner still needs the setup wizard.
   await Promise.race([transfer, new Promise(resolve => setTimeout(resolve, TRANSFER_TIMEOUT_MS))]);
 }
 

@@ -1,16 +1,18 @@
-/** Counts the changes that are saved on this device but not yet in the learner's account. */
+/** Counts the changes that are saved on this device, but haven't been sent to the account server yet. */
 import { useEffect, useState } from 'react';
 import type { AccountClient } from '../../backend/client/account_client';
 
-/** Time between two counts. */
+/** Time after which the unsent changes are counted again. */
 const COUNT_INTERVAL_MS = 1000;
 
-/** Time in which new changes are normally sent. Only changes that take longer are counted. */
+/** Time in which changes are usually sent. Only changes that take longer count as unsent. */
 const USUAL_SENDING_MS = 1000;
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
-/** Returns the number of changes that are still unsent after the usual time, or 0 as soon as all changes are sent. */
+/**
+ * Returns the number of changes that weren't sent within `USUAL_SENDING_MS`. Returns 0 as soon as all changes are sent.
+ */
 export async function countLate(client: AccountClient): Promise<number> {
   for (const end = Date.now() + USUAL_SENDING_MS; ; await wait(250)) {
     const count = await client.countUnsent();
@@ -18,7 +20,7 @@ export async function countLate(client: AccountClient): Promise<number> {
   }
 }
 
-/** Returns the number of unsent changes and keeps it up to date. `initial` is used until the first count. */
+/** Returns the current number of unsent changes. Returns `initial` until they are counted for the first time. */
 export function useUnsent(client: AccountClient | undefined, initial = 0): number {
   const [count, setCount] = useState(initial);
   useEffect(() => {

@@ -36,7 +36,7 @@ export function HomePage() {
 
   // Renders the two hidden pages later, so that they don't delay the visible page.
   useEffect(() => whenIdle(() => startTransition(() => setRendersAll(true))), []);
-  // A sign-in or sign-out leads back to the "Learn" tab. A tab that was chosen while the app was still loading stays.
+  // True if the learner chose a tab while the app was loading. Otherwise, signing in or out opens the "Learn" tab.
   const choseEarly = useRef(false);
   useEffect(
     () =>
@@ -86,7 +86,7 @@ export function HomePage() {
   );
 }
 
-/** Loads the guitar in advance, and makes it silent while the app is in the background. */
+/** Loads the guitar sounds in advance, and stops the sound while the app is in the background. */
 function prepareSound(): void {
   import('./home_sound').then(
     ({ followLifecycle }) => followLifecycle(),

@@ -4,15 +4,16 @@ import { listenToLifecycle } from '../../platform/lifecycle';
 import { pageStack } from '../../widgets/navigation/page_handle';
 import type { StackEntry } from '../../widgets/navigation/page_stack';
 
-/** Time that a device needs to wake up before it can play sounds, in milliseconds. */
+/** Time that a device needs after waking up before it can play sounds, in milliseconds. */
 const SETTLE_MS = 500;
 
 const openPages = (entries: readonly StackEntry[]) =>
   entries.filter(({ kind, status }) => kind !== 'dialog' && status === 'open').map(({ id }) => id);
 
 /**
- * Prepares the guitar. From then on, closing a page cancels its notes that haven't started, leaving the app releases the
- * sound output, and returning to the app prepares the sounds of quizzes.
+ * Loads the guitar sounds, then controls the sound while the app is running. When a page closes, cancels notes that
+ * haven't started. While the app is hidden, releases the audio device. When the app is visible again, prepares the
+ * sounds of quizzes.
  */
 export function followLifecycle(): void {
   GuitarPlayer.prepare();

@@ -24,16 +24,16 @@ const home = (
   </Suspense>
 );
 
-/** Longest time that the home page stays hidden while the setup is loading, in milliseconds. */
+/** Maximum time in milliseconds for which the home page is hidden while the setup wizard is loading. */
 const MAX_HIDDEN_MS = 1000;
 
-/** Longest time that the sign-in page stays open after a sign-in while the setup is loading, in milliseconds. */
+/** Maximum time that the login page stays open after a sign-in while the setup wizard is loading, in milliseconds. */
 const MAX_SIGNED_IN_MS = 3000;
 
 /** Time between two attempts to load the code for accounts, in milliseconds. */
 const RETRY_MS = 5000;
 
-/** Shows the home page, and covers it with the welcome, the sign-in or the setup until the learner has finished them. */
+/** Shows the home page. Before that, new learners see the welcome pages, the login page and the setup wizard. */
 export function InitPage() {
   const client = useStore(BackendClient.instance);
   const backend = useStore(LocalSettings.backend);
@@ -42,7 +42,7 @@ export function InitPage() {
   const toDelete = useStore(LocalSettings.accountDelete);
   const toReset = useStore(LocalSettings.accountReset);
   const settingsLoaded = useStore(settingsNotifier.loaded);
-  // Hidden from newcomers at first, so that the home page doesn't flash up before the welcome covers it.
+  // Hides the home page from new learners, so that it isn't visible for a moment before the welcome pages open.
   const [showsHome, setShowsHome] = useState(LocalSettings.setupDone.value);
   const [isOfferingTransfer, setIsOfferingTransfer] = useState(false);
 
@@ -61,7 +61,7 @@ export function InitPage() {
       asksReset: account?.askReset() ?? false,
       justLoggedIn: () => account?.justLoggedIn() ?? false,
     });
-    // Removes the welcome of index.html, which known learners see too if the browser has cleared its local storage.
+    // Removes the welcome page of index.html, which all learners see after the browser has cleared `localStorage`.
     if (step !== 'onboarding') endFirstPicture();
     const coverWith = (name: Cover, instantly = false) => cover(name, () => isCurrent, instantly);
 
@@ -71,9 +71,9 @@ export function InitPage() {
         if (step === 'login' && !hasAccounts) LocalClient.instance.login();
         else
           coverWith(step, !showsHome)
-            // If the page can't be loaded, the learner starts without an account.
+            // If the login page can't be loaded, the learner starts without an account.
             .catch(() => LocalClient.instance.login())
-            // Renders the home page while the learner reads the sign-in page, so that it is ready afterwards.
+            // Renders the home page while the learner reads the login page, so that the home page is ready afterwards.
             .finally(() => step === 'login' && whenSettled().then(() => whenIdle(showHome)));
         break;
       case 'restoreClient':
@@ -97,12 +97,12 @@ export function InitPage() {
     };
   }, [backend, client, showedOnboarding, setupDone, settingsLoaded, isOfferingTransfer, toDelete, toReset]);
 
-  // `attempt` loads the home page again after the setup, in case its code couldn't be loaded before.
+  // `attempt` loads the home page again after the setup wizard, in case its code couldn't be loaded before.
   return <ErrorBoundary attempt={setupDone}>{showsHome && home}</ErrorBoundary>;
 }
 
 async function restoreClient(backend: BackendType): Promise<void> {
-  // Learners who have records on this device don't need the welcome.
+  // Learners who have used the app before don't need the welcome pages.
   LocalSettings.showedOnboarding.value = true;
   if (backend === BackendType.local || !hasAccounts) return LocalClient.instance.autoRefresh();
   try {

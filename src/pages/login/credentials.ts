@@ -1,16 +1,16 @@
 /** Checks an email address and a password on the device, before they are sent to the account server. */
 import type { AppLocalizations } from '../../l10n/app_localizations';
 
-/** Browsers' own pattern for email addresses, but the domain must contain a dot: "ana@localhost" is invalid. */
+/** Same pattern as browsers use for email addresses, but the domain must contain a dot: "ana@localhost" is invalid. */
 const emailPattern = /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-z\d]([a-z\d-]*[a-z\d])?)+$/i;
 
-/** Length of the longest email address that the account server accepts. */
+/** Maximum length of an email address on the account server. */
 const MAX_ADDRESS_LENGTH = 255;
 
-/** Length of the longest password that the account server accepts, in bytes of UTF-8. */
+/** Maximum length of a password on the account server, in bytes of UTF-8. */
 const MAX_PASSWORD_BYTES = 71;
 
-/** Returns the error text for the value of a form field, or undefined for a valid value. */
+/** Returns the error text for the value of a form field, or undefined if the value is valid. */
 export type Check = (value: string, texts: AppLocalizations) => string | undefined;
 
 export const checkEmail: Check = (email, texts) => {

@@ -23,7 +23,7 @@ export function EmailLoginPage() {
   const [failure, setFailure] = useState<Explanation>();
   const [pending, setPending] = useState<'login' | 'signUp'>();
 
-  /** Reads a field from the form itself, because React isn't told of every value that a browser fills in. */
+  /** Reads a field's value from the form, because React misses some values that browsers fill in automatically. */
   const fieldValue = (name: string) => `${new FormData(form.current ?? undefined).get(name) ?? ''}`;
 
   const enter = async (way: 'login' | 'signUp') => {
@@ -34,7 +34,7 @@ export function EmailLoginPage() {
     try {
       const client = await accountClient();
       if (way === 'signUp') await client.signUp(email, password);
-      // After the sign-in, the start page closes this page.
+      // Doesn't sign in if the learner has closed this page. After the sign-in, `InitPage` closes the page.
       if (page.isOpen) await client.login(email, password, () => page.isOpen);
     } catch (error) {
       if (!page.isOpen) return;

@@ -1,7 +1,7 @@
 import { mdiGoogle } from '@mdi/js';
 import SvgIcon from '@mui/material/SvgIcon';
 
-/** Google's "G" in its four colours. */
+/** Google's logo, a "G" in four colours. */
 export const GoogleIcon = () => (
   <SvgIcon>
     <clipPath id="google">

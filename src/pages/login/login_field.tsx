@@ -8,7 +8,7 @@ import { type Check, checkEmail, checkPassword } from './credentials';
 
 interface LoginFieldProps {
   initial?: string;
-  /** True to show an error even if the learner hasn't typed anything yet. */
+  /** True to show an error even in a field that the learner hasn't edited yet. */
   showsAllErrors: boolean;
 }
 
@@ -35,7 +35,7 @@ export const PasswordField = (props: LoginFieldProps) => (
 );
 
 interface FieldProps extends LoginFieldProps {
-  /** Also used as the input's `type`, which selects the keyboard on phones. */
+  /** Name and `type` of the input element. The type selects the keyboard on phones. */
   name: 'email' | 'password';
   label: string;
   icon: ReactNode;
@@ -60,7 +60,7 @@ function LoginField({ name, label, icon, autoComplete, check, initial = '', show
         setIsEdited(true);
       }}
       error={problem !== undefined}
-      // The space keeps a line free for the error, so that the fields below don't move.
+      // The space reserves a line for the error text, so that the fields below don't move when the error appears.
       helperText={problem ?? ' '}
       autoComplete={autoComplete}
       slotProps={{

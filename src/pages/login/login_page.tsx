@@ -23,7 +23,7 @@ import { signInWith } from './provider_sign_in';
 import { TextLink } from './text_link';
 import { useProviders } from './use_providers';
 
-/** First page of the app until the learner signs in or continues without an account. */
+/** First page of the app until the learner signs in or chooses to continue without an account. */
 export function LoginPage() {
   const texts = useTexts();
   const providers = useProviders();

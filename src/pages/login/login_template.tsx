@@ -7,7 +7,7 @@ import { LanguageSetting } from '../settings/language_setting';
 import styles from './login.module.css';
 
 interface LoginPageTemplateProps {
-  /** Title of the bar that also has the back button. Without a title there is no bar. */
+  /** Title of the bar at the top, which also contains the back button. Without a title, the page has no bar. */
   title?: string;
   children: ReactNode;
 }

@@ -6,7 +6,7 @@ import { StyledText } from '../../widgets/text/styled_text';
 import styles from './login.module.css';
 import { LoginPageTemplate } from './login_template';
 
-/** Warns the learner that, without an account, their progress is stored only on this device. */
+/** Warning that progress without an account is stored only on this device. The button continues without an account. */
 export function NoAccountPage() {
   const texts = useTexts();
   return (

@@ -18,7 +18,7 @@ afterEach(() => {
 const serverError = (originalError: unknown, status = 0) =>
   Object.assign(new Error('Something went wrong.'), { status, isAbort: false, originalError });
 
-/** Signs in with Google while the client throws `error`. `show` opens Google's page. */
+/** Simulates a sign-in with Google that fails with `error`. `show` simulates opening Google's page. */
 async function attempt(error: unknown, show = async () => {}) {
   const close = vi.fn(async () => {});
   const signUp = async (open: (address: string) => void, cancelled?: AbortSignal) => {
@@ -59,7 +59,7 @@ test.each([
   expect(await attempt(error)).toEqual({ errorText, reports, isClosed: true });
 });
 
-test('signing in without a browser shows a message and sends no error report', async () => {
+test('signing in on a device without a browser shows a message and sends no error report', async () => {
   const fail = () => Promise.reject(new BrowserTabError('none'));
   expect(await attempt(new Error(), fail)).toMatchObject({
     errorText: 'pageLoginAuthErrorMsgNoBrowser',

@@ -11,20 +11,20 @@ export type SignInErrorText =
   'pageLoginAuthErrorMsg' | 'pageLoginAuthErrorMsgNetwork' | 'pageLoginAuthErrorMsgNoBrowser';
 
 /**
- * Time that a sign-in may still take after its window has closed. Google's and Apple's last page may close the window
- * before the account server has sent the result to the app.
+ * Time to wait for the result after the sign-in window has closed. Google and Apple may close the window before the
+ * account server has sent the result to the app.
  */
 const RESULT_TIMEOUT_MS = 3000;
 
-/** Delay before an error is shown, so that the learner is back in the app by then. */
+/** Delay before an error message appears, so that the learner has returned to the app by then. */
 const ERROR_DELAY_MS = 2000;
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
 /**
- * Signs in with Google or Apple. Returns the key of an error text, or undefined if the learner is signed in or has
- * cancelled. Call this function directly in the handler of a tap: browsers block windows that are opened at any other
- * time. Aborting `attempt` cancels the sign-in.
+ * Signs in with Google or Apple. Returns undefined if the learner is signed in or has cancelled, otherwise the key of
+ * an error text. Call this function directly in the handler of a tap, because browsers block windows that are opened at
+ * any other time. Aborting `attempt` cancels the sign-in.
  */
 export async function signInWith(
   provider: SignInProvider,

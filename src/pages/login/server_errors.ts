@@ -1,8 +1,8 @@
-/** Interprets the errors of the account client for the login pages. */
+/** Finds out what the errors of the account server mean, so that the login pages can explain them. */
 import type { AppLocalizations } from '../../l10n/app_localizations';
 
 interface ServerError {
-  /** HTTP status, or 0 if the server didn't answer. */
+  /** HTTP status, or 0 if the server didn't respond. */
   readonly status?: number;
   readonly response?: {
     readonly data?: Readonly<Record<string, { readonly code?: string }>>;
@@ -14,13 +14,13 @@ interface ServerError {
   readonly message?: string;
 }
 
-/** Time that learners are told to wait if the server's answer doesn't contain `waitMinutes`. */
+/** Waiting time that the learner sees if the server's response doesn't contain `waitMinutes`. */
 const LONGEST_WAIT_MINUTES = 5;
 
-/** Returns an error text in the current language, which the learner may change while the error is visible. */
+/** Returns an error text in the language of `texts`. The learner may change the language while the error is visible. */
 export type Explanation = (texts: AppLocalizations) => string;
 
-/** Explains why the server refused a request. Returns undefined for unexpected errors, which should be reported. */
+/** Explains why the server refused a request. Returns undefined for unexpected errors, which the app should report. */
 export function explainRefusal(error: unknown): Explanation | undefined {
   const { status, response } = error as ServerError;
   const emailProblem = response?.data?.email?.code;
@@ -31,20 +31,20 @@ export function explainRefusal(error: unknown): Explanation | undefined {
   return emailProblem ? texts => texts.pageLoginInvalidEmail : undefined;
 }
 
-/** True when the email address and the password don't match. */
+/** Returns true if the email address or the password is wrong. */
 export const isWrongPassword = (error: unknown) => (error as ServerError).status === 400;
 
-/** True when the account server can't send mails, so that learners can't reset their password. */
+/** Returns true if the account server can't send mails, so that learners can't reset their password. */
 export const isWithoutMail = (error: unknown) =>
   (error as ServerError).response?.data?.email?.code === 'no_mail_server';
 
-/** True when the learner refused the sign-in on the page of Google or Apple. */
+/** Returns true if the learner cancelled the sign-in on the page of Google or Apple. */
 export function isDeclined(error: unknown): boolean {
   const { originalError } = error as ServerError;
   return (originalError as ServerError | undefined)?.message?.startsWith('OAuth2 redirect error') === true;
 }
 
-/** True when the app cancelled the request. */
+/** Returns true if the app itself cancelled the request. */
 export const isAbort = (error: unknown) =>
   (error as ServerError).isAbort === true || (error as Error).name === 'AbortError';
 

@@ -3,7 +3,7 @@ import { contactSupport } from '../settings/contact_support';
 import styles from './login.module.css';
 import { TextLink } from './text_link';
 
-/** "Need help? Reach out to us", with a link that starts a mail to support. */
+/** Line "Need help? Reach out to us" with a link that opens a new mail to the support team. */
 export function SupportLine() {
   const texts = useTexts();
   return (

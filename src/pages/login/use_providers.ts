@@ -3,12 +3,14 @@ import { accountClient } from '../../backend/client/account';
 import type { SignInProvider } from '../../backend/client/account_client';
 import { LOG } from '../../platform/logger';
 
-/** Time after which the login page appears without buttons for Google and Apple if the server hasn't answered. */
+/** Maximum time for which the login page waits for the server's list of providers (Google and Apple). */
 const ANSWER_TIMEOUT_MS = 1000;
 
 let known: readonly SignInProvider[] | undefined;
 
-/** Asks the server for the supported sign-in providers. Called early, so that the login page opens faster. */
+/**
+ * Asks the account server for the sign-in providers, such as Google. Called early, so that the login page opens faster.
+ */
 export async function loadProviders(): Promise<readonly SignInProvider[]> {
   try {
     known = await (await accountClient()).providers();
@@ -18,7 +20,7 @@ export async function loadProviders(): Promise<readonly SignInProvider[]> {
   return known ?? [];
 }
 
-/** Returns the supported sign-in providers, or undefined while the server's answer is pending. */
+/** Returns the providers that learners can sign in with, or undefined until the account server has responded. */
 export function useProviders(): readonly SignInProvider[] | undefined {
   const [providers, setProviders] = useState(known);
   useEffect(() => {

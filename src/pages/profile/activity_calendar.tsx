@@ -13,22 +13,24 @@ import styles from './activity_calendar.module.css';
 import { colourStrengths, daysOnMonthPage, firstOfMonth, monthOf } from './month_grid';
 
 const MONTH_TURN_MS = 200;
-/** Number of months drawn on each side of the visible month, so that two quick presses don't show an empty page. */
+/** Number of months that are drawn before and after the visible month, so that quick taps don't show an empty page. */
 const PRERENDERED_MONTHS = 2;
 
-/** Each day is a number: the days since 1970-01-01, as `dayNumber` returns them. */
+/** All days are numbers: the days since 1970-01-01, as `dayNumber` returns them. */
 interface ActivityCalendarProps {
-  /** Earliest day that the learner can open. The calendar starts with the month of this day. */
+  /** Earliest day that the learner can open. Its month is the first month of the calendar. */
   firstDay: number;
   today: Date;
   activityCounts: ReadonlyMap<number, number>;
-  /** Days without practice that didn't break the learner's streak. */
+  /** Days without practice that count as rest days, so that they didn't end the learner's streak. */
   restDays: ReadonlySet<number>;
   /** Called when the learner taps a day between `firstDay` and today. */
   onDayTap: (day: number) => void;
 }
 
-/** Calendar that opens on the current month. The more activities a day has, the stronger its colour. */
+/**
+ * Calendar of the learner's activities. Opens on the current month. Days with more activities have a stronger colour.
+ */
 export function ActivityCalendar({ firstDay, today, ...days }: ActivityCalendarProps) {
   const texts = useTexts();
   const view = useRef<HTMLDivElement>(null);

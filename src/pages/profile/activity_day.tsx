@@ -14,7 +14,7 @@ import { DailyActivityRow, QuizActivityRow } from './activity_rows';
 import { DayTimeline } from './day_timeline';
 import { hoursOf } from './hours';
 
-/** Each day is a number: the days since 1970-01-01, as `dayNumber` returns them. */
+/** All days are numbers: the days since 1970-01-01, as `dayNumber` returns them. */
 interface ActivityDayProps {
   /** Day that the page shows when it opens. */
   day: number;
@@ -24,7 +24,7 @@ interface ActivityDayProps {
   restDays: ReadonlySet<number>;
 }
 
-/** Page with the learner's activities on one day, and a timeline that opens the days before and after. */
+/** Page with the learner's activities on one day. A row at the top opens the days before and after. */
 export function ActivityDay({ day: firstShown, firstDay, days, restDays }: ActivityDayProps) {
   const texts = useTexts();
   const [day, setDay] = useState(firstShown);

@@ -78,11 +78,11 @@ export function DailyActivityRow({ activity, ...row }: RowProps<DailyActivity>) 
 interface ActivityRowProps extends RowProps<Activity> {
   icon: ReactNode;
   title: string;
-  /** SVG path of the icon next to the score. */
+  /** SVG path of the trophy icon next to the score. */
   trophy: string;
   perfect?: boolean;
   passed?: boolean;
-  /** Details that unfold below the row when the learner taps it. */
+  /** Details of the activity, which appear below the row when the learner taps the row. */
   children: ReactNode;
 }
 

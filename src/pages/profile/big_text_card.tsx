@@ -6,11 +6,11 @@ interface BigTextCardProps {
   text: string;
   subtitle: string;
   icon: ReactNode;
-  /** Draws the icon in pale grey instead of the primary colour. */
+  /** True to draw the icon in pale grey instead of the primary colour. */
   dimmed?: boolean;
 }
 
-/** Card with one large text, such as the length of the learner's streak, and a subtitle that explains it. */
+/** Card with a large text and a subtitle, such as "12" and "Longest streak". */
 export const BigTextCard = ({ text, subtitle, icon, dimmed = false }: BigTextCardProps) => (
   <div className={styles.card}>
     <span className={styles.figure}>

@@ -9,7 +9,7 @@ import { openRoute } from '../../widgets/navigation/navigator';
 import styles from './changelog_button.module.css';
 import { isVersionNewer } from './is_version_newer';
 
-/** Button that opens the changelog. A badge shows the app's version while the changelog has unread news. */
+/** Button that opens the changelog. Shows the app's version as a badge until the learner has read the changelog. */
 export function ChangelogButton() {
   const texts = useTexts();
   const lastSeen = useStore(LocalSettings.lastSeenVersion);

@@ -8,7 +8,7 @@ import { today } from '../../platform/today';
 import { dayNumber, dayOfNumber } from '../../utils/calendar';
 import styles from './day_timeline.module.css';
 
-/** Each day is a number: the days since 1970-01-01, as `dayNumber` returns them. */
+/** All days are numbers: the days since 1970-01-01, as `dayNumber` returns them. */
 interface DayTimelineProps {
   firstDay: number;
   day: number;
@@ -16,7 +16,7 @@ interface DayTimelineProps {
   onChangeDay: (day: number) => void;
 }
 
-/** Row of five days with the selected day in the middle. A tap on another day selects it. */
+/** Row of five days with the selected day in the middle. A tap selects another day. */
 export function DayTimeline({ firstDay, day: shown, activeDays, onChangeDay }: DayTimelineProps) {
   const texts = useTexts();
   const lastDay = dayNumber(useStore(today));

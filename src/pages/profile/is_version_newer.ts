@@ -2,8 +2,8 @@ const numbersOf = (version: string) =>
   version.split('.').map(part => (/^\d+$/.test(part) ? Number(part) : Number.NaN));
 
 /**
- * Returns whether `version` has news for a learner who last read the changelog in version `lastSeen`. Only the first
- * two numbers count: 1.6.3 has no news after 1.6.0.
+ * Returns whether the changelog has news in `version` for a learner who last read it in version `lastSeen`. Compares
+ * only the first two numbers: 1.6.3 has no news after 1.6.0.
  */
 export function isVersionNewer(version: string, lastSeen: string): boolean {
   if (lastSeen === '') return true;

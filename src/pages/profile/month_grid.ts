@@ -1,24 +1,24 @@
-/** Days on each page of the activity calendar, and their colours. Each day is a number from `dayNumber`. */
+/** Selects the days on each page of the activity calendar, and their colours. Days are numbers from `dayNumber`. */
 
 import { dayNumber, weekdayOf } from '../../utils/calendar';
 
-/** Converts a date to a month number, which grows by 1 each month: December 2024 → 24299, January 2025 → 24300. */
+/** Converts a date to a month number, which increases by 1 each month: December 2024 → 24299, January 2025 → 24300. */
 export const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
 
 export const firstOfMonth = (month: number) => new Date(Math.floor(month / 12), month % 12);
 
 const WEEKS = 6;
 
-/** Returns the days on the month's calendar page: six weeks from the Monday on or before the first of the month. */
+/** Returns the days on the calendar page of a month: six weeks from the Monday on or before the first of the month. */
 export function daysOnMonthPage(month: number): readonly number[] {
   const first = dayNumber(firstOfMonth(month));
   return Array.from({ length: 7 * WEEKS }, (_, index) => first - weekdayOf(first) + index);
 }
 
-/** Number of activities that give a day its full colour, unless another day on the page has more. */
+/** Number of activities for which a day gets the strongest colour, unless another day on the page has more. */
 const FULL_COLOUR_COUNT = 5;
 
-/** Returns the colour strength of each day: 0 without activities, 0.5 for one activity, 1 for the busiest day. */
+/** Returns how strong the colour of each day is: 0 without activities, 0.5 for one activity, 1 for the busiest day. */
 export function colourStrengths(
   days: readonly number[],
   activityCounts: ReadonlyMap<number, number>,

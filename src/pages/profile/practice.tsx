@@ -14,11 +14,11 @@ import { ActivityDay } from './activity_day';
 import { BigTextCard } from './big_text_card';
 import styles from './cards.module.css';
 
-/** Calendar of the days on which the learner practised, with the current and the longest streak below. */
+/** Calendar of the days on which the learner practised, and cards with the current and the longest streak. */
 export function Practice() {
   const texts = useTexts();
   const today = useStore(presentDay);
-  // Deferred, so that saving a quiz doesn't wait until the profile page in the background is drawn again.
+  // Deferred, so that saving a quiz doesn't wait for the profile page, which is drawn in the background.
   const quizzes = useDeferredValue(useStore(quizActivities));
   const dailyChallenges = useDeferredValue(useStore(dailyActivities));
   const days = useMemo(() => activitiesByDay(quizzes, dailyChallenges), [quizzes, dailyChallenges]);
@@ -37,7 +37,7 @@ export function Practice() {
     <>
       <section className={styles.calendar}>
         <ActivityCalendar
-          // A new key resets the calendar to the current month, when a month begins or records of earlier days arrive.
+          // A new key resets the calendar to the current month: on the first of a month, or when older records arrive.
           key={`${firstDay} ${today.getMonth()}`}
           onDayTap={openDay}
           {...{ firstDay, today, activityCounts, restDays }}

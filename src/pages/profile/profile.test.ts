@@ -47,7 +47,7 @@ it('the calendar gives days with more activities a stronger colour', () => {
   expect(strengths(1, 5, 12)).toEqual([0.5, 0.82, 1]);
 });
 
-it('the profile adds up the best quiz scores, out of 100 for each quiz', () => {
+it('the profile shows the sum of the best quiz scores, and a maximum of 100 for each quiz', () => {
   const scores = quizScores([
     new LessonStatus(Lesson.noteNames, { theoryQuizScore: 80, visualQuizScore: 100 }),
     new LessonStatus(Lesson.standardTuning, { theoryQuizScore: 30 }),
@@ -62,7 +62,7 @@ it('the profile adds up the best quiz scores, out of 100 for each quiz', () => {
   ]);
 });
 
-it('activities are grouped by hour, also in a time zone with a half-hour offset', () => {
+it('activities are grouped by hour, even in a time zone that differs from UTC by half an hour', () => {
   const at = (time: string) => +new Date(`2025-03-07T${time}`);
   const quizAt = (time: string) =>
     new QuizActivity(Lesson.noteNames, QuizType.theory, QuizDifficulty.easy, 10, true, 50, 60, at(time));

@@ -12,7 +12,7 @@ import { openRoute } from '../../widgets/navigation/navigator';
 import { signOut } from '../account/sign_out';
 import styles from './profile_card.module.css';
 
-/** Card with the learner's account. A tap opens the account page, a tap on the lower row signs in or out. */
+/** Card with the learner's email address. A tap opens the account page. The last row signs in or out. */
 export function ProfileCard() {
   const texts = useTexts();
   const account = useStore(BackendClient.instance)?.getEmailOrApple();

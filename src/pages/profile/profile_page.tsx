@@ -18,7 +18,7 @@ import { Trophies } from './trophies';
 export function ProfilePage() {
   const texts = useTexts();
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
-  // Until the records are loaded, the streak and the scores would wrongly show 0.
+  // Hides the streak and the scores until the records are loaded. Otherwise, they would wrongly show 0.
   const hasQuizzes = useStore(quizActivities.loaded);
   const hasChallenges = useStore(dailyActivities.loaded);
   return (

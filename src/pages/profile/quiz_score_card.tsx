@@ -5,7 +5,7 @@ import { QuizTypeIcon } from '../../widgets/icons/quiz_type_icon';
 import styles from './cards.module.css';
 import type { QuizScore } from './quiz_scores';
 
-/** Card with the learner's total score in one type of quiz, as a fraction of the highest possible score. */
+/** Card with the sum of the learner's scores in one type of quiz, and with the highest possible sum. */
 export function QuizScoreCard({ quizType, score, maxScore }: QuizScore & { quizType: QuizType }) {
   const texts = useTexts();
   return (

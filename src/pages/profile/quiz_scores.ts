@@ -9,9 +9,9 @@ export interface QuizScore {
 
 const MAX_SCORE_PER_QUIZ = 100;
 
-/** Adds up the best scores of all lessons for each type of quiz, and the highest possible sum. */
+/** Returns the sum of the learner's best scores for each type of quiz, and the highest possible sum. */
 export function quizScores(statuses: readonly LessonStatus[]): ReadonlyMap<QuizType, QuizScore> {
-  // Reverses the list, so that the map keeps the first record of each lesson.
+  // The first record of each lesson counts. Reverses the list, because a `Map` keeps the last value of each key.
   const statusOf = new Map(statuses.toReversed().map(status => [status.lesson, status]));
   const scoreOf = (type: QuizType) => {
     const lessons = Lesson.values.filter(({ quizTypes }) => quizTypes.includes(type));

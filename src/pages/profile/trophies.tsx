@@ -9,7 +9,7 @@ import styles from './cards.module.css';
 import { QuizScoreCard } from './quiz_score_card';
 import { quizScores } from './quiz_scores';
 
-/** Cards with the learner's total score in all quizzes, and with the score for each type of quiz. */
+/** Cards with the sum of the learner's quiz scores, for all quizzes and for each type of quiz. */
 export function Trophies() {
   const texts = useTexts();
   const statuses = useDeferredValue(useStore(lessonStatuses));

@@ -53,7 +53,7 @@ test.each([
   pageStack.back();
 });
 
-test('starting the app restores the daily reminder, or switches it off if permission was withdrawn', async () => {
+test('the start of the app restores the daily reminder, or switches it off without permission', async () => {
   await NotificationHandler.init(englishTexts, device);
   expect(device.schedule).not.toHaveBeenCalled();
 

@@ -7,16 +7,19 @@ import { openDialog } from '../../widgets/navigation/navigator';
 import { NoticeDialog } from '../../widgets/navigation/notice_dialog';
 import { ReminderTimeDialog } from './reminder_time_dialog';
 
-/** Schedules the daily practice reminder and updates its settings. Does nothing on devices without notifications. */
+/** Schedules the daily reminder to practise, and saves its settings. Does nothing on devices without notifications. */
 export const NotificationHandler = {
-  /** Restores the reminder when the app starts. Switches it off if the app may no longer show notifications. */
+  /** Restores the reminder when the app starts, or switches it off if notifications are no longer allowed. */
   async init(texts: AppLocalizations, device = reminders()): Promise<void> {
     if (!device || !LocalSettings.notificationsEnable.value) return;
     if (!(await device.isAllowed())) await this.cancelDailyNotification(device);
     else if (!device.whileClosed) await this.scheduleDailyNotification(texts, device);
   },
 
-  /** Schedules the reminder for the time in the settings. Returns false if that fails or the permission is refused. */
+  /**
+   * Schedules the reminder for the time in the settings. Returns false if the learner doesn't allow notifications, or
+   * after an error.
+   */
   async scheduleDailyNotification(texts: AppLocalizations, device = reminders()): Promise<boolean> {
     const time = LocalSettings.notificationsTime.value;
     const [hour, minute] = [time.getHours(), time.getMinutes()];
@@ -46,7 +49,7 @@ export const NotificationHandler = {
     }
   },
 
-  /** Opens a dialog in which the learner chooses a time of day, then switches the reminder on. */
+  /** Lets the learner choose the time of the reminder, and switches the reminder on. */
   async pickNotificationTime(texts: AppLocalizations, device = reminders()): Promise<void> {
     const time = await openDialog<Date>(<ReminderTimeDialog />);
     if (!time) return;

@@ -9,7 +9,7 @@ import { reminders } from '../../platform/reminders';
 import { SettingSelect } from '../../widgets/settings/setting_select';
 import { NotificationHandler } from './notification_handler';
 
-/** Settings row for the daily reminder. Returns null on devices without notifications. */
+/** Settings row for the daily reminder. Not visible on devices without notifications. */
 export function ReminderSetting() {
   const texts = useTexts();
   const time = useStore(LocalSettings.notificationsTime);

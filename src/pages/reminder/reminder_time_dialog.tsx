@@ -13,7 +13,9 @@ import { PageDialog } from '../../widgets/navigation/page_dialog';
 import { PopButton } from '../../widgets/navigation/pop_button';
 import styles from './reminder_time_dialog.module.css';
 
-/** Dialog for choosing the time of the reminder. Its result is that time on 2099-01-01, as the settings store it. */
+/**
+ * Dialog for choosing the time of the reminder. Its result is a `Date` on 2099-01-01, like the time in the settings.
+ */
 export function ReminderTimeDialog() {
   const texts = useTexts();
   const page = usePage();

@@ -6,7 +6,7 @@ import { reportError } from '../../platform/error_reports';
 import { whenIdle } from '../../platform/idle';
 import { LOG } from '../../platform/logger';
 
-/** Restores the daily reminder when the app starts, and updates its text when the app's language changes. */
+/** Restores the daily reminder when the app starts, and when the learner changes the language. */
 export function useReminder(): void {
   const texts = useTexts();
   useEffect(() => whenIdle(() => void restoreReminder(texts)), [texts]);

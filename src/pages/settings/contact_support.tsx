@@ -7,7 +7,7 @@ import { NoticeDialog } from '../../widgets/navigation/notice_dialog';
 
 const supportAddress: string = import.meta.env.VITE_SUPPORT_ADDRESS ?? 'support@tavolen.example';
 
-/** Opens an email to support in the learner's email app, and shows the address for learners without such an app. */
+/** Opens a new mail to the support team, and a dialog with their address for learners without a mail program. */
 export function contactSupport(texts: AppLocalizations): void {
   void openDialog(
     <NoticeDialog title={texts.pageSettingsContact} text={texts.pageSettingsEmailDialog(supportAddress)} />,

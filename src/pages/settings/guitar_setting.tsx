@@ -14,7 +14,7 @@ import { GroupCard } from '../../widgets/layout/group_card';
 import { SettingSelect, type SettingSelectValue } from '../../widgets/settings/setting_select';
 import { SettingSlider } from '../../widgets/settings/setting_slider';
 
-/** Settings row that opens a page for the guitar's sound, with sliders for the volume of the guitar and of drones. */
+/** Settings row that opens a page with the guitar sounds and with the volume of the guitar and of drones. */
 export function GuitarSetting() {
   const texts = useTexts();
   return (

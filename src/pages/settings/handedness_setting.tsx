@@ -6,7 +6,7 @@ import { SettingSelect } from '../../widgets/settings/setting_select';
 import styles from './handedness_setting.module.css';
 import { handednessValues } from './handedness_values';
 
-/** Settings row that selects diagrams for right-handed or left-handed players. */
+/** Settings row for choosing diagrams for right-handed or left-handed players. */
 export function HandednessSetting() {
   const texts = useTexts();
   return (

@@ -1,7 +1,7 @@
 import BackHandRounded from '@mui/icons-material/BackHandRounded';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 
-/** Returns the choices for the setting of left-handed diagrams: false is right-handed, true is left-handed. */
+/** Returns the options of the setting for left-handed diagrams, with their labels and icons. */
 export const handednessValues = (texts: AppLocalizations) =>
   new Map([
     [false, { label: texts.pageSettingsDiagramsModeRightHanded, icon: <BackHandRounded /> }],

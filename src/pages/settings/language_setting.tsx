@@ -12,7 +12,7 @@ const values = new Map(
   [...languages].map(([language, { name, flag }]) => [language, { label: name, leadingText: flag }]),
 );
 
-/** Setting for the app's language: a settings row or, with `compact`, an icon button. */
+/** Setting for the app's language. Appears as an icon button with `compact`, otherwise as a settings row. */
 export const LanguageSetting = ({ compact = false }: { compact?: boolean }) => (
   <SettingSelect
     icon={<TranslateRounded />}
@@ -28,7 +28,7 @@ export const LanguageSetting = ({ compact = false }: { compact?: boolean }) => (
 
 const useIsShown = () => useStore(shownLanguage) === useStore(LocalSettings.language);
 
-/** Check mark next to the selected language. Shows a spinner until the texts of that language are loaded. */
+/** Check mark next to the selected language. Replaced by a spinner while the texts of this language are loading. */
 const LanguageMark = () =>
   useIsShown() ? <CheckRounded /> : <CircularProgress size={24} color="inherit" aria-hidden />;
 

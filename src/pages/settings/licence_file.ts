@@ -1,7 +1,9 @@
-/** Format of the text file with all licences. The build writes the file, and the app reads it. */
+/**
+ * Writes and reads the text file that contains the licences of all packages. The build writes it, and the app reads it.
+ */
 
 export interface Licence {
-  /** Name and version of the package, and the short name of its licence. */
+  /** Name and version of the package, and the short name of its licence, such as "MIT". */
   readonly title: string;
   readonly text: string;
 }
@@ -10,7 +12,7 @@ const separator = `\n\n${'-'.repeat(80)}\n\n`;
 
 export function writeLicences(licences: readonly Licence[]): string {
   const texts = licences.map(({ title, text }) => `${title}\n\n${text.trim()}`);
-  // Removes duplicates, because some packages are installed in several folders.
+  // Removes duplicates, because some packages are installed more than once.
   return [...new Set(texts)].join(separator);
 }
 

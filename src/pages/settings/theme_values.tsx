@@ -4,7 +4,7 @@ import SmartphoneRounded from '@mui/icons-material/SmartphoneRounded';
 import { ThemeMode } from '../../backend/settings/theme_mode';
 import type { AppLocalizations } from '../../l10n/app_localizations';
 
-/** Returns the choices for the theme setting, with their labels and icons. */
+/** Returns the options of the theme setting, with their labels and icons. */
 export const themeValues = (texts: AppLocalizations) =>
   new Map([
     [ThemeMode.system, { label: texts.pageSettingsThemeAuto, icon: <SmartphoneRounded /> }],

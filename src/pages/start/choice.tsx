@@ -9,7 +9,7 @@ interface ChoiceProps {
   onChoose: () => void;
   children: ReactNode;
   className?: string | undefined;
-  /** Name for screen readers, for choices that show only an icon. */
+  /** Name for screen readers. Needed for buttons that show only an icon. */
   label?: string;
 }
 

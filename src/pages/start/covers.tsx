@@ -1,4 +1,4 @@
-/** Opens the pages that cover the home page at the start, such as the welcome and the sign-in. */
+/** Opens the pages that learners see before the home page, such as the welcome pages and the login page. */
 import type { ReactElement } from 'react';
 import { reportError } from '../../platform/error_reports';
 import { LOG } from '../../platform/logger';
@@ -6,7 +6,7 @@ import { closeAllPages, openPage, whenReturned } from '../../widgets/navigation/
 import { loadLoginPage, loadSetupWizard } from './next_pages';
 import { Onboarding } from './onboarding';
 
-/** Creates the pages that cover the home page. Only the welcome's code is loaded at every start. */
+/** Functions that load and create the pages before the home page. */
 const covers = {
   onboarding: async () => <Onboarding />,
   login: loadLoginPage,
@@ -24,15 +24,15 @@ export type Cover = keyof typeof covers;
 
 let shown: Cover | undefined;
 
-/** Shows a page in place of all open pages, unless `isWanted` returns false once its code is loaded. */
+/** Loads a page, and opens it in place of all other pages unless `isWanted` returns false by then. */
 export async function cover(name: Cover, isWanted: () => boolean, instantly = false): Promise<void> {
   if (shown === name) return;
   try {
     const page = await covers[name]();
-    // If the settings load slowly, the learner may have opened other pages. The setup waits until these are closed.
+    // The learner may have opened other pages while the settings were loading. The setup wizard waits until they close.
     if (name === 'setupWizard') await whenReturned();
     if (!isWanted()) return;
-    // Skips the opening animation only if no other page of the start is visible.
+    // Opens the page with an animation if it replaces another page, such as the login page.
     const closed = openPage(page, 'popup', { replaces: 'all', instantly: instantly && !shown });
     shown = name;
     void closed.then(() => {
@@ -45,7 +45,7 @@ export async function cover(name: Cover, isWanted: () => boolean, instantly = fa
   }
 }
 
-/** Closes the welcome or the sign-in page, if one of them is open, and so shows the home page. */
+/** Closes the welcome pages or the login page, so that the home page is visible. */
 export function closeWelcome(): void {
   if (shown === 'onboarding' || shown === 'login') closeAllPages();
 }

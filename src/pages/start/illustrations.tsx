@@ -15,7 +15,7 @@ import { lazyView, Optional } from '../../widgets/navigation/lazy_view';
 import styles from './illustrations.module.css';
 import { RotatingIconOrbit } from './rotating_icon_orbit';
 
-/** Space for a page's picture. Scales the picture down on small screens. */
+/** Area for the picture of a welcome page. Scales the picture down on small screens. */
 export function Illustration({ children }: { children: ReactNode }) {
   const room = useRef<HTMLDivElement>(null);
   useFit(room);
@@ -65,7 +65,7 @@ export const ProgressIllustration = () => (
   </div>
 );
 
-/** Row of fretboards. Loaded separately, so that its code doesn't delay the first page. */
+/** Row of fretboards. Loaded separately, so that its code doesn't delay the first welcome page. */
 const PassingNecks = lazyView(() => import('./passing_necks').then(it => it.PassingNecks));
 
 export const LibraryIllustration = () => (

@@ -1,4 +1,4 @@
-/** Pages that follow the welcome. The welcome loads their code in advance, so that each page opens without delay. */
+/** Pages that open after the welcome pages. Their code is loaded while the learner reads the welcome pages. */
 import type { ReactElement } from 'react';
 import { loadOnce } from '../../utils/load_once';
 import { lazyView } from '../../widgets/navigation/lazy_view';

@@ -48,7 +48,7 @@ const pages = [
   },
 ] as const;
 
-/** Loads the pages that follow the welcome, in the order in which the learner will need them. */
+/** Loads the code of the pages that open after the welcome pages, in the order in which learners see them. */
 async function preloadNext(language: string) {
   loadLessonTypefaces(language);
   if (hasAccounts) {
@@ -60,7 +60,7 @@ async function preloadNext(language: string) {
   await HomePage.preload();
 }
 
-/** Welcome pages that introduce the app to a newcomer. */
+/** Welcome pages that introduce the app to a new learner. */
 export function Onboarding() {
   const texts = useTexts();
   useLayoutEffect(endFirstPicture, []);

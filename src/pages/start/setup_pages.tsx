@@ -18,7 +18,7 @@ import styles from './setup_pages.module.css';
 
 interface PageProps {
   title: string;
-  /** Contents directly below the title. On phones in landscape orientation, they share its column. */
+  /** Contents below the title. On phones in landscape orientation, they are in the same column as the title. */
   head?: ReactNode;
   children: ReactNode;
   className?: string | undefined;

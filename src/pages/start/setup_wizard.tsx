@@ -6,8 +6,8 @@ import { HandPage, LearnModePage, SoundPage, ThemePage } from './setup_pages';
 import { StartPages } from './start_pages';
 
 /**
- * Pages on which a new learner chooses theme, guitar sound, learning style and strumming hand. Saves only the settings
- * that the learner changes: the others may have values in the learner's account that aren't loaded yet.
+ * Pages on which a new learner chooses the theme, guitar sound, learning style and strumming hand. Saves only the
+ * settings that the learner changes, because the account may contain other values that aren't loaded yet.
  */
 export function SetupWizard() {
   const page = usePage();

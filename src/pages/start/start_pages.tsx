@@ -27,7 +27,7 @@ interface StartPagesProps {
   onEnd: () => void;
 }
 
-/** Pages to swipe through, with "Skip" and "Next" below them. The device's back button does nothing here. */
+/** Pages that the learner can swipe through, with the buttons "Skip" and "Next". Ignores the device's back button. */
 export function StartPages({ pages, onEnd }: StartPagesProps) {
   const texts = useTexts();
   const view = useRef<HTMLDivElement>(null);
@@ -58,7 +58,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
     if (view.current) turnToPage(view.current, page, duration, curve);
   };
 
-  // Ignores "Done" right after "Next": the last of several quick taps on "Next" would press it by accident.
+  // Time of the last tap on "Next". "Done" ignores taps right after this time, because they were meant for "Next".
   const lastStep = useRef(Number.NEGATIVE_INFINITY);
   const goOn = (event: MouseEvent) => {
     lastStep.current = event.timeStamp;
@@ -108,7 +108,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
         {isOver ? (
           <CircularProgress className={styles.waiting} size={24} />
         ) : (
-          // "Next" and "Done" are the same button, so that the keyboard focus stays on it.
+          // "Next" and "Done" are the same button, so that the button keeps the keyboard focus.
           <ButtonBase
             className={current < last ? styles.quiet : styles.done}
             disableRipple

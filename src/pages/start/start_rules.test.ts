@@ -16,28 +16,36 @@ const settled: StartState = {
 const justLoggedIn = () => true;
 
 it.each<[string, string, Partial<StartState>]>([
-  ['a newcomer', 'onboarding', { backend: unset, hasClient: false, showedOnboarding: false }],
-  ['a newcomer after the welcome', 'login', { backend: unset, hasClient: false }],
-  ['a learner without account', 'restoreClient', { backend: local, hasClient: false, setupDone: false }],
+  ['a new learner', 'onboarding', { backend: unset, hasClient: false, showedOnboarding: false }],
+  ['a new learner after the welcome pages', 'login', { backend: unset, hasClient: false }],
+  ['a learner without an account', 'restoreClient', { backend: local, hasClient: false, setupDone: false }],
   ['a learner with an account', 'restoreClient', { hasClient: false, asksDeletion: true }],
-  ['a new learner without account', 'setupWizard', { backend: local, setupDone: false }],
-  ['no account, while the settings load', 'nothing', { backend: local, setupDone: undefined }],
-  ['no account, after the setup', 'nothing', { backend: local, asksDeletion: true, justLoggedIn }],
+  ['a new learner without an account', 'setupWizard', { backend: local, setupDone: false }],
   [
-    'an account to be deleted and reset',
+    'a learner without an account, while the settings load',
+    'nothing',
+    { backend: local, setupDone: undefined },
+  ],
+  [
+    'a learner without an account, after the setup',
+    'nothing',
+    { backend: local, asksDeletion: true, justLoggedIn },
+  ],
+  [
+    'an account that is to be deleted and reset',
     'deletionWarning',
     { asksDeletion: true, asksReset: true, setupDone: false },
   ],
-  ['an account to be reset, after a sign-in', 'resetWarning', { asksReset: true, justLoggedIn }],
+  ['an account that is to be reset, after a sign-in', 'resetWarning', { asksReset: true, justLoggedIn }],
   ['a new account, after a sign-in', 'syncLocalData', { setupDone: false, justLoggedIn }],
   ['a new account', 'setupWizard', { setupDone: false }],
   ['an account, while the settings load', 'nothing', { setupDone: undefined }],
   ['an account, after the setup', 'nothing', {}],
-])('the next step of the start for %s is "%s"', (_name, step, state) =>
+])('when the app starts for %s, the next step is "%s"', (_name, step, state) =>
   expect(startStep({ ...settled, ...state })).toBe(step),
 );
 
-it('the start checks for a recent sign-in only after the settings have loaded', () => {
+it('startStep checks for a recent sign-in only after the settings are loaded', () => {
   const justLoggedIn = vi.fn(() => true);
   startStep({ ...settled, setupDone: undefined, justLoggedIn });
   expect(justLoggedIn).not.toHaveBeenCalled();

@@ -1,4 +1,4 @@
-/** Decides what has to happen at the start before the learner can use the home page, such as a sign-in. */
+/** Decides what has to happen before the learner can use the home page, such as opening the login page. */
 
 import { BackendType } from '../../backend/backend_type';
 
@@ -16,15 +16,15 @@ export interface StartState {
   readonly backend: BackendType;
   readonly hasClient: boolean;
   readonly showedOnboarding: boolean;
-  /** Undefined while the synchronised settings are loading. */
+  /** True if the learner has finished the setup wizard. Undefined while the account's settings are loading. */
   readonly setupDone: boolean | undefined;
   readonly asksDeletion: boolean;
   readonly asksReset: boolean;
-  /** Returns true at the first call after a sign-in, then false. Call this function only if you use the answer. */
+  /** Returns true only for the first call after a sign-in, so call this function only if you use the result. */
   readonly justLoggedIn: () => boolean;
 }
 
-/** Returns the next step of the start. If several rules apply, the first rule counts. */
+/** Returns the next step while the app is starting. If several rules apply, the first rule counts. */
 export function startStep(state: StartState): StartStep {
   if (state.backend === BackendType.unset) return state.showedOnboarding ? 'login' : 'onboarding';
   if (!state.hasClient) return 'restoreClient';

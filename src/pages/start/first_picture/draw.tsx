@@ -1,4 +1,4 @@
-/** Renders the welcome as HTML for index.html, in the state in which the app shows it first. Runs only in the build. */
+/** Renders the welcome pages as HTML during the build. index.html shows this HTML until the app is running. */
 
 import { ThemeProvider } from '@mui/material/styles';
 import { renderToStaticMarkup } from 'react-dom/server';
@@ -23,7 +23,7 @@ export async function drawWelcome(language: string): Promise<string> {
     <ThemeProvider theme={createAppTheme({ smallScreen: false, language })}>
       <TextsProvider language={language}>
         <PageLayer entry={welcome} hidden={false} blocked={false} />
-        {/* Appears when the learner presses a button before the app can answer: see show.ts. */}
+        {/* Message that appears when the learner presses a button before the app is running: see show.ts. */}
         <p role="status">
           <span hidden>{texts.stillLoading}</span>
         </p>

@@ -2,8 +2,8 @@
 const CLICK_DELAY_MS = 100;
 
 /**
- * Removes the welcome that index.html shows until the app is running. If the learner has pressed or focused a button on
- * the welcome, this presses or focuses the same button on the app's own page.
+ * Removes the welcome page of index.html, which is visible until the app is running. If the learner has pressed or
+ * focused a button there, presses or focuses the same button on the app's own page.
  */
 export function endFirstPicture(): void {
   const picture = document.getElementById('first-picture');
@@ -19,7 +19,7 @@ export function endFirstPicture(): void {
   const pressed = pageButtons[pictureButtons.findIndex(button => button.hasAttribute('aria-busy'))];
   const focused = pageButtons[pictureButtons.indexOf(document.activeElement as HTMLButtonElement)];
   picture.remove();
-  // Waits until the app's page has opened, because an opening page takes the keyboard focus.
+  // Waits until the app's page has opened, because pages take the keyboard focus when they open.
   setTimeout(() => {
     focused?.focus({ preventScroll: true });
     pressed?.click();

@@ -1,9 +1,9 @@
-/** Loads the app's code from index.html, and keeps trying while there is no connection. */
+/** Part of index.html that loads the app's code, and tries again after failed downloads. */
 
 /** Time between two attempts to load a file, in milliseconds. */
 const RETRY_MS = 4000;
 
-/** Starts to download scripts and style sheets that the app needs soon. */
+/** Starts to download scripts and style sheets in advance. */
 export function fetchCode(files: readonly string[]): void {
   for (const href of files) {
     const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' };
@@ -11,7 +11,7 @@ export function fetchCode(files: readonly string[]): void {
   }
 }
 
-/** Runs the app's files one by one, so that the page answers touches in between. */
+/** Loads and runs the app's scripts one by one, so that the page can respond to touches in between. */
 export async function runCode(files: readonly string[]): Promise<void> {
   await loadStyles();
   for (const file of files) {
@@ -20,7 +20,7 @@ export async function runCode(files: readonly string[]): Promise<void> {
   }
 }
 
-/** Requests the app's style sheet again if its download failed, which index.html marks with `data-failed`. */
+/** Downloads the app's style sheet again if the first download failed. index.html marks its link with `data-failed`. */
 async function loadStyles(): Promise<void> {
   for (const link of document.querySelectorAll<HTMLLinkElement>('link[data-failed]')) {
     let current: Element = link;
@@ -41,18 +41,18 @@ async function loadStyles(): Promise<void> {
   }
 }
 
-/** Calls `load` again after each failed download: some seconds later, or as soon as the device is online. */
+/** Calls `load` until it succeeds. Waits between two attempts for some seconds, or until the device is online. */
 async function retry(file: string, load: () => Promise<unknown>): Promise<void> {
   for (let isReachable = false; ; ) {
     try {
       await load();
       return;
     } catch (error) {
-      // A failed download is a TypeError. Other errors come from the app's code, where another attempt wouldn't help.
+      // Failed downloads throw a `TypeError`. Other errors come from the app's code, so another attempt wouldn't help.
       if (!(error instanceof TypeError)) throw error;
       console.warn('Failed to load the app, trying again', error);
     }
-    // Some browsers remember a failed import until the page is reloaded. Reloads only once, because more wouldn't help.
+    // Some browsers repeat a failed import only after the page is reloaded. Reloads once, because more wouldn't help.
     if (isReachable && !isReloaded()) location.reload();
     await new Promise(resolve => {
       addEventListener('online', resolve, { once: true });

@@ -1,6 +1,6 @@
 /**
- * Shows the welcome to a newcomer while the app is still loading. The build puts this code into index.html, together
- * with the HTML of the welcome in every language.
+ * Shows the first welcome page to a new learner while the app is still loading. The build puts this code into
+ * index.html, together with the page's HTML in every language.
  */
 
 import { currentLanguage, languageTag } from '../../../l10n/locale';
@@ -9,27 +9,27 @@ import { fetchCode, runCode } from './run_code';
 
 export { fetchCode, runCode };
 
-/** Longest time that the download of the app's code waits for the first paint, in milliseconds. */
+/** Maximum time in milliseconds for which the download of the app's code waits for the first paint. */
 const MAX_PAINT_MS = 500;
 
-/** Distance from which a horizontal movement of a finger counts as a swipe, in CSS pixels. */
+/** Horizontal distance from which the movement of a finger counts as a swipe, in CSS pixels. */
 const SWIPE_DISTANCE = 40;
 
 export interface Welcome {
   readonly styles: string;
-  /** HTML of the welcome by language. */
+  /** HTML of the welcome page by language. */
   readonly pictures: Record<string, string>;
-  /** File with the app's texts for each language. Undefined for English, whose texts are part of the app's code. */
+  /** File with the app's texts, by language. Undefined for English, whose texts are part of the app's code. */
   readonly texts: Record<string, string | undefined>;
 }
 
-/** Returns whether the app will start with the welcome, as far as the browser remembers. */
+/** Returns true if the learner seems to be new, because the browser has no data of an earlier visit. */
 export function isExpected(): boolean {
   const look = savedLook();
   return !look || look.isNew === true;
 }
 
-/** Shows the welcome. The promise resolves once it is painted, so that the app's code doesn't delay the first paint. */
+/** Shows the welcome page. Resolves after the first paint, so that loading the app's code doesn't delay the paint. */
 export async function showWelcome(read: () => Welcome): Promise<void> {
   const { styles, pictures, texts } = read();
   const wanted = savedLook()?.lang?.replace('-', '_') ?? currentLanguage();
@@ -50,7 +50,7 @@ export async function showWelcome(read: () => Welcome): Promise<void> {
   if (texts[language]) fetchCode([texts[language]]);
 }
 
-/** Marks the button that was pressed last: hand_over.ts clicks the app's own button once the app is running. */
+/** Marks the button that the learner pressed last. hand_over.ts clicks the same button when the app is running. */
 function rememberPresses(layer: HTMLElement, language: string): void {
   const press = (button: Element | null | undefined) => {
     if (!button) return;
@@ -70,10 +70,10 @@ function rememberPresses(layer: HTMLElement, language: string): void {
     layer.addEventListener(type, () => delete layer.dataset.touched);
   layer.addEventListener('pointerup', ({ clientX }) => {
     const distance = directionOf(language) === 'rtl' ? clientX - start.x : start.x - clientX;
-    // A swipe does the same as the last button of the page, "Next".
+    // A swipe has the same effect as the last button, "Next".
     if (distance > SWIPE_DISTANCE) press([...layer.querySelectorAll('button')].at(-1));
   });
-  // Without this, a quick swipe makes Chromium scroll, and the next tap would only stop the scrolling.
+  // Prevents scrolling after a quick swipe. In Chromium, the next tap would only stop the scrolling.
   const preventFling = (event: TouchEvent) => {
     const [touch] = event.touches;
     if (!touch || !event.cancelable) return;
