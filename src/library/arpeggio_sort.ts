@@ -1,9 +1,12 @@
 import { ArpeggioGroupBy } from './group_by';
 import { type LibrarySort, LibrarySortRecord, librarySortFromJson } from './library_sort';
 
-/** Grouping of the arpeggio list. `inlineVariants` has no effect here, but a stored value is preserved. */
+/**
+ * Setting that groups the arpeggio list. `inlineVariants` only affects the chord list, but a stored value is
+ * preserved.
+ */
 export class ArpeggioSort extends LibrarySortRecord<ArpeggioGroupBy> {
-  /** Copies the grouping levels, but not `inlineVariants`. */
+  /** Copies the criteria for grouping, but not `inlineVariants`. */
   static from({ primaryLevel, secondaryLevel }: LibrarySort<ArpeggioGroupBy>): ArpeggioSort {
     return new ArpeggioSort(primaryLevel, secondaryLevel);
   }

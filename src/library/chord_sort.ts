@@ -1,7 +1,7 @@
 import { ChordGroupBy } from './group_by';
 import { type LibrarySort, LibrarySortRecord, librarySortFromJson } from './library_sort';
 
-/** Grouping of the chord list. */
+/** Setting that groups the chord list into sections and rows. */
 export class ChordSort extends LibrarySortRecord<ChordGroupBy> {
   static from({ primaryLevel, secondaryLevel, inlineVariants }: LibrarySort<ChordGroupBy>): ChordSort {
     return new ChordSort(primaryLevel, secondaryLevel, inlineVariants);

@@ -1,7 +1,6 @@
 import { KeyMenuType } from '../theory/notes/key_menu_type';
 import { Enumeration, enumerate } from '../utils/enumeration';
 
-/** Pages of the library. */
 export class LibraryPageType extends Enumeration {
   static readonly chord = new LibraryPageType(KeyMenuType.root);
   static readonly arpeggio = new LibraryPageType(KeyMenuType.root);

@@ -79,7 +79,7 @@ test.each([
   expect(() => type.fromJson(JSON.parse(text))).toThrow(TypeError);
 });
 
-test('library settings are read without their optional values, and unknown values are ignored', () => {
+test('stored library settings can lack optional values, and unknown values are ignored', () => {
   expect(ChordSort.fromJson({ primaryLevel: 'voicing', colour: 'red' })).toEqual(
     new ChordSort(ChordGroupBy.voicing, undefined, undefined),
   );
@@ -88,7 +88,7 @@ test('library settings are read without their optional values, and unknown value
   ).toEqual(new ProgressionVoicingsPreferences(true, false, 5, undefined, new Set()));
 });
 
-test('`inlineVariants` matters when comparing groupings of chords, but not of scales', () => {
+test('`inlineVariants` is compared by ChordSort.equals, but not by ScaleSort.equals', () => {
   const { type, subType } = ChordGroupBy;
   expect(new ChordSort(type, subType, true).equals(new ChordSort(type, subType, false))).toBe(false);
 
@@ -98,7 +98,7 @@ test('`inlineVariants` matters when comparing groupings of chords, but not of sc
   expect(inline.equals(scales)).toBe(true);
 });
 
-test('the kinds of voicings of a chord filter are in their declared order', () => {
+test('a chord filter sorts its kinds of voicings in the order of their declaration', () => {
   const filter = new ChordFilter(
     new Set(),
     new Set([Drop2ChordVoicing.aString, CAGEDChordVoicing.ePosition]),
@@ -120,7 +120,7 @@ test('changing a copy of library settings does not change the original', () => {
   expect(voicings.size).toBe(1);
 });
 
-test('a copy of the voicing preferences keeps the seed, draws a new one or has none', () => {
+test('a copy of the voicing preferences keeps the random seed, unless `random` is set', () => {
   const source = new ProgressionVoicingsPreferences(false, false, 3, 7, new Set());
   expect(ProgressionVoicingsPreferences.from(source, { show: true, fret: 0 })).toEqual(
     new ProgressionVoicingsPreferences(true, false, 0, 7, new Set()),

@@ -1,15 +1,15 @@
-/** Base of the grouping settings for the chord, scale and arpeggio lists. */
+/** Base of the settings that group the chord, scale and arpeggio lists. */
 
 import { type JsonObject, readBoolean, readMember, readObject, readOptional } from '../utils/json';
 import type { LibraryGroupBy } from './group_by';
 
-/** Grouping of a library list. The sort menu changes this object directly. */
+/** Setting that groups a library list into sections and rows. */
 export interface LibrarySort<Level extends LibraryGroupBy = LibraryGroupBy> {
-  /** Criterion for the sections of the list. */
+  /** Criterion that divides the list into sections, such as the chord type. */
   primaryLevel: Level;
-  /** Criterion for the rows within a section. Without one, each section is a single row. */
+  /** Criterion that divides each section into rows. If undefined, a section is a single row. */
   secondaryLevel: Level | undefined;
-  /** True to show each voicing of a chord as its own item. Only the chord list has this option. */
+  /** True if the chord list shows each voicing of a chord separately. Other lists ignore this setting. */
   inlineVariants: boolean | undefined;
 }
 
@@ -28,7 +28,7 @@ export abstract class LibrarySortRecord<Level extends LibraryGroupBy> implements
     };
   }
 
-  /** True if both groupings have the same levels. Levels of different lists are never equal. */
+  /** True if both settings group the same list by the same criteria. `inlineVariants` isn't compared. */
   equals(other: unknown): boolean {
     return (
       other instanceof LibrarySortRecord &&

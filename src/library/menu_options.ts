@@ -1,4 +1,4 @@
-/** Options in the menus of the library, grouped under their parents: chord types under their family. */
+/** Options in the menus of the library, in groups: chord types are grouped by family. */
 
 import { ArpeggioSystemType } from '../theory/arpeggios/arpeggio_system_type';
 import { ChordInversion } from '../theory/chords/chord_inversion';

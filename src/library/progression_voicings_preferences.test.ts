@@ -13,7 +13,7 @@ import { ProgressionElementQuality } from '../theory/progressions/progression_el
 import { readProgression } from '../theory/progressions/progression_notation';
 import { ProgressionVoicingsPreferences } from './progression_voicings_preferences';
 
-/** Creates a voicing that can be recognised by its lowest fret. */
+/** Creates a voicing with the given lowest fret, by which the tests recognise the voicing. */
 const at = (fret: number) => new ChordVoicing(fret, fret + 2, null, null, null, null);
 
 const { ePosition, aPosition } = CAGEDChordVoicing;
@@ -38,9 +38,9 @@ const near = (fret: number | undefined, ...positions: ChordPositionType[]) =>
 test.each([
   ['the voicing nearest to the nut', near(undefined, ePosition, aPosition), 'MajorChordType.maj 1'],
   ['the last of several equally near voicings', near(2, ePosition, aPosition), 'MajorChordType.maj 1'],
-  ['the first voicing of a position alone', near(7, ePosition), 'DominantChordType.dom7 3'],
+  ['the first voicing at a position, not the nearest', near(7, ePosition), 'DominantChordType.dom7 3'],
   [
-    'any position if the chord has no voicing at the selected ones',
+    'another position if the chord has no voicing at the selected one',
     near(9, Drop2ChordVoicing.eString),
     'DominantChordType.dom7 3',
   ],
@@ -48,13 +48,13 @@ test.each([
   expect(frets(preferences, 'I(7)')).toEqual([expected]);
 });
 
-test('voicings of a progression are moved to the root of the chord before their frets are compared', () => {
-  // The shapes are written in A. In F♯ they are nine frets higher or three frets lower.
+test('the nearest voicing is chosen after all voicings have been moved to the root of the chord', () => {
+  // The voicings are in the key of A. For F♯, they are nine frets higher or three frets lower.
   const wanted = near(0, ePosition, aPosition);
   expect(frets(wanted, 'I(7) VI(7)')).toEqual(['MajorChordType.maj 1', 'DominantChordType.dom7 0']);
 });
 
-test('the same seed always selects the same voicings, and long progressions use all voicings', () => {
+test('the same seed always selects the same voicings, and a long progression uses all voicings', () => {
   const progression = readProgression(Array(40).fill('I(7)').join(' '));
   const roots = progression.elements.map(() => MusicNote.a);
   const pick = (seed: number) =>
@@ -65,6 +65,6 @@ test('the same seed always selects the same voicings, and long progressions use 
   expect(new Set(pick(0xffffffff)).size).toBe(5);
 });
 
-test('a progression with a chord that has no voicings throws an error', () => {
+test('generateVoicings throws an error if a chord of the progression has no voicings', () => {
   expect(() => frets(near(0), 'I')).toThrow(RangeError);
 });

@@ -22,18 +22,18 @@ export type ReferenceVoicings = ReadonlyMap<
 /** Voicing together with its chord type. */
 export type VoicedChord = readonly [SubChordType, ChordVoicing];
 
-/** Settings for the chord voicings in the progression list. */
+/** Settings for the chord diagrams in the progression list. */
 export class ProgressionVoicingsPreferences {
   constructor(
-    /** True to show a diagram for each chord. */
+    /** True if the progression list shows a diagram for each chord. */
     readonly show: boolean,
     /** True if a chord can be replaced by richer chord types of the same quality, such as G7 by G9. */
     readonly allowCompatible: boolean,
-    /** Fret near which chords are played. Only used without a seed. */
+    /** Preferred fret for the chords. Ignored if `seed` is set. */
     readonly fret: number | undefined,
-    /** Seed for random voicings. Without a seed, voicings near `fret` are used. */
+    /** Seed for random voicings. If undefined, the voicings nearest to `fret` are used. */
     readonly seed: number | undefined,
-    /** Positions that voicings are taken from. */
+    /** Positions on the neck at which the chords are played. */
     readonly voicings: ReadonlySet<ChordPositionType>,
   ) {}
 
@@ -45,7 +45,9 @@ export class ProgressionVoicingsPreferences {
     return new ProgressionVoicingsPreferences(true, allowCompatible, undefined, randomSeed(), voicings);
   }
 
-  /** Creates a changed copy. `random: true` draws a new seed, `random: false` removes the seed. */
+  /**
+   * Copies the settings and applies some changes. `random: true` draws a new seed, `random: false` removes the seed.
+   */
   static from(
     source: ProgressionVoicingsPreferences,
     {
@@ -123,13 +125,16 @@ export class ProgressionVoicingsPreferences {
     });
   }
 
-  /** Returns the entries at the selected positions, or all entries if none is at these positions. */
+  /** Returns the library entries at the selected positions. If there are none, returns all given entries. */
   private atWantedPositions(variants: readonly ChordVariant[]): readonly ChordVariant[] {
     const wanted = variants.filter(({ position }) => this.voicings.has(position));
     return wanted.length ? wanted : variants;
   }
 
-  /** Returns the voicing nearest to the preferred fret. Each chord type first proposes its most common grip there. */
+  /**
+   * Returns the voicing nearest to the preferred fret. Only the most suitable voicing of each chord type is
+   * considered.
+   */
   private nearest(chords: readonly VoicedChord[]): VoicedChord {
     const { fret = 0 } = this;
     const known = [...groupBy(chords, ([type]) => type).values()].map(grips =>

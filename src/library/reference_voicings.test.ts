@@ -34,7 +34,7 @@ function drawn(notation: string, key: MusicNote, fret = 0): string[] {
 }
 
 /**
- * Grips in songbooks, one row for each root from A up. Where songbooks differ, the alternatives are separated by "|".
+ * Grips in songbooks, with one row for each root from A to G♯. If songbooks differ, a "|" separates the alternatives.
  */
 // biome-ignore format: a table reads best one row a line
 const songbook = [

@@ -4,8 +4,8 @@ import { ProgressionElementQuality } from '../theory/progressions/progression_el
 import type { ReferenceVoicings } from './progression_voicings_preferences';
 
 /**
- * Returns the entries of the chord library that can be played for each chord of a progression: all chord types of the
- * same quality, or only the simplest type. Richer chord types come first.
+ * Returns the entries of the chord library that can be played for each chord quality and inversion. With
+ * `allowCompatible`, richer chords can replace simple ones and come first, such as G9 for G7.
  */
 export function referenceVoicings(allowCompatible: boolean): ReferenceVoicings {
   const ranked = Chords.map(chord => ({ chord, rank: chord.rankNoKey }))

@@ -1,9 +1,11 @@
 import { ScaleGroupBy } from './group_by';
 import { type LibrarySort, LibrarySortRecord, librarySortFromJson } from './library_sort';
 
-/** Grouping of the scale list. `inlineVariants` has no effect here, but a stored value is preserved. */
+/**
+ * Setting that groups the scale list. `inlineVariants` only affects the chord list, but a stored value is preserved.
+ */
 export class ScaleSort extends LibrarySortRecord<ScaleGroupBy> {
-  /** Copies the grouping levels, but not `inlineVariants`. */
+  /** Copies the criteria for grouping, but not `inlineVariants`. */
   static from({ primaryLevel, secondaryLevel }: LibrarySort<ScaleGroupBy>): ScaleSort {
     return new ScaleSort(primaryLevel, secondaryLevel);
   }

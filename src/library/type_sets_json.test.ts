@@ -26,7 +26,7 @@ import {
 
 const { cPosition, ePosition } = CAGEDChordVoicing;
 
-test('stored positions include empty groups, and keep the order of the selection', () => {
+test('chord positions are stored in the order of selection, with an empty list for unused groups', () => {
   const positions = new Set<ChordPositionType>([ePosition, cPosition]);
   expect(JSON.stringify(chordPositionsToJson(positions))).toBe(
     '{"ChordVoicingType.caged":["CAGEDChordVoicing.ePosition","CAGEDChordVoicing.cPosition"],' +
@@ -47,7 +47,7 @@ test('stored scales, scale positions and arpeggio positions are read back unchan
   expect([...arpeggioPositionTypesFromJson(arpeggioPositionTypesToJson(arpeggios))]).toEqual([...arpeggios]);
 });
 
-test('chord types without a name of their own are not stored', () => {
+test('chord types without a common name are not stored', () => {
   const types = new Set<SubChordType>([
     AnyChordType.dom13Sus4With11,
     DominantChordType.dom9,
@@ -60,7 +60,7 @@ test('chord types without a name of their own are not stored', () => {
 });
 
 describe('stored selections', () => {
-  test('a stored selection is read in the order of its groups, without unknown values', () => {
+  test('reading selected chord positions keeps the order of their groups and ignores unknown values', () => {
     const stored = {
       'ChordVoicingType.triad': ['TriadChordVoicing.gString', 'CAGEDChordVoicing.cPosition', 7, null],
       'chordVoicingType.caged': ['CAGEDChordVoicing.aPosition'],
@@ -77,7 +77,7 @@ describe('stored selections', () => {
   );
 });
 
-test('stored genres are a list, and duplicates are removed when reading', () => {
+test('selected genres are stored as a list, and duplicates are removed when reading', () => {
   const { blues, jazz } = ProgressionGenre;
   const texts = ['ProgressionGenre.jazz', 'jazz', 'ProgressionGenre.jazz', 5, 'ProgressionGenre.blues'];
   expect([...progressionGenresFromJson(texts)]).toEqual([jazz, blues]);

@@ -1,6 +1,6 @@
 /**
- * Stored format of selected chord types, scales, positions and genres. Most selections are lists of members for each
- * group.
+ * Stored format of selected chord types, scales, positions and genres. Except for genres, the selected members are
+ * stored as a list for each group, such as a chord family.
  */
 
 import { ArpeggioSystemType } from '../theory/arpeggios/arpeggio_system_type';
@@ -17,7 +17,7 @@ function groupedForm<Group extends Enumeration, Member extends object>(
   membersOf: (group: Group) => readonly Member[],
 ) {
   return {
-    /** Writes a list for every group, even for groups without selected members. */
+    /** Returns a list of the selected members for every group. The list is empty if no member is selected. */
     toJson(selected: ReadonlySet<Member>): Record<string, string[]> {
       return Object.fromEntries(
         groups.map(group => {
@@ -27,7 +27,7 @@ function groupedForm<Group extends Enumeration, Member extends object>(
       );
     },
 
-    /** Reads the selected members. Unknown groups and members are ignored. */
+    /** Returns the selected members. Unknown groups and members are ignored. */
     fromJson(json: JsonObject): Set<Member> {
       const selected = new Set<Member>();
       for (const [key, value] of Object.entries(json)) {

@@ -4,15 +4,15 @@ import { QuizDifficulty } from './quiz_difficulty';
 
 const { easy, hard } = QuizDifficulty;
 
-/** Maximum number of answers, which depends on the difficulty: 2, 4 or 6. */
+/** Returns the maximum number of answers for a difficulty: 2 if easy, 4 if normal, 6 if hard. */
 export const twoFourSix = (difficulty: QuizDifficulty) =>
   difficulty === easy ? 2 : difficulty === hard ? 6 : 4;
 export const twoUnlessHard = (difficulty: QuizDifficulty) => (difficulty === hard ? 4 : 2);
 export const twoIfEasy = (difficulty: QuizDifficulty) => (difficulty === easy ? 2 : 4);
 
 /**
- * Returns up to `count` of the items in random order, and marks the right answer with `true`. The right answer is always
- * included, unless `right` is undefined.
+ * Chooses up to `count` of the items as answers and returns them in random order. `correct` is true for the right
+ * answer, which is always included, unless `right` is undefined.
  */
 export function randomChoices<T>(
   items: Iterable<T>,

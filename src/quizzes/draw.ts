@@ -1,4 +1,7 @@
-/** Random choices for questions. Each question uses a single seeded generator, so that a seed always gives the same question. */
+/**
+ * Functions that make the random choices in questions. All choices in a question depend on one seed, so that the same
+ * seed always gives the same question.
+ */
 
 import type { ChordInterval } from '../theory/notes/chord_interval';
 import { simplestKeyName } from '../theory/notes/key_name';
@@ -11,13 +14,13 @@ interface ChordOrScale {
   readonly intervals: Iterable<ChordInterval>;
 }
 
-/** Makes a `QuestionMaker` from a function that receives a seeded random generator instead of the seed. */
+/** Creates a `QuestionMaker` from a function that receives a random generator instead of a seed. */
 export const drawn =
   (make: (draw: RandomInteger, difficulty: QuizDifficulty) => QuizQuestion): QuestionMaker =>
   (seed, difficulty) =>
     make(seededRandomInteger(seed), difficulty);
 
-/** Combines several question makers. Each question comes from one of them, chosen at random. */
+/** Combines several question makers into one, which chooses one of them at random for each question. */
 export const oneOf = (...makers: QuestionMaker[]): QuestionMaker =>
   drawn((draw, difficulty) => pick(makers, draw)(draw(2 ** 32), difficulty));
 
@@ -28,7 +31,7 @@ export const pick = <T>(items: readonly T[], draw: RandomInteger): T => {
   return items[draw(items.length)] as T;
 };
 
-/** Returns a function that names black keys: as flats (B♭) or as sharps (A♯). */
+/** Returns a function that chooses between the two names of a note: B♭ if `flats` is true, otherwise A♯. */
 export const spelling =
   (flats: boolean) =>
   (note: MusicNote): MusicNote =>
@@ -37,8 +40,8 @@ export const spelling =
 export const randomSpelling = (draw: RandomInteger) => spelling(coin(draw));
 
 /**
- * Returns a function that chooses between the sharp and flat names of keys, as music books do: B♭ major, but G♯
- * minor. If both names are equally simple, as for F♯ and G♭ major, the same random choice applies to all keys.
+ * Returns a function that gives a key its usual name for a chord or scale: B♭ major, but G♯ minor. If both names are
+ * equally simple, like F♯ and G♭ major, one random choice decides for all keys of the question.
  */
 export const randomKeyNames = (draw: RandomInteger) => {
   const preferFlat = coin(draw);
@@ -46,9 +49,9 @@ export const randomKeyNames = (draw: RandomInteger) => {
 };
 
 /**
- * Chooses a random key for a question about a formula. All answers use the same name of the key: the one that spells
- * the right answer with fewer accidentals. If both names are equally simple, as for D♯ and E♭ minor, the other
- * answers decide.
+ * Chooses a random key for a question in which all answers have the same key. The key gets the name that needs fewer
+ * accidentals for the right answer. If both names are equally simple, like D♯ and E♭ minor, the name that is simpler
+ * for the other answers is used.
  */
 export const randomSharedKey = (
   draw: RandomInteger,

@@ -4,16 +4,22 @@ import { seededRandomInteger } from '../utils/random';
 import type { QuestionMaker, QuizQuestion } from './question';
 import { QuizDifficulty } from './quiz_difficulty';
 
-/** Question maker and difficulty for one question of a quiz. */
+/** Plan for one question of a quiz: the function that generates the question, and the difficulty. */
 export interface QuestionSlot {
   readonly make: QuestionMaker;
   readonly difficulty: QuizDifficulty;
 }
 
-/** Maximum number of attempts to get a different question. Some makers only have a single question. */
+/**
+ * Maximum number of attempts to generate a question that differs from the previous one. Some question makers can only
+ * generate a single question.
+ */
 const MAX_ATTEMPTS = 100;
 
-/** Generates one question for each slot. Two questions in a row are never equal, if the maker has more than one. */
+/**
+ * Generates one question for each slot. No question is the same as the previous one, unless the question maker can't
+ * generate a different one.
+ */
 export function drawQuestions(slots: readonly QuestionSlot[], seed: number): QuizQuestion[] {
   const draw = seededRandomInteger(seed);
   const questions: QuizQuestion[] = [];
@@ -27,7 +33,10 @@ export function drawQuestions(slots: readonly QuestionSlot[], seed: number): Qui
   return questions;
 }
 
-/** Plans a quiz with a single question maker. An incremental quiz has one third each of easy, normal and hard questions. */
+/**
+ * Plans a quiz with a single question maker. An incremental quiz starts with a third of easy questions, followed by a
+ * third of normal and a third of hard questions.
+ */
 export const quizSlots = (make: QuestionMaker, count: number, difficulty: QuizDifficulty): QuestionSlot[] =>
   Array.from({ length: count }, (_, index) => ({
     make,

@@ -10,16 +10,16 @@ import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { MusicNote } from '../theory/notes/music_note';
 import type { QuizDifficulty } from './quiz_difficulty';
 
-/** Generates a question. The same 32-bit seed and difficulty always give the same question. */
+/** Function that generates a question. The same 32-bit seed and difficulty always give the same question. */
 export type QuestionMaker = (seed: number, difficulty: QuizDifficulty) => QuizQuestion;
 
 export interface QuizQuestion {
   questionText: QuizQuestionText;
-  /** Diagram, formula or sound to which the question refers. */
+  /** Diagram, formula or sound that the question is about. */
   example: QuizExample;
   /** Answers in display order. */
   choices: readonly QuizQuestionChoice[];
-  /** Equal for equal questions, so that a quiz can avoid the same question twice in a row. */
+  /** Value that identifies the question. A quiz avoids two questions in a row with the same value. */
   randomHash: string | number;
 }
 
@@ -35,13 +35,17 @@ export interface QuizQuestionChoice {
   text: Text;
   correct: boolean;
   /**
-   * Explanation of this answer. Its highlighted notes are green for a right answer and red for a wrong one. Without it, the
-   * right answer is explained by the question's own example, and a wrong answer has no explanation.
+   * Diagram, formula or sound that explains this answer. Highlighted notes are green in a right answer and red in a
+   * wrong one. If undefined, the example of the question explains the right answer, and a wrong answer has no
+   * explanation.
    */
   example?: QuizExample;
 }
 
-/** Subject of a question: sounds for audio quizzes, diagrams for visual quizzes, and all others for theory quizzes. */
+/**
+ * Example that a question is about. Audio quizzes use sounds, visual quizzes diagrams, and theory quizzes all other
+ * kinds of examples.
+ */
 export type QuizExample =
   | DiagramBlock
   | Formula
@@ -53,7 +57,7 @@ export type QuizExample =
   | QuizMelody
   | IntervalDrone;
 
-/** Formulas below each other, for comparison. */
+/** Several formulas below each other, so that learners can compare them. */
 export interface QuizRows extends Box {
   blocks: readonly (Formula | NoteBoxes)[];
 }
@@ -64,7 +68,7 @@ export interface QuizWords {
   text: Text;
 }
 
-/** Large question mark, for questions without an example. */
+/** Large question mark, shown if the question has no other example. */
 export interface QuestionMark {
   kind: 'questionMark';
 }
@@ -73,30 +77,30 @@ export interface QuestionMark {
 export interface QuizSound {
   kind: 'sound';
   midiKeys: readonly number[];
-  /** True: notes keep ringing, as in a chord. False: each note ends when the next one starts. */
+  /** True if all notes keep ringing, as in a chord. False if each note ends when the next one starts. */
   chord: boolean;
-  /** Time between the starts of two notes. */
+  /** Time from the start of a note to the start of the next note. */
   milliseconds: number;
-  /** Long bass note below the others. */
+  /** Long bass note that is played below the other notes. */
   drone?: MusicNote;
 }
 
 /**
- * Melody over a drone, drawn as boxes whose height shows the pitch. The question asks for the interval of one note, whose
- * label is hidden.
+ * Melody over a drone, drawn as boxes whose height shows the pitch. The label of one box is hidden, and the question
+ * asks for its interval.
  */
 export interface QuizMelody {
   kind: 'melody';
   key: MusicNote;
   melody: readonly QuizChordInterval[];
   askedIndex: number;
-  /** Time between the starts of two notes. */
+  /** Time from the start of a note to the start of the next note. */
   milliseconds: number;
 }
 
 export interface QuizChordInterval {
   interval: ChordInterval;
-  /** Number of octaves added to the interval. */
+  /** Number of octaves added to the interval: with 1, a third becomes a tenth. */
   octave: number;
 }
 
@@ -104,7 +108,7 @@ export const rows = (...blocks: QuizRows['blocks']): QuizRows => ({ ...box({ gap
 
 export const words = (text: Text): QuizWords => ({ kind: 'words', text });
 
-/** Makes a play button for a sequence of notes, or for a strummed chord. */
+/** Creates a play button for a sequence of notes or a strummed chord. */
 export const sound = (
   midiKeys: readonly number[],
   {

@@ -1,6 +1,6 @@
 import { Enumeration, enumerate } from '../utils/enumeration';
 
-/** Setting that decides after which answers a quiz shows an explanation. */
+/** Setting for when a quiz explains an answer: never, after wrong answers, or always. */
 export class QuizShowExplanation extends Enumeration {
   static readonly never = new QuizShowExplanation();
   static readonly onError = new QuizShowExplanation();

@@ -1,7 +1,7 @@
 import { NamedEnumeration } from '../l10n/named_enumeration';
 import { enumerate } from '../utils/enumeration';
 
-/** Types of quizzes that a lesson can have. */
+/** Types of quizzes: questions about theory, about diagrams, or about sounds. */
 export class QuizType extends NamedEnumeration {
   static readonly theory = new QuizType('enumTheory');
   static readonly visual = new QuizType('enumVisual');

@@ -27,7 +27,10 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
     const nameKey = randomKeyNames(draw);
     const shownKey = nameKey(key, large);
     const notes = Array.from(large.intervals, interval => interval.note(key));
-    /** True if at least one note isn't in the large arpeggio. Otherwise the answer would be right, too. */
+    /**
+     * True if the smaller arpeggio has a note that isn't in the larger one. Without such a note, the answer would
+     * also be right.
+     */
     const isWrong = ({ intervals }: Nested, onKey: MusicNote) =>
       intervals.some(interval => !notes.includes(interval.note(onKey)));
     const answersOn = (onKey: MusicNote, all: readonly Nested[]) =>
@@ -68,7 +71,10 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
   });
 };
 
-/** Smaller arpeggio within an arpeggio of the given type. It starts on the type's tone number `tone`. */
+/**
+ * Smaller arpeggio that is part of a larger one, such as Emin in Cmaj7. `type` is the type of the larger arpeggio,
+ * and `tone` the number of the tone at which the smaller arpeggio starts.
+ */
 interface Nested {
   type: SubChordType;
   tone: number;
@@ -93,7 +99,7 @@ interface NestedOnKey {
 const nameOf = ({ small: { intervals, ext }, rootKey }: NestedOnKey) =>
   `${intervals[0]?.theoreticalNoteName(rootKey)}${ext}`;
 
-/** Removes answers that sound like an earlier one, because two large arpeggios can contain the same smaller one. */
+/** Removes repeated answers, which occur because several large arpeggios contain the same smaller one. */
 const withoutRepeats = (answers: readonly NestedOnKey[]): NestedOnKey[] => {
   const sounds = answers.map(
     ({ small: { intervals, ext }, rootKey }) => `${intervals[0]?.note(rootKey)} ${ext}`,

@@ -9,7 +9,7 @@ import type { FretLists } from '../../theory/neck/frets';
 import { NotesGenerator } from '../../theory/neck/notes_generator';
 import type { MusicNote } from '../../theory/notes/music_note';
 
-/** Positions on the fretboard in which quizzes show and play arpeggios. */
+/** Positions at which quizzes show and play arpeggios. */
 export const positions = {
   oneOctave: OneOctaveArpeggioPosition.values,
   // Two octaves only fit if the arpeggio starts on one of the two lowest strings.
@@ -18,8 +18,8 @@ export const positions = {
 } satisfies Record<string, readonly ArpeggioPositionType[]>;
 
 /**
- * Returns the frets of an arpeggio in a position, and the number of frets that a diagram needs for it. If the arpeggio
- * doesn't fit in that position, it starts on a lower string.
+ * Returns the frets of an arpeggio at a position, and the number of frets that its diagram needs. An arpeggio that
+ * doesn't fit at the position starts on a lower string.
  */
 export function arpeggioShape(
   type: SubChordType,

@@ -28,7 +28,10 @@ export const audioArpeggioChoices = (
 
     const upwards = keysOf(answer).map((_, index) => index);
     const order = isHard ? shuffled(upwards, draw) : coin(draw) ? upwards.toReversed() : upwards;
-    /** Plays the notes of any arpeggio type in the same order. Types with fewer notes repeat some of them. */
+    /**
+     * Plays an arpeggio type with its notes in the same order as in the question. Types with fewer notes repeat some
+     * of them.
+     */
     const play = (type: SubChordType) => {
       const keys = keysOf(type);
       const place = (index: number) =>

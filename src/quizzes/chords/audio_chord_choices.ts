@@ -65,7 +65,7 @@ export const audioChordInversionChoices = (voicings: readonly TypedChordVoicing[
       },
       example: sound(midiKeys, { chord: true }),
       choices: typeChoices.flatMap(([type, isRightType]) => {
-        // All inversions of an augmented chord sound the same, so the answer doesn't name one.
+        // All inversions of an augmented chord sound the same, so the answer contains no inversion.
         const isAugmented = type === AlteredChordType.aug;
         return inversionChoices
           .filter(([, isRightInversion]) => isRightInversion || !isAugmented)
@@ -85,7 +85,7 @@ export const audioChordInversionChoices = (voicings: readonly TypedChordVoicing[
 };
 
 /**
- * Plays a chord and asks for its type. Easy questions only use chords in root position, and hard questions also ask for
+ * Plays a chord and asks for its type. Easy questions only use chords in root position. Hard questions also ask for
  * the inversion.
  */
 export const audioChordHybridChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {

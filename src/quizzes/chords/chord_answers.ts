@@ -17,8 +17,8 @@ interface ChordOnKey {
 }
 
 /**
- * Offers chords of several types, all with the root of the right answer. For hard questions, half of the answers have
- * another root.
+ * Returns answers with different chord types and the same root. For hard questions, half of the answers have another
+ * root.
  */
 export function chordAnswers(
   types: Iterable<SubChordType>,
@@ -51,7 +51,7 @@ interface InvertedChord {
   inversion: ChordInversion;
 }
 
-/** Offers two chord types, one of them right, each in the right inversion and in one or two others. */
+/** Returns answers with two chord types, each in the right inversion and in one or two other inversions. */
 export function invertedChordAnswers(
   types: Iterable<SubChordType>,
   inversions: Iterable<ChordInversion>,
@@ -77,7 +77,7 @@ export function invertedChordAnswers(
   return shuffled(answers, draw);
 }
 
-/** Text of an answer on two lines: "Major" and "1st inversion". */
+/** Returns the text of an answer with two lines: "Major" and "1st inversion". */
 export const typeAndInversion =
   (type: SubChordType, inversion: ChordInversion): Text =>
   texts =>

@@ -9,8 +9,8 @@ import type { QuestionMaker, QuizQuestionChoice } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 
 /**
- * Shows the formula of a chord and asks for its type or its full name. The right answer is "Other" if the shown type isn't
- * one of the `offered` types.
+ * Shows the formula of a chord and asks for its type or its full name. If the chord isn't one of the `offered` types,
+ * the right answer is "Other".
  */
 export const chordFormulaChoices = (
   shown: readonly SubChordType[],
@@ -28,7 +28,7 @@ export const chordFormulaChoices = (
     const count = twoFourSix(difficulty);
     const hasOther = !isOffered || offered.length < count || (offered.length < shown.length && coin(draw));
 
-    // Types with the same highest degree come first, because they are harder to tell from the right answer.
+    // Chord types with the same highest degree as the right answer come first, because their formulas look similar.
     const others = shuffled(offered, draw).filter(type => type !== answer);
     const isSimilar = (type: SubChordType) => topDegree(type) === topDegree(answer);
     const types = [

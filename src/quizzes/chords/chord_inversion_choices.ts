@@ -14,8 +14,8 @@ import { nearestVoicing } from './nearest_voicing';
 const { easy, hard } = QuizDifficulty;
 
 /**
- * Shows a chord on the fretboard and asks for its type and inversion. Easy questions only ask for the type, and hard
- * questions for the full name, such as "C/E".
+ * Shows a chord on the fretboard and asks for its type and inversion. Easy questions only ask for the type. Hard
+ * questions ask for the full name, such as "C/E".
  */
 export const chordInversionChoices = (
   voicings: readonly TypedChordVoicing[],
@@ -71,8 +71,8 @@ export const chordInversionChoices = (
 };
 
 /**
- * Shows a chord on the fretboard and asks for its type. Easy questions use chords in root position, normal ones inverted
- * chords. Hard questions ask for the full name, such as "C/E".
+ * Shows a chord on the fretboard and asks for its type. The chord is in root position in easy questions and inverted
+ * in normal ones. Hard questions ask for the full name, such as "C/E".
  */
 export const chordHybridChoices = (voicings: readonly TypedChordVoicing[]): QuestionMaker => {
   const isRoot = ({ inversion }: TypedChordVoicing) => inversion === ChordInversion.root;

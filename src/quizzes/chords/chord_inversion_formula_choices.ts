@@ -18,7 +18,7 @@ export const chordInversionFormulaChoices = (types: readonly SubChordType[]): Qu
   drawn((draw, difficulty) => {
     const right = { type: pick(types, draw), inversion: pick(inversions, draw) };
     const isEasy = difficulty === easy;
-    // The tones of an augmented chord are evenly spaced, so only the marked root shows the inversion.
+    // The tones of an augmented chord are evenly spaced, so learners need the marked root to find the inversion.
     const hidesRoot = difficulty === hard && right.type !== AlteredChordType.aug;
     const formula = (type: SubChordType, inversion: ChordInversion) =>
       chordFormula(type, {

@@ -1,4 +1,4 @@
-/** Chord voicings from which the quizzes choose their questions, all written in A. */
+/** Chord voicings from which quizzes choose their questions, in the key of A. */
 
 import { ChordInversion } from '../../theory/chords/chord_inversion';
 import {
@@ -21,7 +21,10 @@ import { to1D } from '../../theory/neck/frets';
 
 const { root, first, second, third } = ChordInversion;
 
-/** Returns the chord's voicings in the given positions: "CAG" are three CAGED shapes. Missing ones are skipped. */
+/**
+ * Returns the voicings of a chord at some positions. `places` has a letter for each position: "CAG" for three CAGED
+ * shapes. Positions without a voicing are skipped.
+ */
 function typed(
   type: SubChordType,
   inversion: ChordInversion,
@@ -34,7 +37,7 @@ function typed(
   });
 }
 
-/** Returns the CAGED shapes of the chord types. `positions` limits them: "AE" gives the A and E shapes. */
+/** Returns the CAGED shapes of some chord types. `positions` selects the shapes: "AE" for the A and E shapes. */
 export const quizCAGEDVoicings = (types: readonly SubChordType[], positions = 'CAGED') =>
   types.flatMap(type => typed(type, root, cagedVoicings(type), positions));
 

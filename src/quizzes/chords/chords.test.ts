@@ -29,7 +29,7 @@ test.each([
   },
 );
 
-test('chord formula questions end with the answer "Other", which is right if the shown type is not offered', () => {
+test('in questions about chord formulas, "Other" is right if the shown chord type is not offered', () => {
   const make = chordFormulaChoices([maj, min, MiscChordType.sus2], [maj, min]);
   for (let seed = 0; seed < 50; seed++) {
     const { randomHash, choices } = make(seed, QuizDifficulty.normal);

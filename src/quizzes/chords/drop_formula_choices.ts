@@ -13,7 +13,10 @@ const { easy, hard } = QuizDifficulty;
 const { root } = ChordInterval;
 const inversions = ChordInversion.values.slice(0, 4);
 
-/** Shows the formula of a drop voicing and asks for its inversion. Normal and hard questions label only one tone. */
+/**
+ * Shows the formula of a drop voicing and asks for its inversion. In normal and hard questions, only one tone has a
+ * label.
+ */
 export const dropFormulaChoices = (types: readonly SubChordType[], drop: 2 | 3): QuestionMaker =>
   drawn((draw, difficulty) => {
     const type = pick(types, draw);

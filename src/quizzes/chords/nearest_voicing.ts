@@ -4,15 +4,15 @@ import type { ChordVoicing, TypedChordVoicing } from '../../theory/chords/chord_
 
 interface Wanted {
   type: SubChordType;
-  /** Undefined for any inversion. */
+  /** Required inversion. If undefined, the voicing can have any inversion. */
   inversion?: ChordInversion;
-  /** Prefers voicings whose bass note is on the same string, even if they are further away. */
+  /** True to prefer voicings with the same bass string to nearer voicings. */
   sameBass?: boolean;
 }
 
 /**
- * Finds a voicing of the wanted type and inversion to explain an answer next to `target`: the nearest one on the fretboard,
- * or `target` itself if it matches.
+ * Returns the voicing of a chord type that is nearest to `target` on the fretboard, so that learners can compare the
+ * two chords. Returns `target` itself if it has the wanted type and inversion.
  */
 export function nearestVoicing(
   voicings: readonly TypedChordVoicing[],

@@ -11,11 +11,11 @@ import { type IntervalPlace, intervalDiagram, intervalMidiNotes } from './played
 const { easy } = QuizDifficulty;
 
 interface Options {
-  /** True if the interval is played below the root. */
+  /** True if the interval is played downwards from the root. */
   inverted?: boolean;
 }
 
-/** Plays an interval, either over a drone or as two notes, and asks for its name. */
+/** Plays an interval and asks for its name. The interval is played over a drone or as two notes. */
 export const audioIntervalChoices = (
   intervals: readonly ChordInterval[],
   options: Options = {},

@@ -11,20 +11,21 @@ interface Place {
 
 interface Directions {
   rootOnTop: boolean;
-  /** Allows notes below the root. */
+  /** True if notes below the root are accepted. */
   downwards: boolean;
 }
 
 /**
- * Finds the note of another interval near an interval that is shown on the fretboard in A, so that a learner can compare
- * them. Returns the root and all such notes that are close to both shown notes, or undefined if there are none.
+ * Returns the frets that explain a wrong answer: the root, which is A, and all notes at `interval` from the root that
+ * are near the `shown` notes. Learners can then compare the two intervals. Returns undefined if no such note is near
+ * enough.
  */
 export function comparedInterval(
   interval: ChordInterval,
   shown: FretLists,
   { rootOnTop, downwards }: Directions,
 ): FretLists | undefined {
-  // Moved up an octave, so that no searched fret is negative.
+  // All notes are moved up an octave during the search, so that no fret is negative.
   const places = shown.flatMap((frets, string) =>
     (frets ?? []).map((fret): Place => ({ string, fret: fret + 12 })),
   );
@@ -34,7 +35,8 @@ export function comparedInterval(
   const fretOn = (string: number): number => {
     const lowest = root.fret - 6;
     const fret = lowest + modulo(interval.note(MusicNote.a).fret(string) - lowest, 12);
-    // On these two strings, the nearest octave of the root is the root itself.
+    // On the root's own string and on the next string, the nearest A would be the root itself. An octave needs the A
+    // above.
     const isRoot = interval.realIndex === 0 && (string === root.string || string === root.string + 1);
     return isRoot ? fret + 12 : fret;
   };

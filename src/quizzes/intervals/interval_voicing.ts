@@ -8,7 +8,7 @@ import {
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { RandomInteger } from '../../utils/random';
 
-/** Interval as two notes on the fretboard. The root is A. */
+/** Interval that is shown as two notes on the fretboard. The root is A. */
 export interface IntervalVoicing {
   interval: ChordInterval;
   frets: FretLists;
@@ -16,21 +16,21 @@ export interface IntervalVoicing {
   rootOnTop: boolean;
 }
 
-/** Makes voicings from frets in guitar notation: "5 7 x x x x", or "5,9 x x x x x" for two notes on one string. */
+/** Creates voicings from frets in guitar notation: "5 7 x x x x", or "5,9 x x x x x" for two notes on one string. */
 export const intervalVoicings = (
   interval: ChordInterval,
   shapes: readonly string[],
   { rootOnTop = false }: { rootOnTop?: boolean } = {},
 ): IntervalVoicing[] => shapes.map(shape => ({ interval, frets: readShape(shape), rootOnTop }));
 
-/** Moves a shape to random strings, in the lowest possible octave. */
+/** Moves the two notes of an interval to random strings, in the lowest possible octave. */
 export function randomShift({ frets }: IntervalVoicing, draw: RandomInteger): FretLists {
   const freeStrings = frets.length - 1 - frets.findLastIndex(string => string !== null);
   const moved = moveUpStrings(frets, draw(freeStrings + 1)) ?? frets;
   return inLowestOctave(moved);
 }
 
-/** Moves notes down by as many octaves as the fretboard allows. */
+/** Moves notes down by as many octaves as possible. */
 export function inLowestOctave(frets: FretLists): FretLists {
   const octaves = Math.floor(lowestFretOf(frets) / 12);
   return frets.map(string => string?.map(fret => fret - 12 * octaves) ?? null);

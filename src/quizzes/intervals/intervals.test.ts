@@ -24,7 +24,7 @@ test.each([
   ['a third an octave wider', min3, { key: a, string: 0, octave: 1 }, [45, 60]],
   ['an octave below', octave, { key: e, string: 5, inverted: true }, [64, 52]],
   ['a third below, an octave wider', min3, { key: a, string: 5, octave: 1, inverted: true }, [69, 48]],
-])('intervalMidiNotes returns the right keys for %s', (_, interval, place, keys) =>
+])('intervalMidiNotes returns the right MIDI keys for %s', (_, interval, place, keys) =>
   expect(intervalMidiNotes(interval, { octave: 0, inverted: false, ...place })).toEqual(keys),
 );
 

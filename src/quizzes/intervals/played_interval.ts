@@ -12,13 +12,16 @@ export interface IntervalPlace {
   key: MusicNote;
   /** String of the root, which is played at its lowest fret. */
   string: number;
-  /** Number of octaves added to the interval. */
+  /** Number of octaves added to the interval between the two notes. */
   octave: number;
-  /** True if the interval is played below the root. */
+  /** True if the interval is played downwards from the root. */
   inverted: boolean;
 }
 
-/** Returns the MIDI keys of the root and of the interval's note. For the interval "root", the note is an octave away. */
+/**
+ * Returns the MIDI keys of the two notes of an interval. For the interval "root", the second note is an octave from
+ * the root.
+ */
 export function intervalMidiNotes(
   { realIndex }: ChordInterval,
   { key, string, octave, inverted }: IntervalPlace,
@@ -28,8 +31,8 @@ export function intervalMidiNotes(
 }
 
 /**
- * Draws the interval with its second note as near to the root as possible. The note is on a higher string, or on a lower
- * string for inverted intervals.
+ * Returns a diagram of the two notes of an interval. The second note is as near to the root as possible, on a higher
+ * string, or on a lower string if the interval is inverted.
  */
 export function intervalDiagram(interval: ChordInterval, place: IntervalPlace): DiagramBlock {
   const [, note] = intervalMidiNotes(interval, place);

@@ -30,7 +30,10 @@ export const audioMelodyChoices = (
       askedIndex,
       milliseconds: difficulty === easy ? 400 : difficulty === hard ? 300 : 350,
     };
-    /** Intervals before and after the hidden note. Learners see and hear them, so they would be obviously wrong answers. */
+    /**
+     * Intervals before and after the hidden interval. Learners can see them, so they would be obviously wrong
+     * answers.
+     */
     const neighbours = [melody[askedIndex - 1]?.interval, melody[askedIndex + 1]?.interval];
     const isMiddle = neighbours.every(Boolean);
     const candidates =

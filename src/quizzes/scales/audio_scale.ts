@@ -9,7 +9,7 @@ import { QuizDifficulty } from '../quiz_difficulty';
 import { modeFullName } from './mode_names';
 
 const { easy, hard } = QuizDifficulty;
-/** Lowest MIDI key at which a scale can start if some of its notes are played an octave lower. */
+/** Lowest MIDI key for the root of a scale in hard questions, where notes can be an octave below the root. */
 const lowestHardStart = 52;
 
 /** Plays a scale over a drone and asks for its name. */

@@ -7,9 +7,12 @@ const { root } = ChordInterval;
 
 interface MelodyRules {
   length: number;
-  /** Allows the same interval twice in a row. */
+  /** True if the same interval can occur twice in a row. */
   repeats: boolean;
-  /** True: the melody uses three octaves. False: it stays within one octave, and only roots can be an octave higher. */
+  /**
+   * True if the melody can use three octaves. False if it stays within one octave, where only the root can be an
+   * octave higher.
+   */
   wide: boolean;
 }
 
@@ -29,8 +32,8 @@ export function buildMelody(
 }
 
 /**
- * Chooses the octave of the next note at random, near the last note. If the distance would be an octave or more, the
- * nearest octave is used, so that the melody can be sung.
+ * Chooses a random octave for the next note of a melody, near the last note. If the notes would be an octave or more
+ * apart, the nearest octave is used instead, so that learners can sing the melody.
  */
 function octaveAfter(last: QuizChordInterval, next: ChordInterval, draw: RandomInteger): number {
   const leap = (octave: number) => Math.abs(semitones({ interval: next, octave }) - semitones(last));
@@ -40,7 +43,7 @@ function octaveAfter(last: QuizChordInterval, next: ChordInterval, draw: RandomI
   return octaves.reduce((nearest, other) => (leap(other) < leap(nearest) ? other : nearest), octave);
 }
 
-/** Limits the octave to those that a guitar can play in every key. */
+/** Limits the octave of a note to the range that a guitar can play in every key. */
 export const withinRange = (interval: ChordInterval, octave: number): number =>
   Math.min(Math.max(octave, 0), interval.isCompound ? 1 : 2);
 

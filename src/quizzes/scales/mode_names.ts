@@ -10,13 +10,16 @@ export function modeName(scale: SubScaleType): Name {
   return scale;
 }
 
-/** Returns the mode name of a scale with a capital letter. */
+/** Returns the mode name of a scale with a capital letter, for use outside a sentence: "Dorian". */
 export const modeTitle =
   (scale: SubScaleType): Text =>
   texts =>
     standingAlone(modeName(scale), texts);
 
-/** Returns the mode name of a scale, with the usual name below if there is one: "Aeolian" and "minor scale". */
+/**
+ * Returns the mode name of a scale. The major and the minor scale also get their usual name on a second line:
+ * "Aeolian" and "(minor scale)".
+ */
 export const modeFullName =
   (scale: SubScaleType, key?: MusicNote): Text =>
   texts => {
@@ -27,7 +30,10 @@ export const modeFullName =
       : texts.pageLessonQuizModeAndScale(mode, scale);
   };
 
-/** Returns "Minor scale" or "Dorian mode". "Minor" alone could be mistaken for an interval. */
+/**
+ * Returns the name with the word "scale" or "mode": "Minor scale". The name "Minor" alone could be mistaken for an
+ * interval.
+ */
 export const scaleTitle =
   (scale: SubScaleType, isMode: boolean): Text =>
   texts =>

@@ -7,8 +7,8 @@ import { coin, drawn, pick, randomSharedKey } from '../draw';
 import type { QuestionMaker, QuizQuestionChoice } from '../question';
 
 /**
- * Shows the formula of a pentatonic scale and asks for its name. The right answer is "Other" if the scale isn't one of
- * the given `scales`.
+ * Shows the formula of a pentatonic scale and asks for its name. If the scale isn't one of the given `scales`, the
+ * right answer is "Other".
  */
 export const scaleFormulaChoices = (scales: readonly SubScaleType[]): QuestionMaker =>
   drawn((draw, difficulty) => {

@@ -12,11 +12,11 @@ import { type QuestionMaker, words } from '../question';
 const { root, octave, aug4, unknown } = ChordInterval;
 
 interface Options {
-  /** Uses "mode" instead of "scale" in the question. */
+  /** True if the question calls the scale a mode. */
   isMode?: boolean;
 }
 
-/** Asks which interval is part of a scale, or which one isn't. */
+/** Asks which interval is part of a scale, or which interval isn't. */
 export const scaleIntervalChoices = (scale: SubScaleType, { isMode = false }: Options = {}): QuestionMaker =>
   drawn((draw, difficulty) => {
     const inside = [...scale.intervals].filter(interval => interval !== root);
@@ -52,16 +52,17 @@ export const scaleIntervalOrderChoices = (
     const next = coin(draw) ? 1 : 0;
     const asked = pick(intervals, draw);
     const answer = intervals[modulo(intervals.indexOf(asked) + (next ? 1 : -1), intervals.length)];
-    const isOnItsSide = ({ realIndex }: ChordInterval) =>
+    const isOnSideOfAnswer = ({ realIndex }: ChordInterval) =>
       next ? realIndex > asked.realIndex : realIndex < asked.realIndex;
 
     const wrong = [...intervals, ...intervalsOutside(scale)].filter(
       interval => interval !== answer && interval !== asked,
     );
-    // Prefers wrong answers on the same side as the right one: higher intervals if the question asks for the next one.
-    const near = shuffled(wrong.filter(isOnItsSide), draw);
+    // Questions about the next interval mostly offer higher intervals as wrong answers, and questions about the
+    // previous interval mostly lower intervals.
+    const near = shuffled(wrong.filter(isOnSideOfAnswer), draw);
     const far = shuffled(
-      wrong.filter(interval => !isOnItsSide(interval)),
+      wrong.filter(interval => !isOnSideOfAnswer(interval)),
       draw,
     );
     const count = twoFourSix(difficulty);
@@ -84,8 +85,8 @@ export const scaleIntervalOrderChoices = (
   });
 
 /**
- * Returns the intervals that aren't part of the scale, compared by sound. Intervals above the octave are included only if
- * the scale has some, too.
+ * Returns all intervals that sound different from the intervals of a scale. Intervals above the octave are included
+ * only if the scale has such intervals.
  */
 function intervalsOutside({ intervals }: SubScaleType): ChordInterval[] {
   const sounds = new Set(Array.from(intervals, ({ realIndex }) => realIndex));
@@ -98,7 +99,7 @@ function intervalsOutside({ intervals }: SubScaleType): ChordInterval[] {
   );
 }
 
-/** Draws the formula of a scale in A, with right intervals in green and wrong ones in red. */
+/** Returns the formula of a scale in A, with right intervals in green and wrong intervals in red. */
 const marked = (
   scale: SubScaleType,
   right: readonly ChordInterval[],

@@ -15,14 +15,15 @@ import { scaleTitle } from './mode_names';
 const { easy, normal, hard } = QuizDifficulty;
 const { root } = ChordInterval;
 
-/** Shows a scale on the fretboard and asks which interval is marked, or which one is missing. */
+/** Shows a scale on the fretboard. Asks for the interval of a marked note, or for the interval that is missing. */
 export const scaleVisualIntervalChoices = (
   scale: SubScaleType,
   { isMode = false, isSymmetric = false }: { isMode?: boolean; isSymmetric?: boolean } = {},
 ): QuestionMaker =>
   drawn((draw, difficulty) => {
     const intervals = [...scale.intervals];
-    // In a symmetric scale, a marked note can't be identified unless another note has a label.
+    // Hard questions have no label next to a marked note. In a symmetric scale, the note could be any interval, so
+    // these questions ask for a missing interval instead.
     const isMissing = coin(draw) || (isSymmetric && difficulty === hard);
     const candidates = difficulty === easy ? intervals.filter(interval => interval !== root) : intervals;
     const asked = pick(candidates, draw);
@@ -55,7 +56,8 @@ export const scaleVisualIntervalChoices = (
         : {
             text: texts => texts.pageLessonQuizWhichIntervalVisual,
             mark: 'dot',
-            // Names the scale, because a shape without its root can belong to several scales in the daily challenge.
+            // The subtitle names the scale, because the dots alone could belong to several scales in the daily
+            // challenge.
             subtitle: scaleTitle(scale, isMode),
           },
       example,

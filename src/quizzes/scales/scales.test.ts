@@ -12,7 +12,7 @@ const seeds = Array.from({ length: 200 }, (_, seed) => seed);
 const { minorPentatonic } = PentatonicScale;
 const symbols = [...minorPentatonic.intervals].map(({ symbol }) => symbol);
 
-test('questions about neighbouring intervals treat the last interval of a scale as the one before the root', () => {
+test('in questions about the next interval, the root follows the last interval of the scale', () => {
   const make = scaleIntervalOrderChoices(minorPentatonic);
   const steps = seeds.map(seed => {
     const { example, choices } = make(seed, easy);
@@ -25,7 +25,7 @@ test('questions about neighbouring intervals treat the last interval of a scale 
   expect(new Set(steps.map(String))).toEqual(new Set(neighbours.map(String)));
 });
 
-test('easy scale questions never ask for the root, and hard ones on symmetric scales ask for the missing interval', () => {
+test('easy scale questions never ask for the root, and hard ones mark no note in symmetric scales', () => {
   const make = scaleVisualIntervalChoices(minorPentatonic, { isSymmetric: true });
   expect(seeds.flatMap(seed => make(seed, easy).choices).map(({ text }) => text)).not.toContain('R');
   expect(seeds.filter(seed => make(seed, hard).questionText.mark)).toEqual([]);
@@ -36,7 +36,7 @@ test.each([
   { wide: true, repeats: false },
   { wide: true, repeats: true },
 ])(
-  'melodies have no leaps of an octave or more, and repeat intervals only if allowed: %o',
+  'melodies have no leaps of an octave or more, and repeat an interval only if allowed: %o',
   ({ wide, repeats }) => {
     const pool = [...DiatonicScale.major.intervals];
     const melody = buildMelody(pool, { length: 500, repeats, wide }, seededRandomInteger(1));
