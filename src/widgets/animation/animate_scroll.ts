@@ -38,7 +38,8 @@ export function animateScroll(
   };
   let last = place;
   const step = (now: number) => {
-    // Stops if something else scrolls the view. In horizontal views, the browser may still be finishing a swipe.
+    // Stops if something else scrolls the view. Horizontal views are an exception, because the browser may still be
+    // finishing a swipe.
     if (offset === 'scrollTop' && wasMoved(view, last)) return stop();
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = curve(time);

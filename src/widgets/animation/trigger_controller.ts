@@ -2,7 +2,7 @@
 export class TriggerController {
   private attached: (() => void) | undefined;
 
-  /** Sets the function that starts the child's animation. Returns a function that removes it again. */
+  /** Sets the function that starts the child's animation. Returns a function that undoes this. */
   attach(trigger: () => void): () => void {
     this.attached = trigger;
     return () => {

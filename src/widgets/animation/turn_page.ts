@@ -2,7 +2,7 @@
 
 import { animateScroll } from './animate_scroll';
 
-/** Returns the scroll offset of a page in a view with several pages side by side. Negative in Arabic. */
+/** Returns the scroll offset of a page in a view with several pages side by side. In Arabic, offsets are negative. */
 export function offsetOfPage(view: HTMLElement, page: number): number {
   return page * view.clientWidth * (getComputedStyle(view).direction === 'rtl' ? -1 : 1);
 }

@@ -142,7 +142,7 @@ function useDiagramSpec(props: DiagramProps): DiagramSpec {
   };
 }
 
-/** Transposes notes from A to another key. */
+/** Transposes notes from A to another musical key. */
 function transposed(
   { notes, startFret }: DiagramProps,
   key: MusicNote,

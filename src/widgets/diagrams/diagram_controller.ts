@@ -8,7 +8,7 @@ export class DiagramController {
     this.callback?.(reversed);
   }
 
-  /** Sets the function that plays the diagram. Returns a function that removes it again. */
+  /** Sets the function that plays the diagram. Returns a function that undoes this. */
   attach(callback: Play): () => void {
     this.callback = callback;
     return () => {

@@ -32,7 +32,7 @@ interface Place {
   fret: number;
 }
 
-/** Returns the root to highlight if the setting highlights only one root. */
+/** Returns the root to highlight if the setting highlights only one root, otherwise undefined. */
 function pickRoot(roots: readonly Place[], highlight: DiagramRootHighlight): Place | undefined {
   if (highlight === DiagramRootHighlight.first) return roots[0];
   if (highlight === DiagramRootHighlight.last) return roots.at(-1);

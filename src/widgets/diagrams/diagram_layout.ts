@@ -76,7 +76,7 @@ function fretNumbers(size: Size, neck: Neck, { vertical }: Orientation): (Point 
   const column = getInternalSize(size, neck).width / columns;
   // The first column after the nut is fret 1.
   const first = neck.startFret === 0 ? 1 : neck.startFret;
-  // Moves the fret numbers of vertical diagrams away from the low E string, whose dots two digits would touch.
+  // Moves the fret numbers of vertical diagrams a little, so that numbers with two digits don't touch the dots.
   const away = vertical ? 3 : 0;
   return Array.from({ length: neck.fretNumbers ? columns : 1 }, (_, index) => ({
     text: `${first + index}`,

@@ -18,25 +18,25 @@ export function useTurning(
     if (previous.current === vertical || !neck.current) return;
     previous.current = vertical;
     const moving = (isBoxed && neck.current.parentElement) || neck.current;
-    swing(moving, vertical === lefty ? '90deg' : '-90deg');
+    scheduleRotation(moving, vertical === lefty ? '90deg' : '-90deg');
   }, [neck, vertical, lefty, isBoxed]);
 }
 
 /** Diagrams that are about to rotate, with the angles at which their rotations start. */
-const turned = new Map<Element, string>();
+const scheduled = new Map<Element, string>();
 
-/** Schedules the rotation of a diagram, so that the positions of all diagrams are measured before the first rotates. */
-function swing(neck: Element, from: string): void {
-  if (turned.size === 0) queueMicrotask(swingTurned);
-  turned.set(neck, from);
+/** Schedules the rotation of a diagram. All diagrams are measured before the first diagram starts to rotate. */
+function scheduleRotation(neck: Element, from: string): void {
+  if (scheduled.size === 0) queueMicrotask(startRotations);
+  scheduled.set(neck, from);
 }
 
-function swingTurned(): void {
-  const inView = [...turned].filter(([neck]) => {
+function startRotations(): void {
+  const inView = [...scheduled].filter(([neck]) => {
     const { top, bottom, width } = neck.getBoundingClientRect();
     return width > 0 && bottom > 0 && top < innerHeight;
   });
-  turned.clear();
+  scheduled.clear();
   for (const [neck, from] of inView) {
     animate(neck, [{ rotate: from }, { rotate: '0deg' }], {
       duration: TURNING_TIME,

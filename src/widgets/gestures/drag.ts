@@ -48,7 +48,7 @@ export function useDrag(element: RefObject<Element | null>, handler: DragHandler
   });
 }
 
-/** Registers a handler for sideways drags on a small element, such as a row or a card. Fingers can drag it too. */
+/** Registers a handler for sideways drags on a small element, such as a card. Also recognises drags with a finger. */
 export function useSidewaysDrag(
   element: RefObject<HTMLElement | null>,
   handler: Omit<DragHandler, 'axis'> | undefined,

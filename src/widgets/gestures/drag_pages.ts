@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { withoutSnapping } from '../animation/animate_scroll';
 import { useDrag } from './drag';
 
-/** The page that a swipe would reach after this time, in seconds, is shown when the learner lifts the pointer. */
+/** Time in seconds for which a swipe seems to continue after the pointer is lifted. Decides which page is shown. */
 const FLICK_TIME = 0.15;
 
 /** Returns the index of the page that a view shows when a drag ends between two pages. */
@@ -12,7 +12,7 @@ export function pageAfter(offset: number, size: number, velocity: number): numbe
   return Math.max(Math.floor(page), Math.min(flicked, Math.ceil(page)));
 }
 
-/** Lets learners turn the pages of a view by dragging with a mouse or a pen. For fingers, the browser does this. */
+/** Lets learners drag a view from page to page with a mouse or a pen. Browsers only support this for fingers. */
 export function usePageDrag(view: RefObject<HTMLElement | null>, goTo: (page: number) => void): void {
   useDrag(view, {
     axis: 'x',
@@ -26,8 +26,8 @@ export function usePageDrag(view: RefObject<HTMLElement | null>, goTo: (page: nu
     },
     end(velocity) {
       if (!view.current) return;
-      // Scroll offsets are negative in right-to-left languages.
       const { scrollLeft, clientWidth } = view.current;
+      // Scroll offsets are negative in right-to-left languages.
       const side = Math.sign(scrollLeft);
       goTo(pageAfter(side * scrollLeft, clientWidth, side * velocity));
     },

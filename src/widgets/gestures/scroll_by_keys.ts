@@ -23,8 +23,8 @@ const ways: Readonly<Record<string, (view: Element, back: boolean) => number>> =
 const isPaged = (view: Element) => getComputedStyle(view).scrollSnapType !== 'none';
 
 /**
- * Lets arrow keys, Page Up, Page Down and similar keys scroll the page. Without this function, they only work while the
- * focus is inside the scrolling view, but not while it is on a bar or on the whole page.
+ * Lets arrow keys, Page Up, Page Down and similar keys scroll the page. Without this function, the keys only work while
+ * the focus is inside the scrolling view.
  */
 export function scrollByKeys(): () => void {
   const scroll = (event: KeyboardEvent) => {

@@ -21,7 +21,7 @@ export function tapWhileCoasting(): () => void {
       const stopsList = [...scrolling].some(view => scrollsWith(target, view));
       if (!stopsList) touched = { target, x: finger.clientX, y: finger.clientY };
     }
-    // The touch stops all scrolling lists. Some of them may never send `scrollend`, because they were removed.
+    // The touch has stopped all lists. Lists that were removed while scrolling never send `scrollend`.
     scrolling.clear();
   };
   const move = ({ touches: [finger] }: TouchEvent) => {
@@ -32,7 +32,7 @@ export function tapWhileCoasting(): () => void {
     const tap = touched;
     touched = undefined;
     if (!tap || !event.cancelable || event.defaultPrevented) return;
-    // Browsers do send a `click` if the app itself scrolls the list. Prevented, so that the tap doesn't count twice.
+    // Browsers do send a `click` if the app itself scrolls the list. The tap must not count twice.
     event.preventDefault();
     emulateTap(tap);
   };

@@ -31,7 +31,7 @@ export function ConstrainedWidget({
 
 interface ConstrainedSingleChildScrollViewProps {
   children: ReactNode;
-  /** Receives the scrolling element. */
+  /** Ref that receives the scrolling element. */
   controller?: Ref<HTMLDivElement>;
   size: ConstraintSize;
   verticalPadding?: number;
@@ -54,7 +54,7 @@ export function ConstrainedSingleChildScrollView({
 
 interface ConstrainedListViewProps {
   children: ReactNode;
-  /** Receives the scrolling element. */
+  /** Ref that receives the scrolling element. */
   controller?: Ref<HTMLDivElement>;
 }
 

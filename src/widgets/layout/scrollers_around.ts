@@ -1,4 +1,4 @@
-/** Returns the element and its ancestors as far as they scroll vertically, the innermost first. */
+/** Returns all vertically scrolling elements around an element, the innermost first. Can include the element. */
 export function scrollersAround(element: Element): HTMLElement[] {
   const scrollers: HTMLElement[] = [];
   for (let around: Element | null = element; around; around = around.parentElement) {

@@ -63,7 +63,7 @@ export class Flight {
       [arrivingCopy, shown => ({ opacity: shown, ...moved(to, between(from, to, shown)) })],
       [this.stage, shown => ({ clipPath: `inset(${top * (1 - shown)}px 0 ${bottom * (1 - shown)}px)` })],
     ];
-    // In an isolated layer, `plus-lighter` adds up two half-transparent copies of a line to one opaque line.
+    // The blend mode `plus-lighter` needs an isolated layer. It makes two half-transparent copies of a line opaque.
     this.stage.style.cssText = 'position: fixed; inset: 0; isolation: isolate; pointer-events: none';
     this.stage.ariaHidden = 'true';
     this.stage.append(homeCopy, arrivingCopy);

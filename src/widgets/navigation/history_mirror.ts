@@ -29,7 +29,7 @@ export class HistoryMirror {
     const left = this.reached;
     this.reached = depthOf(event.state);
     if (!this.travelling) {
-      // Keeps `adjust` from running after each closed page. It runs once when all pages are closed.
+      // Delays `adjust` until all pages are closed, so that it runs only once.
       this.travelling = true;
       for (let depth = left; depth > this.reached; depth--) this.onBack(event);
     }

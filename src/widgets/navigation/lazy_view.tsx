@@ -17,7 +17,7 @@ interface OptionalProps {
   children: ReactNode;
 }
 
-/** Shows its children once they are loaded, and nothing if loading fails. For elements that a page doesn't need. */
+/** Shows its children once they are loaded, and nothing if loading fails. For elements that aren't essential. */
 export const Optional = ({ attempt, children }: OptionalProps) => (
   <ErrorBoundary attempt={attempt} fallback={null}>
     <Suspense>{children}</Suspense>

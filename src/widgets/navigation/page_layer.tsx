@@ -8,7 +8,7 @@ import { PageMotion } from './page_motion';
 import type { StackEntry } from './page_stack';
 import { PageWaiting } from './page_waiting';
 
-/** Width in pixels of the screen edge. Pages of the kind `page` only close with a drag that starts at this edge. */
+/** Width of the screen's edge in pixels. Pages of the kind `page` only close with a drag that starts at the edge. */
 const EDGE = 20;
 
 export interface Cover {

@@ -2,7 +2,7 @@ import { prefersReducedMotion } from '../animation/motion';
 import { Flight } from './flight';
 import { endOfSwipe, fastThenSlow, PAGE_TIME, PARALLAX, type Shown } from './swipe_motion';
 
-/** Width of a page's shadow in pixels, which has to leave the screen together with the page. */
+/** Width of a page's shadow in pixels. When a page closes, its shadow has to leave the screen too. */
 const SHADOW = 16;
 
 /** Animates the opening and closing of a page, and shifts the page below a little. */

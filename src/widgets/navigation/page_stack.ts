@@ -81,7 +81,7 @@ export class PageStack {
     return this.opened.has(id);
   }
 
-  /** Calls `action` when the page is closed or replaced, before its closing animation has ended. */
+  /** Calls `action` when the page is closed or replaced, without waiting for its closing animation. */
   whenClosed(id: number, action: () => void): void {
     this.opened.get(id)?.closed.then(action);
   }
@@ -141,13 +141,13 @@ export class PageStack {
     else this.close(id, undefined, options);
   }
 
-  /** Sets the function that is called when the learner goes back, instead of closing the page. Prevents swipes too. */
+  /** Sets a function that is called instead of closing the page when the learner goes back. Also prevents swipes. */
   setGuard(id: number, guard: (() => void) | undefined): void {
     const entry = this.opened.get(id);
     if (entry) entry.guard = guard;
   }
 
-  /** Keeps a page or dialog visible after closing, until its closing animation has ended and calls `remove`. */
+  /** Keeps a page or dialog visible after closing, until `remove` is called at the end of its closing animation. */
   setMover(id: number): void {
     this.movers.add(id);
   }

@@ -11,10 +11,10 @@ import type { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import type { QuizType } from '../../quizzes/quiz_type';
 import type { LazyView } from './lazy_view';
 
-/** Properties of each page's component. */
+/** Props of each page that can be opened by name. */
 export interface RouteProps {
   lessonIntroduction: { lesson: Lesson };
-  /** `chapter` is the index of the chapter to start with. */
+  /** `chapter` is the index of the lesson's chapter to start with. */
   lesson: { lesson: Lesson; chapter?: number };
   lessonRecap: { lesson: Lesson; fromQuiz: boolean };
   lessonQuizIntroduction: { lesson: Lesson; quizType: QuizType };

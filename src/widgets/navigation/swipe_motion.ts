@@ -8,9 +8,9 @@ export const PAGE_TIME = 500;
 export const PARALLAX = 1 / 3;
 
 /**
- * Decides whether a page closes after a swipe. A fast swipe closes the page if its direction is right. A slow swipe
- * closes the page if at most half of the page is still visible. The velocity is in page widths per second, and positive
- * if the page moves out of the screen.
+ * Decides whether a page closes after a swipe. For a fast swipe, only the direction counts. After a slow swipe, the
+ * page closes if at most half of it is still visible. The velocity is in page widths per second, and positive if the
+ * page moves out of the screen.
  */
 export function endOfSwipe(velocity: number, shown: Shown): { closes: boolean; duration: number } {
   const closes = Math.abs(velocity) >= 1 ? velocity > 0 : shown <= 0.5;
@@ -18,8 +18,8 @@ export function endOfSwipe(velocity: number, shown: Shown): { closes: boolean; d
 }
 
 /**
- * Returns keyframes for a motion that starts fast and ends slowly. The motion combines two curves, which meet after 20
- * % of the time and 54 % of the distance.
+ * Returns keyframes for a motion that starts fast and ends slowly. The motion combines two curves, which meet after
+ * 20 % of the time and 54 % of the distance.
  */
 export function fastThenSlow(from: Shown, to: Shown, frame: (shown: Shown) => Keyframe): Keyframe[] {
   return [

@@ -19,7 +19,7 @@ export interface SettingSelectValue {
   readonly icon?: ReactNode;
   /** Text before the label, such as the emoji flag of a language. */
   readonly leadingText?: string;
-  /** Replaces the default action. By default, selecting the value changes the setting. */
+  /** Called when the learner selects this value. Replaces the default action, which changes the setting. */
   readonly onSelect?: () => void;
 }
 

@@ -7,7 +7,7 @@ import styles from './styled_text.module.css';
 /** Maps the name of each inline tag, such as `b`, to a function that draws the tag's content. */
 export type TextTags = Readonly<Record<string, (content: ReactNode) => ReactNode>>;
 
-/** Returns a function for each inline tag that any translated text may contain. The function draws its content. */
+/** Returns the functions that draw the inline tags of all translated texts, such as `<b>`. */
 export function tags(localeName: string): TextTags {
   const hasItalics = !/^(ar|ja|ko|zh)/.test(localeName);
   return {

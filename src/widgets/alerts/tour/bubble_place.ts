@@ -27,7 +27,7 @@ export interface BubblePlace {
 const gap = 24;
 /** Minimum distance between a tour's bubble and the explained element on small screens. */
 const minGap = 12;
-/** Minimum distance from the rounded corners of a tour's bubble to its arrow. */
+/** Minimum distance between the arrow of a tour's bubble and the corners of the bubble. */
 const cornerSize = 44;
 /** Minimum width of a tour's bubble, for readable text. */
 const minWidth = 180;

@@ -75,7 +75,7 @@ export function ShowcaseBubble({
     const place = (box: Box | undefined) => {
       if (!screen.current || !hole.current || !bubble.current) return;
       screen.current.classList.toggle(styles.searching as string, !box);
-      // `box` is undefined after a rotation of the phone, which also changes the size of the tour's bubble.
+      // `box` is undefined at the start and after a rotation of the phone, which changes the size of the tour's bubble.
       if (!box) return sizes.clear();
       const { style } = hole.current;
       style.translate = `${box.left - halo}px ${box.top - halo}px`;

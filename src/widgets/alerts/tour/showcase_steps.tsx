@@ -44,7 +44,7 @@ const learnKeys = {
   rank: new StepKey('rank'),
 };
 
-/** Like `pageStep`, for parts of lesson cards. The guided tour only explains the card of the "Note names" lesson. */
+/** Returns a function that wraps a part of the "Note names" lesson card in a step of the learn page's guided tour. */
 const lessonStep =
   (step: StepKey, title: TextKey, description: TextKey, options = rectangle) =>
   (texts: Texts, lesson: Lesson, child: ReactNode) =>

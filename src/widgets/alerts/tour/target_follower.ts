@@ -38,7 +38,7 @@ export function followTarget(
     const isThere = scrollers.every(scroller => Math.abs(distance(scroller, target, alignment)) <= 1);
     const hurries = progress === 1 || isThere || prefersReducedMotion();
     const next = hurries ? 1 : Math.min(1, (now - start) / scrollTime);
-    // Share of the remaining distance. The page therefore reaches the explained element even if the element moves.
+    // Share of the remaining distance to scroll in this frame. The explained element may move during the animation.
     const share = next === 1 ? 1 : (smooth(next) - smooth(progress)) / (1 - smooth(progress));
     for (const scroller of scrollers) scroller.scrollTop += distance(scroller, target, alignment) * share;
     progress = next;
