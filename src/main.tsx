@@ -8,7 +8,7 @@ import { cacheProgress } from './backend/state/known_progress';
 import { openRecords } from './backend/state/open_records';
 import { watchForClearing } from './backend/state/rescue_records';
 import { followLanguage } from './l10n/shown_language';
-import { holdErrorReports } from './platform/error_reporting_client';
+import { queueErrorReports } from './platform/error_reporting_client';
 import { reportError } from './platform/error_reports';
 import { whenIdle } from './platform/idle';
 import { listenForInstallOffer } from './platform/installation';
@@ -71,7 +71,7 @@ async function start(): Promise<void> {
   listenForInstallOffer();
   announceScrollEnds();
   unpackAccidentals();
-  const releaseErrorReports = holdErrorReports();
+  const releaseErrorReports = queueErrorReports();
   const settings = attempt(() => LocalSettings.loadSettings(), 'Failed to load settings');
   // Loads the code of the home page at the same time, unless the learner is new. Errors appear on the home page later.
   if (savedLook()?.isNew === false) HomePage.preload().catch(() => {});

@@ -93,14 +93,14 @@ export function firstPicture(): Plugin {
       ${await bundleScript()}
       const code = ${JSON.stringify(files)};
       // Learners who know the app go straight to the home page.
-      if (!welcome.isExpected()) welcome.fetchCode([...code, ...${JSON.stringify(home)}]);
+      if (!welcome.isNewLearner()) welcome.fetchCode([...code, ...${JSON.stringify(home)}]);
     </script>
   </head>`;
         const ending = `
     <script type="application/json" id="welcome">${data}</script>
     <script>
       const shown =
-        welcome.isExpected() &&
+        welcome.isNewLearner() &&
         welcome
           .showWelcome(() => JSON.parse(document.getElementById('welcome').textContent))
           .catch(console.error)

@@ -6,7 +6,7 @@ const LIMITS = { quiz_activity: 250_000, daily_activity: 10_000 };
 const OTHER_LIMIT = 1000;
 
 /** Up to this number, the records of an account are counted at each request, which takes 0.1 ms. */
-const QUICKLY_COUNTED = 1000;
+const MAX_COUNTED_EACH_TIME = 1000;
 
 module.exports = {
   /** Refuses a new record when the learner's account is full. The app recognises the code `account_full`. */
@@ -24,6 +24,6 @@ module.exports = {
       const problem = new ValidationError('account_full', `An account can have ${limit} of these records.`);
       throw new BadRequestError('This account is full.', { user: problem });
     }
-    if (count > QUICKLY_COUNTED) store.set(key, limit - count - 1);
+    if (count > MAX_COUNTED_EACH_TIME) store.set(key, limit - count - 1);
   },
 };

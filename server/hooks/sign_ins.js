@@ -1,5 +1,5 @@
 /** Number of passwords that can be tried for one account from one network address within `MINUTES`. */
-const TRIES = 10;
+const MAX_TRIES = 10;
 const MINUTES = 5;
 
 /**
@@ -26,7 +26,7 @@ module.exports = {
       }
       return { tries, end };
     });
-    if (tries > TRIES) {
+    if (tries > MAX_TRIES) {
       const waitMinutes = Math.max(1, Math.ceil((end - now) / 60_000));
       return e.json(429, { status: 429, message: 'Too many wrong passwords.', data: {}, waitMinutes });
     }

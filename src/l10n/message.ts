@@ -21,9 +21,9 @@ export function formatMessage(message: Message, values: readonly Argument[], lan
   const write = (message: Message) => {
     for (const part of message) {
       if (typeof part === 'string') text += part;
-      else if (typeof part === 'number') text += wordsOf(values[part], text);
+      else if (typeof part === 'number') text += argumentText(values[part], text);
       else if ('plural' in part) write(pluralForm(Number(values[part.plural]), part.forms, language));
-      else write(selectForm(wordsOf(values[part.select]), part.forms));
+      else write(selectForm(argumentText(values[part.select]), part.forms));
     }
   };
   write(message);
@@ -34,7 +34,7 @@ export function formatMessage(message: Message, values: readonly Argument[], lan
 const sentenceStart = /(^|\n|[^\s\d.]{3}[.!?]\s+)(<\w+>|[¿¡«„“"])*$/;
 
 /** Converts an argument to text. Capitalises a name if the text `before` it ends with a complete sentence. */
-function wordsOf(value: Argument | undefined, before = '…'): string {
+function argumentText(value: Argument | undefined, before = '…'): string {
   if (typeof value !== 'object') return `${value}`;
   return sentenceStart.test(before) ? value.capital : value.small;
 }

@@ -15,5 +15,5 @@ export interface Name {
 export const nameOf = (key: TextKey): Name => ({ inSentence: texts => texts.inSentence(key) });
 
 /** Returns the name with a capital letter, for lists, titles and answers. */
-export const standingAlone = (name: Name, texts: AppLocalizations): string =>
+export const capitalizedName = (name: Name, texts: AppLocalizations): string =>
   capitalize(name.inSentence(texts), texts.localeName);

@@ -6,7 +6,7 @@ import { atom, type ReadableAtom } from 'nanostores';
 import { whenIdle } from '../platform/idle';
 import { LOG } from '../platform/logger';
 import { forgetFailures } from '../utils/load_once';
-import { sampleOf } from './texts';
+import { lettersOf } from './texts';
 import { loadLessonTexts, loadTexts } from './use_texts';
 
 export const shownLanguage = atom('en');
@@ -44,7 +44,7 @@ export async function followLanguage(
   const fetchAll = async (language: string) => {
     forgetFailures();
     const texts = await loadTexts(language);
-    const sample = await sampleOf(texts.localeName);
+    const sample = await lettersOf(texts.localeName);
     await Promise.all([loadLessonTexts(texts), fetchTypefaces(language, sample)]);
   };
   const follow = async (language: string) => {

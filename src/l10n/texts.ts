@@ -8,7 +8,7 @@ import { capitalize } from './casing';
 import type { LessonTexts } from './lesson_texts';
 import { currentCode, folderOf, type Locale, languageTag, supportedLanguages } from './locale';
 import { formatMessage } from './message';
-import { type Name, standingAlone } from './name';
+import { capitalizedName, type Name } from './name';
 import { isolateLines, isolateSymbols } from './typeset';
 
 /** English texts, for tests and for components without a `TextsProvider`. */
@@ -39,7 +39,7 @@ export async function lookupAppLocalizations(locale: Locale): Promise<AppLocaliz
 /** Loads the texts of lessons and quizzes, and returns them together with the given texts. */
 export async function addLessonTexts(texts: AppLocalizations): Promise<LessonTexts> {
   const [lessonEnglish, own] = await Promise.all([lessons.en?.(), lessons[folderOf(texts.localeName)]?.()]);
-  return catalogue(own?.default ?? {}, lessonEnglish?.default ?? {}, texts, texts) as LessonTexts;
+  return buildTexts(own?.default ?? {}, lessonEnglish?.default ?? {}, texts, texts) as LessonTexts;
 }
 
 export function createTexts(localeName: string, texts: Texts): AppLocalizations {
@@ -47,11 +47,11 @@ export function createTexts(localeName: string, texts: Texts): AppLocalizations 
     const text = texts[key] ?? english[key];
     return typeof text === 'object' && 'small' in text ? text.small : `${text}`;
   };
-  return catalogue(texts, english, { localeName, inSentence });
+  return buildTexts(texts, english, { localeName, inSentence });
 }
 
 /** Returns a string that contains all letters of a language's texts. */
-export async function sampleOf(localeName: string): Promise<string> {
+export async function lettersOf(localeName: string): Promise<string> {
   const messages = await languages[folderOf(localeName)]?.();
   return JSON.stringify(messages?.default ?? {});
 }
@@ -61,7 +61,7 @@ export async function sampleOf(localeName: string): Promise<string> {
  * and English texts replace missing translations. Each text is created when it is first read, because a page uses only
  * a few of thousands. `more` contains additional members. `names` contains the texts of names if `texts` doesn't.
  */
-function catalogue(
+function buildTexts(
   texts: Texts,
   english: Texts,
   more: Pick<AppLocalizations, 'localeName' | 'inSentence'>,
@@ -70,7 +70,7 @@ function catalogue(
   const { localeName } = more;
   const argument = (value: string | number | Name) =>
     typeof value === 'object' && 'inSentence' in value
-      ? { small: value.inSentence(names ?? all), capital: standingAlone(value, names ?? all) }
+      ? { small: value.inSentence(names ?? all), capital: capitalizedName(value, names ?? all) }
       : value;
   const member = (key: string) => {
     const text = texts[key] ?? english[key];

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { holdErrorReports } from './error_reporting_client';
+import { queueErrorReports } from './error_reporting_client';
 import { connectErrorReports, reportError } from './error_reports';
 
 afterEach(() => {
@@ -11,7 +11,7 @@ it('error reports are sent only after the learner has agreed to them', async () 
   const sent: string[] = [];
   let opened = 0;
   let consent = false;
-  const release = holdErrorReports(async () => {
+  const release = queueErrorReports(async () => {
     opened++;
     return { send: ({ message }) => sent.push(message) };
   });
@@ -35,7 +35,7 @@ it('error reports are sent only after the learner has agreed to them', async () 
 
 it('errors from before the settings are loaded are reported later if the learner has agreed', async () => {
   const sent: string[] = [];
-  const release = holdErrorReports(async () => ({ send: ({ message }) => sent.push(message) }));
+  const release = queueErrorReports(async () => ({ send: ({ message }) => sent.push(message) }));
   reportError(new Error(), 'early');
   release(() => true);
   await new Promise(resolve => setTimeout(resolve));
@@ -47,7 +47,7 @@ it('uncaught errors are reported, but not the browser notice about ResizeObserve
   vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
   vi.stubGlobal('removeEventListener', page.removeEventListener.bind(page));
   const sent: unknown[] = [];
-  holdErrorReports(async () => ({ send: ({ error }) => sent.push(error) }))(() => true);
+  queueErrorReports(async () => ({ send: ({ error }) => sent.push(error) }))(() => true);
   const notice = { message: 'ResizeObserver loop completed with undelivered notifications.', error: null };
   const error = new Error('A plain fault');
   for (const details of [notice, { message: error.message, error }])

@@ -20,7 +20,7 @@ type OpenClient = (consents: () => boolean) => Promise<ReportingClient>;
  * Collects error reports until the settings are loaded. Call the returned function then, to send these reports and all
  * later ones. `consents` returns whether the learner allows error reports.
  */
-export function holdErrorReports(open: OpenClient | undefined = configuredClient()) {
+export function queueErrorReports(open: OpenClient | undefined = configuredClient()) {
   if (!open) return () => {};
   const held: Report[] = [];
   connectErrorReports((error, message) => held.push({ error, message }));
@@ -29,7 +29,7 @@ export function holdErrorReports(open: OpenClient | undefined = configuredClient
   return (consents: () => boolean): void => {
     let client: Promise<ReportingClient> | undefined;
     const send = async (report: Report) => {
-      if (!consents() || isToolkitError(report.error)) return;
+      if (!consents() || isIgnoredError(report.error)) return;
       client ??= open(consents);
       try {
         (await client).send(report);
@@ -58,7 +58,7 @@ function listenForUncaught(reports: { push(report: Report): unknown }): () => vo
 }
 
 /** Returns true for failed assertions and for React's own errors, which aren't reported. */
-function isToolkitError(error: unknown): boolean {
+function isIgnoredError(error: unknown): boolean {
   return (
     error instanceof Error &&
     (error.name === 'AssertionError' || /^Minified React error #/.test(error.message))
@@ -77,7 +77,7 @@ function configuredClient(): OpenClient | undefined {
         defaults.filter(integration => integration.name !== globalHandlersIntegration().name),
       // Leaves console output out of the reports, because the app's log contains email addresses.
       beforeBreadcrumb: crumb => (crumb.category === 'console' ? null : crumb),
-      beforeSend: (event, hint) => (consents() && !isToolkitError(hint.originalException) ? event : null),
+      beforeSend: (event, hint) => (consents() && !isIgnoredError(hint.originalException) ? event : null),
     });
     return { send: ({ error, message }) => void captureException(error, { extra: { message } }) };
   };

@@ -3,7 +3,7 @@
 import type { Block } from '../../blocks/block';
 import { type Paragraph, p } from '../../blocks/text_blocks';
 import type { LessonTexts } from '../../l10n/lesson_texts';
-import { type Name, nameOf, standingAlone } from '../../l10n/name';
+import { capitalizedName, type Name, nameOf } from '../../l10n/name';
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import { chapter, type LessonChapter, rootAndOrientation } from '../lesson_content';
 import { invertedDrone, invertedFormula } from './interval_blocks';
@@ -19,7 +19,7 @@ const chapterMaker =
   (id, interval, ...blocks) =>
     chapter(id, texts => title(texts, named(interval)), rootAndOrientation, ...blocks);
 
-export const basics = chapterMaker((texts, name) => standingAlone(name, texts));
+export const basics = chapterMaker((texts, name) => capitalizedName(name, texts));
 export const withOctave = chapterMaker((texts, name) => texts.lessonIntervalWithOctave(name));
 export const inverted = chapterMaker((texts, name) => texts.lessonIntervalInverted(name));
 export const invertedWithOctave = chapterMaker((texts, name) => texts.lessonIntervalInvertedWithOctave(name));

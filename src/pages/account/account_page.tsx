@@ -24,7 +24,7 @@ import styles from './account.module.css';
 import { AccountWarningDialog } from './account_warning_dialog';
 import { signOut } from './sign_out';
 import { TransferResult, transferLocalData } from './transfer';
-import { countLate, useUnsent } from './unsent';
+import { countDelayedChanges, useUnsent } from './unsent';
 
 /** Page with the learner's email address and the actions for their account and data. */
 export function AccountPage() {
@@ -104,7 +104,7 @@ function DataRows() {
     if (!(await openDialog(<AccountWarningDialog type="transfer" />))) return;
     const client = await accountClient();
     const succeeded = await transferLocalData(client);
-    const isSent = (await countLate(client)) === 0;
+    const isSent = (await countDelayedChanges(client)) === 0;
     if (!page.isOpen) return;
     await look();
     void openDialog(<TransferResult succeeded={succeeded} isSent={isSent} />);

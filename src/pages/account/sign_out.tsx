@@ -11,23 +11,23 @@ import { RoundButton } from '../../widgets/buttons/round_button';
 import { openDialog, usePage } from '../../widgets/navigation/navigator';
 import { PageDialog } from '../../widgets/navigation/page_dialog';
 import styles from './account.module.css';
-import { countLate, useUnsent } from './unsent';
+import { countDelayedChanges, useUnsent } from './unsent';
 
-let leaving: Promise<void> | undefined;
+let signingOut: Promise<void> | undefined;
 
 /** Signs out and opens the login page. Also opens the login page for a learner without an account. */
 export function signOut(): Promise<void> {
-  leaving ??= leave().finally(() => {
-    leaving = undefined;
+  signingOut ??= confirmAndSignOut().finally(() => {
+    signingOut = undefined;
   });
-  return leaving;
+  return signingOut;
 }
 
 /** Signs out. First warns the learner if some changes haven't been sent to the account server yet. */
-async function leave(): Promise<void> {
+async function confirmAndSignOut(): Promise<void> {
   const client = BackendClient.instance.value ?? LocalClient.instance;
   if (isAccountClient(client)) {
-    const unsent = await countLate(client);
+    const unsent = await countDelayedChanges(client);
     if (unsent > 0 && !(await openDialog(<UnsentDialog client={client} known={unsent} />))) return;
   }
   // The session may have ended while the dialog was open.

@@ -13,7 +13,7 @@ const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve
 /**
  * Returns the number of changes that weren't sent within `USUAL_SENDING_MS`. Returns 0 as soon as all changes are sent.
  */
-export async function countLate(client: AccountClient): Promise<number> {
+export async function countDelayedChanges(client: AccountClient): Promise<number> {
   for (const end = Date.now() + USUAL_SENDING_MS; ; await wait(250)) {
     const count = await client.countUnsent();
     if (count === 0 || Date.now() > end) return count;
@@ -28,7 +28,7 @@ export function useUnsent(client: AccountClient | undefined, initial = 0): numbe
     let isCurrent = true;
     const follow = async () => {
       while (isCurrent) {
-        const late = await countLate(client);
+        const late = await countDelayedChanges(client);
         if (isCurrent) setCount(late);
         await wait(COUNT_INTERVAL_MS);
       }

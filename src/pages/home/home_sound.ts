@@ -5,7 +5,7 @@ import { pageStack } from '../../widgets/navigation/page_handle';
 import type { StackEntry } from '../../widgets/navigation/page_stack';
 
 /** Time that a device needs after waking up before it can play sounds, in milliseconds. */
-const SETTLE_MS = 500;
+const WAKE_UP_MS = 500;
 
 const openPages = (entries: readonly StackEntry[]) =>
   entries.filter(({ kind, status }) => kind !== 'dialog' && status === 'open').map(({ id }) => id);
@@ -23,6 +23,6 @@ export function followLifecycle(): void {
   });
   listenToLifecycle({
     paused: () => GuitarPlayer.release(),
-    resumed: () => setTimeout(() => SoundEffectsPlayer.resumeApp(), SETTLE_MS),
+    resumed: () => setTimeout(() => SoundEffectsPlayer.resumeApp(), WAKE_UP_MS),
   });
 }

@@ -14,7 +14,7 @@ import { ErrorBoundary } from '../../widgets/navigation/error_boundary';
 import { whenSettled } from '../../widgets/navigation/navigator';
 import { PageWaiting } from '../../widgets/navigation/page_waiting';
 import { type Cover, closeWelcome, cover } from '../start/covers';
-import { endFirstPicture } from '../start/first_picture/hand_over';
+import { removeFirstPicture } from '../start/first_picture/hand_over';
 import { HomePage } from '../start/next_pages';
 import { startStep } from '../start/start_rules';
 
@@ -62,7 +62,7 @@ export function InitPage() {
       justLoggedIn: () => account?.justLoggedIn() ?? false,
     });
     // Removes the welcome page of index.html, which all learners see after the browser has cleared `localStorage`.
-    if (step !== 'onboarding') endFirstPicture();
+    if (step !== 'onboarding') removeFirstPicture();
     const coverWith = (name: Cover, instantly = false) => cover(name, () => isCurrent, instantly);
 
     switch (step) {

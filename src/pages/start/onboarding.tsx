@@ -6,7 +6,7 @@ import { whenIdle } from '../../platform/idle';
 import { loadLessonTypefaces } from '../../theme/load_typefaces';
 import { StyledText } from '../../widgets/text/styled_text';
 import { LanguageSetting } from '../settings/language_setting';
-import { endFirstPicture } from './first_picture/hand_over';
+import { removeFirstPicture } from './first_picture/hand_over';
 import {
   ChallengesIllustration,
   Illustration,
@@ -63,7 +63,7 @@ async function preloadNext(language: string) {
 /** Welcome pages that introduce the app to a new learner. */
 export function Onboarding() {
   const texts = useTexts();
-  useLayoutEffect(endFirstPicture, []);
+  useLayoutEffect(removeFirstPicture, []);
   useEffect(() => whenIdle(() => preloadNext(texts.localeName).catch(() => {})), [texts.localeName]);
   const end = () => {
     LocalSettings.showedOnboarding.value = true;

@@ -8,9 +8,9 @@ import { DatabaseEngine } from './database_engine';
 import { FOLDER, renameDamaged, repairHeaders } from './database_files';
 
 /** Maximum number of files for one database: the database itself, its log and SQLite's temporary files. */
-const FILES = 6;
+const MAX_FILES = 6;
 /** Marks the file name of a damaged database: "/tavolen.db.damaged-1741338000000". */
-const DAMAGED = '.damaged-';
+const DAMAGED_MARK = '.damaged-';
 
 let pool: SAHPoolUtil;
 let engine: DatabaseEngine;
@@ -38,7 +38,7 @@ async function openFile(path: string): Promise<string | undefined> {
   pool = await whenUnlocked(() =>
     sqlite.installOpfsSAHPoolVfs({
       directory: FOLDER,
-      initialCapacity: FILES,
+      initialCapacity: MAX_FILES,
       // Keeps files that another window has locked. By default, SQLite deletes files that it can't open.
       preserveOnInitFailure: true,
       forceReinitIfPreviouslyFailed: true,
@@ -48,7 +48,7 @@ async function openFile(path: string): Promise<string | undefined> {
   if (!engine.isIntact()) {
     engine.close();
     pool.pauseVfs();
-    await renameDamaged(path, `${path}${DAMAGED}${Date.now()}`);
+    await renameDamaged(path, `${path}${DAMAGED_MARK}${Date.now()}`);
     await pool.unpauseVfs();
     await openEngine(path);
   }
@@ -56,13 +56,13 @@ async function openFile(path: string): Promise<string | undefined> {
   if (Number(engine.query('PRAGMA user_version')[0]?.user_version) > 0) return undefined;
   const damaged = pool
     .getFileNames()
-    .filter(name => name.startsWith(path + DAMAGED) && !name.endsWith('-wal'));
+    .filter(name => name.startsWith(path + DAMAGED_MARK) && !name.endsWith('-wal'));
   return damaged.sort().at(-1);
 }
 
 async function openEngine(path: string): Promise<void> {
-  const others = pool.getFileNames().filter(name => name.includes(DAMAGED));
-  await pool.reserveMinimumCapacity(FILES + others.length);
+  const others = pool.getFileNames().filter(name => name.includes(DAMAGED_MARK));
+  await pool.reserveMinimumCapacity(MAX_FILES + others.length);
   engine = new DatabaseEngine(new pool.OpfsSAHPoolDb(path));
   // Allows only one connection. Several connections to a database with a write-ahead log would need shared memory,
   // which SQLite doesn't have in the browser.

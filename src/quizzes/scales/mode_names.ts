@@ -1,5 +1,5 @@
 import type { Text } from '../../blocks/text_blocks';
-import { type Name, nameOf, standingAlone } from '../../l10n/name';
+import { capitalizedName, type Name, nameOf } from '../../l10n/name';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { DiatonicScale, type SubScaleType } from '../../theory/scales/scale_type';
 
@@ -14,7 +14,7 @@ export function modeName(scale: SubScaleType): Name {
 export const modeTitle =
   (scale: SubScaleType): Text =>
   texts =>
-    standingAlone(modeName(scale), texts);
+    capitalizedName(modeName(scale), texts);
 
 /**
  * Returns the mode name of a scale. The major and the minor scale also get their usual name on a second line:
@@ -24,7 +24,7 @@ export const modeFullName =
   (scale: SubScaleType, key?: MusicNote): Text =>
   texts => {
     const mode = modeName(scale);
-    if (mode === scale) return key ? scale.title(texts, key) : standingAlone(mode, texts);
+    if (mode === scale) return key ? scale.title(texts, key) : capitalizedName(mode, texts);
     return key
       ? texts.pageLessonQuizModeAndScaleInKey(key.symbol, mode, scale)
       : texts.pageLessonQuizModeAndScale(mode, scale);

@@ -1,5 +1,5 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
-import { type Name, standingAlone } from '../../l10n/name';
+import { capitalizedName, type Name } from '../../l10n/name';
 import { setEquals } from '../../utils/sets';
 import { ChordInterval } from '../notes/chord_interval';
 import type { MusicNote } from '../notes/music_note';
@@ -60,7 +60,7 @@ export class AnyChordType implements SubChordType {
   }
 
   str(texts: AppLocalizations): string {
-    return standingAlone(this, texts);
+    return capitalizedName(this, texts);
   }
 
   title(_texts: AppLocalizations, key: MusicNote): string {

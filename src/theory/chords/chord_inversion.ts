@@ -1,5 +1,5 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
-import { standingAlone } from '../../l10n/name';
+import { capitalizedName } from '../../l10n/name';
 import { enumerate } from '../../utils/enumeration';
 import { commonValue } from '../../utils/sets';
 import type { ChordInterval } from '../notes/chord_interval';
@@ -43,7 +43,7 @@ export class ChordInversion extends SortableEnumeration {
   }
 
   override str(texts: AppLocalizations): string {
-    return standingAlone(this, texts);
+    return capitalizedName(this, texts);
   }
 
   /** Returns the name of a chord in this inversion, including the bass note: "Amaj7/C♯" for the first inversion. */

@@ -5,12 +5,12 @@ const CLICK_DELAY_MS = 100;
  * Removes the welcome page of index.html, which is visible until the app is running. If the learner has pressed or
  * focused a button there, presses or focuses the same button on the app's own page.
  */
-export function endFirstPicture(): void {
+export function removeFirstPicture(): void {
   const picture = document.getElementById('first-picture');
   if (!picture) return;
   // Lets a tap or swipe end first, because the browser drops a touch whose target is removed.
   if ('touched' in picture.dataset) {
-    const wait = () => setTimeout(endFirstPicture, CLICK_DELAY_MS);
+    const wait = () => setTimeout(removeFirstPicture, CLICK_DELAY_MS);
     for (const type of ['pointerup', 'pointercancel']) picture.addEventListener(type, wait, { once: true });
     return;
   }

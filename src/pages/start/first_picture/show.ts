@@ -24,7 +24,7 @@ export interface Welcome {
 }
 
 /** Returns true if the learner seems to be new, because the browser has no data of an earlier visit. */
-export function isExpected(): boolean {
+export function isNewLearner(): boolean {
   const look = savedLook();
   return !look || look.isNew === true;
 }
