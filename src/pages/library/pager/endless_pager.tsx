@@ -13,7 +13,7 @@ interface EndlessPagerProps<T> {
 }
 
 /**
- * Vertical carousel that shows one item at a time and continues with the first item after the last. A column of dots
+ * Vertical carousel that shows a single item and continues with the first item after the last. A column of dots
  * marks the current item, and a tap on a dot scrolls to that item.
  */
 export function EndlessPager<T>({ items, first, page }: EndlessPagerProps<T>) {

@@ -25,10 +25,7 @@ export class LibraryVisit<P extends LibraryPreset<P>> {
     if (!preset.equals(this.preset.value)) this.preset.value = preset;
   };
 
-  /**
-   * Loads the learner's presets and selects the startup preset. Doesn't replace a selection from an earlier visit, or
-   * one that the learner has made while the presets were loading.
-   */
+  /** Loads the learner's presets and selects the startup preset, unless the learner has already selected something. */
   async loadPresets(): Promise<void> {
     const { presets, type } = this.kind;
     let first = this.preset.value;

@@ -5,7 +5,7 @@ import { useTexts } from '../../../../l10n/use_texts';
 import { type StepKey, useTour } from '../../../../widgets/alerts/tour/tour';
 import { usePage } from '../../../../widgets/navigation/navigator';
 
-/** Button that starts the guided tour of a page. Turns off power-user mode before the tour, and restores it after. */
+/** Starts the guided tour of a page. Power-user mode is turned off before the tour and restored afterwards. */
 export function TourButton({ steps }: { steps: readonly StepKey[] }) {
   const texts = useTexts();
   const tour = useTour();
