@@ -1,4 +1,4 @@
-/** Finds the voicings that could fill an entry of the chord library at a CAGED position, and rates them. */
+/** Finds and rates the voicings that an entry of the chord library could contain at a CAGED position. */
 
 import type { NamedChordType } from '../../src/theory/chords/chord_type';
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
@@ -19,16 +19,19 @@ export interface Candidate {
   frets: ChordFrets;
   traits: Traits;
   cost: number;
-  /** Index among the shapes that the entry must contain, or undefined for any other voicing. */
+  /** Index in the list of shapes that the entry must contain. Undefined if the voicing isn't required. */
   required: number | undefined;
-  /** Index in the table of common grips, or undefined if this isn't a common grip. */
+  /** Index in the table of common grips. Undefined if the voicing isn't a common grip. */
   usualRank: number | undefined;
 }
 
 const highestFret = 15;
 const strings = [0, 1, 2, 3, 4, 5];
 
-/** Returns the candidates for an entry: all shapes that it must contain, and the best voicings of each sort. */
+/**
+ * Returns the voicings from which an entry is chosen: all required shapes, and the best voicings with each
+ * combination of traits, such as open strings and missing tones.
+ */
 export function candidatesFor(entry: CagedEntry): Candidate[] {
   const shapes = voicingsIn([...taughtShapes, ...sharedVoicings], entry);
   const sorts = new Map<string, number>();
@@ -49,7 +52,7 @@ export function candidatesFor(entry: CagedEntry): Candidate[] {
     });
 }
 
-/** Returns the voicings that the library already has in an entry, rated like new candidates. */
+/** Returns the existing voicings of a library entry, rated like new candidates. */
 export function keptVoicings({ subChordType, position, inversion, voicings }: ChordVariant): Candidate[] {
   const entry = {
     type: subChordType as NamedChordType,
@@ -79,8 +82,8 @@ function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion
 }
 
 /**
- * Returns the index of a voicing among the shapes that the entry must contain. A common grip may add optional notes
- * to the shape. If the shape needs five fingers, one of its notes may be optional.
+ * Returns the index of the required shape that a voicing represents, or undefined if there is none. Some notes of the
+ * voicing can be optional: additional notes in a common grip, or any notes if the shape would need five fingers.
  */
 function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: boolean): number | undefined {
   const whole = wholeFrets(frets);
@@ -102,7 +105,7 @@ function allFor(entry: CagedEntry): ChordFrets[] {
   );
 }
 
-/** Returns the frets of the chord's tones on each string, within a range of frets. */
+/** Returns the frets on each string that play a tone of the chord, from the fret `from` to the fret `to`. */
 function notesWithin({ type }: CagedEntry, from: number, to: number): number[][] {
   return strings.map(string =>
     [...type.intervals]
@@ -113,8 +116,7 @@ function notesWithin({ type }: CagedEntry, from: number, to: number): number[][]
 }
 
 /**
- * Returns all combinations of three or more notes, with one note at most on each string. Only one string between the
- * notes may be muted.
+ * Returns all combinations of at least three notes on different strings, with at most one muted string between them.
  */
 function combinations(notes: readonly (readonly number[])[]): ChordFrets[] {
   return notes
@@ -125,7 +127,7 @@ function combinations(notes: readonly (readonly number[])[]): ChordFrets[] {
     .filter(frets => soundingFrets(frets).length >= 3 && countInnerMuted(frets) <= 1);
 }
 
-/** Returns all variants of a shape with one or two additional optional notes. */
+/** Returns all voicings that add one or two optional notes to a shape. */
 function withOptionalNotes(entry: CagedEntry, frets: ChordFrets, lowest: number): ChordFrets[] {
   const notes = notesWithin(entry, Math.max(1, lowest - 2), lowest + 4);
   const withOneAbove = (shape: ChordFrets, from: number): (readonly [ChordFrets, number])[] =>
@@ -143,7 +145,7 @@ function withOptionalNotes(entry: CagedEntry, frets: ChordFrets, lowest: number)
     );
 }
 
-/** Returns what remains of a voicing if the nut cuts off all notes below a fret. */
+/** Removes all notes below a fret, as if the nut were at that fret. */
 function cutOffBelow(frets: ChordFrets, nut: number): ChordFrets {
   return frets.map(fret => (fret !== null && Math.abs(fret) < nut ? null : fret));
 }
@@ -156,7 +158,7 @@ function countInnerMuted(frets: ChordFrets): number {
     .filter(fret => fret === null).length;
 }
 
-/** True if the bass note fits the inversion, both with and without the optional notes. */
+/** True if the voicing has the right bass note for the inversion, both with and without its optional notes. */
 function hasBass({ type, inversion }: CagedEntry, frets: ChordFrets): boolean {
   const bass = [...type.intervals][inversion.index];
   const lowest = [

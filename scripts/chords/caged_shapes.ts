@@ -2,11 +2,11 @@
 import { CAGEDChordVoicing } from '../../src/theory/chords/chord_voicing_type';
 
 export interface CagedShape {
-  /** Strings and frets where the shape has its roots. The first one is the bass in root position. */
+  /** Strings and frets of the roots in the shape. The first root is the bass note of chords in root position. */
   roots: readonly (readonly [number, number])[];
-  /** Possible values for the lowest fret of a voicing. */
+  /** Possible lowest frets of the voicings in this shape. */
   lowest: readonly number[];
-  /** First and last fret of the region that belongs to the shape. */
+  /** First and last fret of the part of the neck that belongs to the shape. */
   box: readonly [number, number];
 }
 

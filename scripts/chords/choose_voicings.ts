@@ -1,6 +1,7 @@
 /**
- * Chooses the voicings of all CAGED entries together: the best ones that still match the planned totals of the
- * library. The choice is an integer program with a yes-or-no variable for each candidate.
+ * Chooses the voicings for all CAGED positions of the chord library at once. Easy and typical voicings are preferred,
+ * but the planned totals must be reached. An integer program with a yes-or-no variable for each candidate finds the
+ * best choice.
  */
 import loadHighs from 'highs';
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
@@ -12,12 +13,15 @@ import { repeatFinder } from './repeats';
 import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
-/** Highest cost of an additional voicing in an entry that can have any number of voicings. */
+/** Highest cost of a voicing for chord types without a planned number of voicings. */
 const EXTRA_VOICING_VALUE = 8;
 
 const shared = sharedVoicings.flatMap(({ voicings }) => voicings.map(({ frets }) => writeFrets(frets)));
 
-/** Returns the chosen candidates. Voicings that are already in the library stay and count towards the totals. */
+/**
+ * Returns the candidates to add to the library. Existing voicings stay in the library and count towards the planned
+ * totals.
+ */
 export async function chooseVoicings(
   all: readonly Candidate[],
   library: readonly ChordVariant[],
@@ -37,20 +41,23 @@ export async function chooseVoicings(
     return voicings === 1 ? 2 * cost : cost;
   });
   const isDrop = (candidate: Candidate) => Number(repeats(candidate) === 'drop');
-  const rules = [
-    ...entryRules(candidates),
+  const constraints = [
+    ...entryConstraints(candidates),
     ...cagedTotals.flatMap(([, count, total]) =>
-      totalRule(candidates, kept, ({ traits }) => count(traits), total),
+      totalConstraint(candidates, kept, ({ traits }) => count(traits), total),
     ),
-    ...totalRule(candidates, kept, isDrop, repeatedDropVoicings),
-    ...sharingRules(candidates),
+    ...totalConstraint(candidates, kept, isDrop, repeatedDropVoicings),
+    ...duplicateConstraints(candidates),
   ];
-  const chosen = await solve(costs, rules, fullerGroups(candidates));
+  const chosen = await solve(costs, constraints, fullerGroups(candidates));
   return candidates.filter((_, index) => chosen(index));
 }
 
-/** Returns the rule that the new and existing voicings of the counted chord types add up to a total. */
-function totalRule(
+/**
+ * Returns the constraint that new and existing voicings add up to a planned total. Only the chord types in
+ * `countedTypes` are counted.
+ */
+function totalConstraint(
   candidates: readonly Candidate[],
   kept: readonly Candidate[],
   count: (candidate: Candidate) => number,
@@ -61,10 +68,10 @@ function totalRule(
   return terms ? [`${terms} = ${kept.reduce((rest, candidate) => rest - counted(candidate), total)}`] : [];
 }
 
-function entryRules(candidates: readonly Candidate[]): string[] {
+function entryConstraints(candidates: readonly Candidate[]): string[] {
   const entries = groups(candidates, ({ entry }) => entry).flatMap(group => {
     const { voicings, isFree } = (candidates[group[0] as number] as Candidate).entry;
-    // Ensures that an entry has at least one voicing without optional notes. Common grips may always have them.
+    // At least one voicing of an entry must have no optional notes. Common grips are exempt from this constraint.
     const withOptionalNotes = group.filter(index => {
       const { traits, usualRank } = candidates[index] as Candidate;
       return traits.optional.length > 0 && usualRank === undefined;
@@ -83,33 +90,37 @@ function entryRules(candidates: readonly Candidate[]): string[] {
 }
 
 /**
- * Returns two kinds of rules: a chord never has two voicings with the same diagram, and two chords never have the
- * same frets.
+ * Returns the constraints against duplicates: a chord never has two voicings with the same diagram, and two chords
+ * never have the same frets.
  */
-function sharingRules(candidates: readonly Candidate[]): string[] {
+function duplicateConstraints(candidates: readonly Candidate[]): string[] {
   const diagrams = candidates.map(({ entry, frets }) => diagramsOf(entry.type, entry.inversion, frets));
   const equalDiagrams = MusicNote.chromatic.flatMap((_, key) => groups(diagrams, diagram => diagram[key]));
   const sameFrets = groups(candidates, ({ frets }) => writeFrets(frets));
-  const rules = [...equalDiagrams, ...sameFrets]
+  const constraints = [...equalDiagrams, ...sameFrets]
     .filter(group => group.length > 1)
     .map(group => {
       const isShared = group.some(index => shared.includes(writeFrets(candidates[index]?.frets ?? [])));
       return `${countOf(group)} <= ${isShared ? 2 : 1}`;
     });
-  return [...new Set(rules)];
+  return [...new Set(constraints)];
 }
 
 /**
- * Solves the integer program, and returns a function that tells whether a candidate is chosen. Each group in
- * `spareGroups` should have one chosen candidate at most; every further one costs extra.
+ * Solves the integer program and returns a function that is true for the indices of chosen candidates. Choosing more
+ * than one candidate from the same group of `spareGroups` increases the cost.
  */
-async function solve(costs: readonly number[], rules: readonly string[], spareGroups: readonly number[][]) {
-  const spareRules = spareGroups.map((group, index) => `${countOf(group)} - y${index} <= 1`);
+async function solve(
+  costs: readonly number[],
+  constraints: readonly string[],
+  spareGroups: readonly number[][],
+) {
+  const spareConstraints = spareGroups.map((group, index) => `${countOf(group)} - y${index} <= 1`);
   const program = [
     `Minimize\n cost: ${sum(costs.map((cost, index) => [cost, index]))}`,
     ...spareGroups.map((_, index) => `+ 2 y${index}`),
     'Subject To',
-    ...[...rules, ...spareRules].map((rule, index) => ` r${index}: ${rule}`),
+    ...[...constraints, ...spareConstraints].map((constraint, index) => ` c${index}: ${constraint}`),
     'Binary',
     ...costs.map((_, index) => `x${index}`),
     'End',
@@ -131,7 +142,7 @@ function countOf(variables: readonly number[]): string {
   return sum(variables.map(variable => [1, variable]));
 }
 
-/** Groups items by key and returns the indices of each group. Items without a key are omitted. */
+/** Groups items by key, and returns the indices of the items in each group. Items without a key are omitted. */
 function groups<T>(items: readonly T[], keyOf: (item: T) => unknown): number[][] {
   const found = new Map<unknown, number[]>();
   items.forEach((item, index) => {
@@ -143,8 +154,8 @@ function groups<T>(items: readonly T[], keyOf: (item: T) => unknown): number[][]
 }
 
 /**
- * Returns groups of a voicing and all voicings of the same entry that have only some of its notes. Showing them next
- * to each other teaches little, unless the smaller voicing is a common grip.
+ * Groups each voicing with the smaller voicings of the same library entry that omit some of its notes. Learners gain
+ * little from seeing both, unless the smaller voicing is a common grip.
  */
 function fullerGroups(candidates: readonly Candidate[]): number[][] {
   return groups(candidates, ({ entry }) => entry)

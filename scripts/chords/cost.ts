@@ -1,4 +1,4 @@
-/** Rates the voicings of CAGED entries: the harder or less typical a voicing, the higher its cost. */
+/** Rates chord voicings at CAGED positions: the harder or less typical a voicing is, the higher its cost. */
 import type { ChordFrets } from '../../src/theory/neck/frets';
 import { type CagedShape, cagedShapes } from './caged_shapes';
 import type { CagedEntry } from './coverage';
@@ -6,17 +6,20 @@ import { effortOf } from './hand';
 import { harshnessOf, isEssentialTone } from './sound';
 import { firmFrets, missingTones, soundingFrets, wholeFrets } from './traits';
 
-/** Returns the cost of a voicing. Easy grips that sound good and are typical of their CAGED shape cost the least. */
+/**
+ * Returns the cost of a voicing. Voicings that are easy, sound good and are typical of their CAGED shape cost the
+ * least.
+ */
 export function costOf(entry: CagedEntry, frets: ChordFrets, usualRank?: number): number {
   const firm = firmFrets(frets);
   const effort = effortOf(withoutOpenStrings(firm));
-  // The cost rises faster than the effort, because one very hard grip is worse than several that take some practice.
+  // The cost rises faster than the effort, because one very hard grip is worse than several slightly hard ones.
   const strain = Math.max(0, effort - 5) ** 1.5;
   const cost = effort + strain + harshnessOf(entry.type, firm);
   const isUsual = usualRank !== undefined;
   const optional = frets.some(isOptional) ? optionalCost(entry, frets, firm, isUsual) : 0;
   const misplaced = misplacement(entry, firm);
-  // Guitarists expect a common grip at its usual position, so being elsewhere costs twice as much.
+  // Guitarists expect a common grip at its usual position, so notes outside that position cost twice as much.
   return cost + optional + (isUsual ? 2 * misplaced + usualRank / 100 - 25 : misplaced);
 }
 
@@ -30,8 +33,8 @@ function misplacement({ position, inversion }: CagedEntry, frets: ChordFrets): n
 }
 
 /**
- * Returns the cost of optional notes. They are useful in grips that can only be played with open strings: diagrams
- * show these notes in open position and hide them elsewhere.
+ * Returns the cost of optional notes, which diagrams show only in voicings with open strings. The cost is infinite if
+ * the whole grip is also easy without open strings.
  */
 function optionalCost(entry: CagedEntry, frets: ChordFrets, firm: ChordFrets, isUsual: boolean): number {
   const whole = wholeFrets(frets);
@@ -56,18 +59,18 @@ function isOptional(fret: number | null): fret is number {
   return fret !== null && fret < 0;
 }
 
-/** Returns a grip as it is played in most keys: without open strings. */
+/** Returns the grip without open strings, as it is played in most keys. */
 export function withoutOpenStrings(frets: ChordFrets): ChordFrets {
   return frets.includes(0) ? movedDown(frets, -1) : frets;
 }
 
-/** Moves a grip down the neck. Notes below the nut are removed. */
+/** Moves a grip down by a number of frets. Notes that would be below the nut are removed. */
 function movedDown(frets: ChordFrets, by: number): ChordFrets {
   return frets.map(fret => (fret === null || fret < by ? null : fret - by));
 }
 
 function distance(fret: number, [from, to]: readonly [number, number]): number {
-  // The A shape is at both ends of the neck, so its frets below 6 count as an octave higher.
+  // The A shape is at both ends of the neck, so its frets below 6 are treated like the same frets an octave higher.
   const inBox = to === 15 && fret < 6 ? fret + 12 : fret;
   return Math.max(0, from - inBox, inBox - to);
 }

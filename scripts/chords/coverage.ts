@@ -1,4 +1,4 @@
-/** Plan of the chord library for the CAGED positions. */
+/** Plan for the chord library: how many voicings each chord has at the CAGED positions. */
 import { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import { readChordTable } from '../../src/theory/chords/chord_notation';
 import { ChordType, type NamedChordType, type SubChordType } from '../../src/theory/chords/chord_type';
@@ -61,17 +61,17 @@ minMaj11         R:5 2:5 3:1         | R:3 2:3 3:3         | R:4 1:3            
 minMaj13         2:1 3:2             | R:3 1:1 2:4 3:2     | R:1 3:1             | R:4 1:1 2:1 3:1     | R:1 1:3 2:1 3:1
 `;
 
-/** Entry of the chord library that needs voicings. */
+/** Entry of the chord library at a CAGED position, with its planned number of voicings. */
 export interface CagedEntry {
   type: NamedChordType;
   position: CAGEDChordVoicing;
   inversion: ChordInversion;
   voicings: number;
-  /** True if the entry can have fewer voicings or none, when there aren't enough good ones. */
+  /** True if `voicings` is only a maximum, so that the entry can have fewer voicings or none. */
   isFree?: boolean;
 }
 
-/** Planned entries at CAGED positions, in the order of the chord library. */
+/** Planned entries of the chord library at CAGED positions, in the order of the library. */
 export const cagedEntries: readonly CagedEntry[] = table
   .trim()
   .split('\n')
@@ -93,7 +93,7 @@ export const cagedEntries: readonly CagedEntry[] = table
     );
   });
 
-/** Chord types that count towards the totals below. */
+/** Chord types whose voicings count towards the planned totals in `cagedTotals`. */
 export const countedTypes: ReadonlySet<SubChordType> = new Set(cagedEntries.map(({ type }) => type));
 
 export function entriesOf(type: NamedChordType): readonly CagedEntry[] {
@@ -104,7 +104,7 @@ export function entriesOf(type: NamedChordType): readonly CagedEntry[] {
   );
 }
 
-const leavesOut = (degree: number) => (traits: Traits) => Number(traits.missing.includes(degree));
+const omits = (degree: number) => (traits: Traits) => Number(traits.missing.includes(degree));
 const sounds = (strings: number) => (traits: Traits) => Number(traits.strings === strings);
 const optionalAt = (fret: number) => (traits: Traits) => traits.optional.filter(it => it === fret).length;
 
@@ -121,18 +121,18 @@ export const cagedTotals: readonly [string, count: (traits: Traits) => number, t
   ['optional notes one fret below the rest', optionalAt(-1), 31],
   ['optional notes two frets below the rest', optionalAt(-2), 7],
   ['all tones', traits => Number(traits.missing.length === 0), 1045],
-  ['no third', leavesOut(3), 31],
-  ['no fifth', leavesOut(5), 327],
-  ['no seventh', leavesOut(7), 27],
-  ['no ninth', leavesOut(9), 275],
-  ['no eleventh', leavesOut(11), 100],
-  ['no thirteenth', leavesOut(13), 1],
+  ['no third', omits(3), 31],
+  ['no fifth', omits(5), 327],
+  ['no seventh', omits(7), 27],
+  ['no ninth', omits(9), 275],
+  ['no eleventh', omits(11), 100],
+  ['no thirteenth', omits(13), 1],
 ];
 
-/** Number of drop voicings that are also in the CAGED entry of the same chord. */
+/** Planned number of drop voicings that are also CAGED voicings of the same chord. */
 export const repeatedDropVoicings = 68;
 
-/** Voicings that are allowed in two CAGED entries, because two positions or two chords share them. */
+/** Voicings that can be in two entries, because two CAGED positions or two chords share them. */
 export const sharedVoicings = readChordTable(`
 min9 caged
 E/2 x 7 7 5 8 7

@@ -1,7 +1,7 @@
-/** Estimates how hard a grip is for the left hand. All possible fingerings are tried, and the easiest one counts. */
+/** Estimates how hard a grip is for the left hand, by comparing all possible fingerings and using the easiest. */
 import type { ChordFrets } from '../../src/theory/neck/frets';
 
-/** Finger that presses one string, or several strings as a barre. */
+/** Finger of the left hand that presses one string, or several strings as a barre. */
 interface Finger {
   /** Number of the finger: 1 is the index finger, 4 the little finger. */
   number: number;
@@ -19,8 +19,8 @@ interface Note {
 const efforts = new Map<string, number>();
 
 /**
- * Returns the effort of a grip: about 2 for an open E major chord, 4 for its barre chord, more than 9 for grips to
- * avoid, and Infinity for impossible ones.
+ * Returns the effort of a grip: about 2 for an open E major chord, 4 for an E major barre chord, more than 9 for
+ * grips to avoid, and Infinity for impossible grips.
  */
 export function effortOf(frets: ChordFrets): number {
   const key = frets.join();
@@ -33,8 +33,8 @@ export function effortOf(frets: ChordFrets): number {
 }
 
 /**
- * Returns all possible fingerings. Fingers with higher numbers press higher frets or, at the same fret, higher
- * strings.
+ * Returns all possible fingerings. A finger with a higher number is always at a higher fret, or on a higher string at
+ * the same fret.
  */
 function gripsOf(frets: ChordFrets): Finger[][] {
   const notes = frets
@@ -60,8 +60,8 @@ function gripsOf(frets: ChordFrets): Finger[][] {
 }
 
 /**
- * True if the finger can press several strings as a barre. The index finger can do so behind the other fingers, and
- * can also mute a string. Other fingers need all notes to be at the same fret.
+ * True if the finger can press several strings as a barre. The index finger can do this behind the other fingers, or
+ * mute a string. For other fingers, all notes must be at the same fret.
  */
 function canBarre({ number, fret, from, to }: Finger, frets: ChordFrets): boolean {
   const across = frets.slice(from, to + 1);
@@ -81,14 +81,13 @@ function fingerEffort({ number, fret, from, to }: Finger, frets: ChordFrets): nu
   const across = to - from;
   if (across === 0) return 0.5;
   if (number === 1) return 0.7 + 0.25 * across + muteUnderBarreEffort({ fret, from, to }, frets);
-  // The finger must bend back at its last joint so that the next string can sound.
+  // If the next string has a lower fret, the finger must bend back at its last joint so that this string can sound.
   const beyond = frets[to + 1] ?? fret;
   return (number === 2 ? 1.2 : 0.6) + 0.8 * across + (beyond < fret ? 3 : 0);
 }
 
 /**
- * Returns the effort of muting strings under a barre. Such a string can only be muted by another finger that presses
- * the string next to it.
+ * Returns the effort of muting strings under a barre. This is easier if another finger presses a neighbouring string.
  */
 function muteUnderBarreEffort({ fret, from, to }: Omit<Finger, 'number'>, frets: ChordFrets): number {
   const isTouched = (string: number) => [string - 1, string + 1].some(next => (frets[next] ?? 0) > fret);
@@ -107,13 +106,16 @@ function pairEffort(lower: Finger, upper: Finger): number {
   return farApart + (lower.number === 1 ? 0.9 : 2) * stretch ** 2 + 0.25 * apart;
 }
 
-/** Returns the effort of reaching across more than four frets, because a hand covers one fret with each finger. */
+/**
+ * Returns the effort of reaching across more than four frets. Without moving, a hand covers four frets, one with each
+ * finger.
+ */
 function reachEffort(grip: readonly Finger[]): number {
   const [first, last] = [grip[0]?.fret ?? 0, grip.at(-1)?.fret ?? 0];
   return 2 * Math.max(0, last - first - 3);
 }
 
-/** Returns the effort of fingers that cross each other when they alternate between low and high strings. */
+/** Returns the effort of crossed fingers, which alternate between low and high strings. */
 function twistEffort(grip: readonly Finger[]): number {
   const steps = grip.slice(1).map((finger, index) => stepTo(finger, grip[index] as Finger));
   return steps.slice(1).reduce((sum, step, index) => {
@@ -122,13 +124,19 @@ function twistEffort(grip: readonly Finger[]): number {
   }, 0);
 }
 
-/** Returns the distance between two fingers in strings, or 0 if they press the same strings. */
+/**
+ * Returns the number of strings between two fingers: positive if `finger` is on higher strings, negative if it is on
+ * lower ones.
+ */
 function stepTo(finger: Finger, before: Finger): number {
   if (finger.from > before.to) return finger.from - before.to;
   return Math.min(0, finger.to - before.from);
 }
 
-/** Returns the effort of muted strings between played strings. A finger next to the string can mute it easily. */
+/**
+ * Returns the effort of muting strings between played strings. This is easier if a finger presses a neighbouring
+ * string.
+ */
 function muteEffort(frets: ChordFrets): number {
   const first = frets.findIndex(fret => fret !== null);
   const last = frets.findLastIndex(fret => fret !== null);

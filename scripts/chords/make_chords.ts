@@ -1,5 +1,5 @@
 /**
- * Adds missing chords to the library's table, as README.md explains:
+ * Adds voicings for new chord types to the table of the chord library. README.md explains how to use this program:
  *
  *     npx tsx scripts/chords/make_chords.ts
  */
@@ -17,7 +17,7 @@ import { writeChordTable } from './write_table';
 
 const tablePath = 'src/theory/chords/chord_table.ts';
 
-/** Kinds of voicings in the order of the table: CAGED voicings come last for each chord. */
+/** Kinds of voicings in the order of the chord table, where CAGED voicings come last for each chord type. */
 const kinds = [...ChordVoicingType.values.slice(1), ChordVoicingType.caged];
 const types = ChordType.values.flatMap(family => family.subTypes);
 
@@ -47,8 +47,9 @@ ${writeChordTable(sorted)}
 }
 
 /**
- * Creates an entry from its chosen voicings. Common grips come first, then the easiest ones, and voicings with
- * optional notes last. If lessons teach all voicings of the entry, the order of the lessons is kept.
+ * Creates a library entry from its chosen voicings. Common grips come first, then the easiest voicings, then voicings
+ * with optional notes. If lessons teach all voicings of the entry, the voicings have the same order as in the
+ * lessons.
  */
 function cagedChord(entry: CagedEntry, chosen: readonly Candidate[]): ChordVariant {
   const candidates = chosen.filter(candidate => candidate.entry === entry);

@@ -1,6 +1,6 @@
 /**
- * Generates the kinds of voicings that follow a rule, such as triads and drop 2 voicings: the tones of each chord are
- * in the same order on the same strings. Each voicing uses the lowest frets where a hand can reach all its notes.
+ * Generates triads, shell, drop and other voicings that follow a rule: they have the tones of a chord in a certain
+ * order on certain strings. Each voicing is at the lowest frets where a hand can reach all its notes.
  */
 import { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import {
@@ -36,14 +36,12 @@ const sevenths = [
 ];
 
 /**
- * Letters for the tones of a chord, in their order. 3 is also the fourth of a sus chord, and 7 the sixth of a sixth
- * chord.
+ * Symbols for the tones of a chord, from the root upwards. 3 also represents the fourth of a sus4 chord, and 7 the
+ * sixth of a sixth chord.
  */
 const toneNames = 'R357';
 
-/**
- * Strings of a voicing, counted from the string that names the position, and the tones on them for each inversion.
- */
+/** Strings of a voicing, counted from the lowest one, and the tones on these strings for each inversion: "R37". */
 type Layout = readonly [strings: readonly number[], inversions: readonly string[]];
 
 // biome-ignore format: a table reads best one row a line
@@ -56,7 +54,7 @@ const kinds: readonly [ChordVoicingType, readonly NamedChordType[], ...Layout[]]
 ];
 
 /**
- * Strings of spread triads, counted from the bass string. Combinations that would result in a close triad are
+ * Possible strings of spread triads, counted from the bass string. Strings that could only play a close triad are
  * omitted.
  */
 // biome-ignore format: a table reads best one row a line
@@ -86,7 +84,7 @@ function spreadTriads(type: NamedChordType, inversion: number, position: number)
   return spreadStrings.flatMap(strings => {
     const [lowest] = placements(type, strings, spreadOrders[inversion] ?? [], position);
     if (!lowest) return [];
-    // This augmented triad fits both at the nut and an octave higher.
+    // This augmented triad is used at the nut and an octave higher.
     return type === AlteredChordType.aug && lowest.join() === '1,0,,,2,'
       ? [octaveUp(lowest), lowest]
       : [lowest];
@@ -116,7 +114,8 @@ function variants(
 }
 
 /**
- * Returns all voicings with the tones in one of the orders and within four frets. Voicings at lower frets come first.
+ * Returns all voicings that have the tones in one of the given orders and span at most four frets. Voicings at lower
+ * frets come first.
  */
 function placements(
   type: NamedChordType,
@@ -152,8 +151,8 @@ function spanOf(shape: ChordFrets): number {
 }
 
 /**
- * True if a voicing must move up an octave. This applies to voicings of only open strings, and to shell and drop 3
- * voicings with open strings, because lessons teach them at the twelfth fret.
+ * True if a voicing must move up an octave, away from the open strings. Shell and drop 3 voicings move because
+ * lessons teach them at the twelfth fret. Other voicings move if all their strings are open.
  */
 function startsHigh(kind: ChordVoicingType, frets: ChordFrets): boolean {
   if (!frets.includes(0)) return false;

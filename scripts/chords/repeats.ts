@@ -4,9 +4,9 @@ import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
 /**
- * Returns a function that tells whether a CAGED voicing repeats a voicing of another kind. Drop voicings may be
- * repeated for the same chord. A voicing that only looks the same in some keys is forbidden, unless it is a common
- * grip.
+ * Returns a function that compares a CAGED voicing with all other kinds of voicings. The function returns "drop" if a
+ * drop voicing of the same chord has the same frets, "alike" if a common grip has the same diagram as another voicing
+ * in some keys, and "forbidden" for any other repetition.
  */
 export function repeatFinder(
   regular: readonly ChordVariant[],

@@ -1,4 +1,4 @@
-/** Rates how bad a voicing sounds: because of missing tones, doubled tones, or tones that are too close together. */
+/** Rates how bad a voicing sounds. Missing tones, doubled tones and tones that are too close together sound bad. */
 import {
   DominantChordType,
   MajorChordType,
@@ -16,7 +16,9 @@ const sixthLike = new Set<NamedChordType>([
   MinorChordType.min13,
 ]);
 
-/** Returns 0 for a clear and complete chord, and 25 or more if an essential tone is missing. */
+/**
+ * Returns how harsh a voicing sounds: 0 for a clear and complete chord, at least 25 if an essential tone is missing.
+ */
 export function harshnessOf(type: NamedChordType, frets: ChordFrets): number {
   const absent = missingTones(type, frets).reduce((sum, tone) => sum + absence(type, tone), 0);
   const doubled = [...type.intervals].reduce((sum, tone) => {
@@ -33,10 +35,10 @@ function absence(type: NamedChordType, tone: ChordInterval): number {
   return { 3: 0.8, 5: 0.4, 7: 3, 9: 0.6, 11: 0.2 }[degreeOf(tone)] ?? 0;
 }
 
-/** True if the chord would be mistaken for another one without this tone. */
+/** True if a voicing without this tone would sound like another chord. */
 export function isEssentialTone(type: NamedChordType, tone: ChordInterval): boolean {
   const degree = degreeOf(tone);
-  // A major third sounds harsh next to an eleventh, so 11 chords can omit the third.
+  // The third of an 11 chord can be omitted, because a major third sounds harsh next to an eleventh.
   if (degree === 3) return type !== DominantChordType.dom11;
   if (degree === 7) return !sixthLike.has(type);
   if (/[♭♯]/.test(tone.symbol)) return true;

@@ -1,4 +1,7 @@
-/** Properties of voicings that the library counts, to keep a balance between easy and rich ones. */
+/**
+ * Properties of voicings. The chord library has a planned number of voicings with each property, such as open
+ * strings.
+ */
 
 import type { NamedChordType } from '../../src/theory/chords/chord_type';
 import type { ChordFrets } from '../../src/theory/neck/frets';
@@ -9,11 +12,11 @@ export interface Traits {
   /** Number of played strings, including optional notes. */
   strings: number;
   hasOpenStrings: boolean;
-  /** Frets of the optional notes, counted from the lowest fret of all other notes. */
+  /** Frets of the optional notes, relative to the lowest fret of the other notes. */
   optional: readonly number[];
-  /** Number of optional notes that add a new tone to the chord. */
+  /** Number of optional notes that add a tone which the voicing otherwise omits. */
   added: number;
-  /** Degrees of the chord that the voicing omits. */
+  /** Degrees of the chord that the voicing omits, such as 5 for the fifth. */
   missing: readonly number[];
 }
 
@@ -43,7 +46,7 @@ export function firmFrets(frets: ChordFrets): ChordFrets {
   return frets.map(fret => (fret !== null && fret < 0 ? null : fret));
 }
 
-/** Returns the voicing with all its optional notes as normal notes. */
+/** Returns the voicing with its optional notes turned into normal notes. */
 export function wholeFrets(frets: ChordFrets): ChordFrets {
   return frets.map(fret => fret && Math.abs(fret));
 }
@@ -54,14 +57,14 @@ export function missingTones(type: NamedChordType, frets: ChordFrets): ChordInte
   );
 }
 
-/** True if the note at a fret is this tone of a chord in the key of A. */
+/** True if a fret of a string plays this interval of a chord in the key of A. */
 export function sounds(interval: ChordInterval, string: number, fret: number | null): boolean {
   return fret !== null && (Math.abs(fret) - interval.note(MusicNote.a).fret(string)) % 12 === 0;
 }
 
 /**
- * Returns the degree of a tone, from 1. The second or fourth of a sus chord counts as a third, and a sixth as a
- * seventh.
+ * Returns the degree of a chord tone: 1 for the root. The second or fourth of a sus chord is treated as a third, and
+ * a sixth as a seventh.
  */
 export function degreeOf(interval: ChordInterval): number {
   const number = Number(interval.symbol.replace(/\D/g, '') || 1);

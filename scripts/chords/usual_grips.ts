@@ -1,6 +1,6 @@
 /**
- * Common grips as songbooks write them: a chord, then one fret for each string. At its position in the chord library,
- * a common grip comes first. If there are several, the order of this table decides.
+ * Common grips as songbooks write them: the name of a chord, then one fret for each string. The chord library lists
+ * common grips first, in the order of this table.
  */
 import { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import { ChordType, type NamedChordType } from '../../src/theory/chords/chord_type';
@@ -85,8 +85,8 @@ function readGrip(grip: string): UsualGrip {
 }
 
 /**
- * Returns the index of the common grip that a voicing becomes when moved to another key, or undefined if there is
- * none.
+ * Returns the index of the common grip that has the same diagram as a voicing, or undefined if the voicing isn't a
+ * common grip.
  */
 export function usualRankOf(
   { type, inversion }: Pick<CagedEntry, 'type' | 'inversion'>,

@@ -1,4 +1,4 @@
-/** Diagrams that learners see of a voicing. */
+/** Describes chord diagrams as text, to find voicings that look the same to learners. */
 import type { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import type { SubChordType } from '../../src/theory/chords/chord_type';
 import { ChordVoicing } from '../../src/theory/chords/chord_voicing';
@@ -6,14 +6,14 @@ import { type ChordFrets, to1D } from '../../src/theory/neck/frets';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import { writeFrets } from './write_table';
 
-/** Returns the frets in the diagram of a voicing in a key: "x 3 2 0 1 0". */
+/** Returns the frets that the diagram of a voicing shows in a key: "x 3 2 0 1 0". */
 export function drawnFrets(frets: ChordFrets, key: MusicNote): string {
   return writeFrets(to1D(new ChordVoicing(...frets).translated(key).shownNotes));
 }
 
 /**
- * Returns the diagrams of a voicing in all keys, each with the name of the chord. Equal texts mean that learners
- * can't tell two voicings apart.
+ * Returns the diagram of a voicing in each key, with the name of the chord. If two voicings have an equal text,
+ * learners can't distinguish them in that key.
  */
 export function diagramsOf(type: SubChordType, inversion: ChordInversion, frets: ChordFrets): string[] {
   return MusicNote.chromatic.map(key => `${type} ${inversion} ${key} ${drawnFrets(frets, key)}`);

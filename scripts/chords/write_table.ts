@@ -1,4 +1,4 @@
-/** Writes the chord table in the notation of chord_notation.ts. */
+/** Writes the table of the chord library in the notation that chord_notation.ts reads. */
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';
 import type { ChordFrets } from '../../src/theory/neck/frets';
 
