@@ -84,9 +84,9 @@ export function addedNoteTimeline(
   const kept = end < 0 ? pending : pending.slice(0, end);
   const added = { ...none, keysOn: [note.midiKey], velocity: volume, callback: note.callback };
   // Each chunk can have only one action. Two notes that start in the same chunk must therefore share an action.
-  const meeting = kept.find(({ chunk, keysOn }) => chunk <= 1 && keysOn.length > 0);
-  const actions = meeting
-    ? kept.map(action => (action === meeting ? together(action, added) : action))
+  const simultaneous = kept.find(({ chunk, keysOn }) => chunk <= 1 && keysOn.length > 0);
+  const actions = simultaneous
+    ? kept.map(action => (action === simultaneous ? combined(action, added) : action))
     : [added, ...kept];
   const lastMs = (actions.at(-1)?.chunk ?? 0) * CHUNK_MS;
   return [...actions, ...fade({ startMs: lastMs + 500, lengthMs: 1000 })];
@@ -95,7 +95,7 @@ export function addedNoteTimeline(
 /** Returns the actions that fade out the current sound. */
 export const fadeOut = (): ChunkAction[] => fade({ startMs: 0, lengthMs: 1000 });
 
-const together = (action: ChunkAction, added: ChunkAction): ChunkAction => ({
+const combined = (action: ChunkAction, added: ChunkAction): ChunkAction => ({
   ...action,
   keysOn: [...action.keysOn, ...added.keysOn],
   callback() {

@@ -1,5 +1,5 @@
 import { type MouseEvent, useRef } from 'react';
-import { swallowClick } from '../../widgets/gestures/drag';
+import { ignoreNextClick } from '../../widgets/gestures/drag';
 
 const LONG_PRESS_MS = 500;
 /** Maximum time from lifting the finger to the browser's click event. */
@@ -18,7 +18,7 @@ export function useLongPress(onLongPress: (() => void) | undefined) {
         // Ignores the click at the end of a long press, because it could hit a button that has replaced this one.
         const ignoreClick = () => {
           released.abort();
-          swallowClick(CLICK_DELAY_MS);
+          ignoreNextClick(CLICK_DELAY_MS);
         };
         for (const type of ['pointerup', 'pointercancel'])
           addEventListener(type, ignoreClick, { capture: true, signal: released.signal });

@@ -128,7 +128,7 @@ function end(time: number, isCancelled = false): void {
   const ended = press;
   press = undefined;
   if (!ended?.dragged) return;
-  swallowClick();
+  ignoreNextClick();
   const { element, handler } = ended.dragged;
   if (element.isConnected) handler.end?.(isCancelled ? 0 : velocityOf(ended.samples, time));
 }
@@ -141,7 +141,7 @@ const SAME_PLACE = 48;
  * also sends a click when its button is released. If the earlier click `before` is given, only a second click on the
  * same place is ignored.
  */
-export function swallowClick(within = 0, before?: Pick<MouseEvent, 'clientX' | 'clientY'>): void {
+export function ignoreNextClick(within = 0, before?: Pick<MouseEvent, 'clientX' | 'clientY'>): void {
   const swallow = (event: MouseEvent) => {
     const { clientX, clientY } = before ?? event;
     if (Math.hypot(event.clientX - clientX, event.clientY - clientY) < SAME_PLACE) event.stopPropagation();

@@ -5,11 +5,11 @@ const LINE = 40;
 const SCROLL_MS = 150;
 
 /** Elements that handle arrow keys and other scrolling keys themselves. */
-const ownKeys = 'input, textarea, select, [role=slider], [role=menu], [role=listbox], [role=dialog]';
+const usesKeys = 'input, textarea, select, [role=slider], [role=menu], [role=listbox], [role=dialog]';
 const pressed = 'button, a, [role=button]';
 
 /** Distance in pixels by which each key scrolls a view. */
-const ways: Readonly<Record<string, (view: Element, back: boolean) => number>> = {
+const distances: Readonly<Record<string, (view: Element, back: boolean) => number>> = {
   ArrowDown: () => LINE,
   ArrowUp: () => -LINE,
   PageDown: view => view.clientHeight - LINE,
@@ -29,15 +29,15 @@ const isPaged = (view: Element) => getComputedStyle(view).scrollSnapType !== 'no
 export function scrollByKeys(): () => void {
   const scroll = (event: KeyboardEvent) => {
     const { key, target } = event;
-    const way = ways[key];
-    if (!way || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey) return;
-    if (!(target instanceof Element) || target.closest(key === ' ' ? `${ownKeys}, ${pressed}` : ownKeys))
+    const distance = distances[key];
+    if (!distance || event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey) return;
+    if (!(target instanceof Element) || target.closest(key === ' ' ? `${usesKeys}, ${pressed}` : usesKeys))
       return;
     const middle = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
     const [view] = middle ? scrollersAround(middle) : [];
     if (!view || isPaged(view) || scrollersAround(target).length > 0) return;
     event.preventDefault();
-    const goal = view.scrollTop + way(view, event.shiftKey);
+    const goal = view.scrollTop + distance(view, event.shiftKey);
     animateScroll(view, Math.max(0, Math.min(goal, view.scrollHeight - view.clientHeight)), SCROLL_MS);
   };
   addEventListener('keydown', scroll);

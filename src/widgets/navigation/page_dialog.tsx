@@ -36,7 +36,7 @@ export function useModalProps(dismissed?: () => unknown) {
   const open = useStore(pageStack.entries).some(entry => entry.id === id && entry.status === 'open');
 
   useEffect(() => {
-    pageStack.setMover(id);
+    pageStack.keepUntilRemoved(id);
   }, [id]);
   useEffect(() => {
     pageStack.setGuard(id, dismissed && (() => pageStack.close(id, dismissed())));

@@ -36,7 +36,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
     if (!element) return;
     const moves = new PageMotion(element, kind === 'popup');
     motion.current = moves;
-    pageStack.setMover(id);
+    pageStack.keepUntilRemoved(id);
     const formerFocus = document.activeElement as HTMLElement | null;
     element.focus({ preventScroll: true });
     moves.enter(instantly).then(arrived => arrived && pageStack.setSettled(id, true));

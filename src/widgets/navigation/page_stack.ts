@@ -40,15 +40,15 @@ export class PageStack {
   readonly entries = atom<readonly StackEntry[]>([]);
   private readonly opened = new Map<number, OpenEntry>();
   /** Ids of pages and dialogs with a closing animation. After closing, they stay visible until `remove` is called. */
-  private readonly movers = new Set<number>();
+  private readonly keptUntilRemoved = new Set<number>();
   private lastId = 0;
 
-  private tellDepth: (depth: number) => void = () => {};
+  private reportDepth: (depth: number) => void = () => {};
 
   /** Function that receives the number of open pages and dialogs. It is also called if the number hasn't changed. */
-  set onDepth(tell: (depth: number) => void) {
-    this.tellDepth = tell;
-    if (this.opened.size > 0) tell(this.opened.size);
+  set onDepth(report: (depth: number) => void) {
+    this.reportDepth = report;
+    if (this.opened.size > 0) report(this.opened.size);
   }
 
   open(
@@ -72,7 +72,7 @@ export class PageStack {
         ),
       { id, kind, element, status: 'open', instantly, settled: false },
     ]);
-    this.tellDepth(this.opened.size);
+    this.reportDepth(this.opened.size);
     for (const [, entry] of replaced) entry.finish(undefined);
     return promise;
   }
@@ -110,7 +110,7 @@ export class PageStack {
   close(id: number, result?: unknown, { instantly = false } = {}): void {
     const closed = this.opened.get(id);
     if (!closed) return;
-    const moves = id === this.top && this.movers.has(id) && !instantly;
+    const moves = id === this.top && this.keptUntilRemoved.has(id) && !instantly;
     this.opened.delete(id);
     this.entries.set(
       this.entries.get().flatMap(entry => {
@@ -118,7 +118,7 @@ export class PageStack {
         return entry.status === 'replaced' && entry.id < id ? [] : entry;
       }),
     );
-    this.tellDepth(this.opened.size);
+    this.reportDepth(this.opened.size);
     closed.finish(result);
   }
 
@@ -132,7 +132,7 @@ export class PageStack {
     if (this.top === undefined) return;
     this.leave(this.top, options);
     // A page with a back guard may still be open. It then needs a new entry in the browser history.
-    this.tellDepth(this.opened.size);
+    this.reportDepth(this.opened.size);
   }
 
   leave(id: number, options?: { instantly?: boolean }): void {
@@ -148,8 +148,8 @@ export class PageStack {
   }
 
   /** Keeps a page or dialog visible after closing, until `remove` is called at the end of its closing animation. */
-  setMover(id: number): void {
-    this.movers.add(id);
+  keepUntilRemoved(id: number): void {
+    this.keptUntilRemoved.add(id);
   }
 
   canSwipe(id: number): boolean {
@@ -170,7 +170,7 @@ export class PageStack {
   }
 
   remove(id: number): void {
-    this.movers.delete(id);
+    this.keptUntilRemoved.delete(id);
     this.entries.set(this.entries.get().filter(entry => entry.id !== id || entry.status === 'open'));
   }
 

@@ -1,7 +1,7 @@
 import type { MouseEvent, ReactNode } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { FilledIconButton, OutlinedIconButton } from '../buttons/filled_icon_button';
-import { swallowClick } from '../gestures/drag';
+import { ignoreNextClick } from '../gestures/drag';
 import { usePage } from './navigator';
 
 /** Time for which a second tap is ignored, so that a double tap doesn't press a button below the closed page. */
@@ -36,7 +36,7 @@ export function PopButton({
   const pop = (event: MouseEvent) => {
     // Ignores a second tap while the page is closing.
     if (!page.isOpen) return;
-    swallowClick(DOUBLE_TAP_MS, event);
+    ignoreNextClick(DOUBLE_TAP_MS, event);
     page.close(result);
     onPop?.();
   };
