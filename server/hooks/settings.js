@@ -38,7 +38,7 @@ module.exports = {
       limit('users:create', 300, 2),
       limit('*:requestPasswordReset', 300, 1),
       limit('*:requestVerification', 300, 2),
-      // Almost blocked, because the app never uses this request, and PocketBase would send mails to any address.
+      // Almost blocked: the app never uses this request, with which learners could send mails to any address.
       limit('*:requestEmailChange', 300, 0.1),
       // Signing in with Google or Apple opens a realtime connection, which takes megabytes of memory for minutes.
       limit('GET /api/realtime', 300, 2),

@@ -61,7 +61,7 @@ export async function followLanguage(
       await waitForNetwork();
     }
   };
-  // Starts these downloads after the first page is drawn, so that they don't slow it down.
+  // Loads the other texts and the typefaces after the first page is drawn, so that they don't delay this page.
   whenIdle(() => choice.subscribe(language => void follow(language)));
 }
 

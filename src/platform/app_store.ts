@@ -1,6 +1,6 @@
 import { isInShell, type Shell, shell } from './shell';
 
-/** The device's app store. Browsers have none. */
+/** App store of the device, such as Google Play. Not available in browsers. */
 export interface AppStore {
   /** Opens the store's page about the app. */
   openListing(): Promise<void>;
@@ -16,7 +16,7 @@ export function appStore(): AppStore | undefined {
 
 export const shellAppStore = (plugins: Shell<'AppReview'> = shell): AppStore => ({
   openListing: async () => (await plugins()).AppReview.openAppStore(),
-  // Android can't check this in advance. On a device without the store, `requestReview` throws an error.
+  // Android can't check in advance whether the dialog is available. Without a store, `requestReview` throws an error.
   isReviewAvailable: async () => true,
   requestReview: async () => (await plugins()).AppReview.requestReview(),
 });

@@ -82,7 +82,7 @@ test('opening a web page throws BrowserTabError on a device without a browser', 
   await expect(openFromShell('https://tavolen.example', shell)).rejects.toThrow(BrowserTabError);
 });
 
-test('the sign-in window reports that the learner closed it', async () => {
+test('the app notices when the learner closes the sign-in window', async () => {
   const { calls, shell } = recordingShell({ addListener: { remove() {} } });
   const sheet = sheetOfShell(shell);
   await sheet.show('https://provider.example');

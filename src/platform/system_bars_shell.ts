@@ -15,7 +15,7 @@ export async function setBarIcons(
   shown = wanted;
   const { SafeArea, SystemBarsStyle, SystemBarsType } = await plugins();
   const style = (dark: boolean) => (dark ? SystemBarsStyle.Dark : SystemBarsStyle.Light);
-  // On old Android versions, the last call sets the colour behind both bars. The status bar is more important.
+  // Sets the status bar last, because on old Android versions the last call changes the colour behind both bars.
   await SafeArea.setSystemBarsStyle({ type: SystemBarsType.NavigationBar, style: style(isBottomDark) });
   await SafeArea.setSystemBarsStyle({ type: SystemBarsType.StatusBar, style: style(isTopDark) });
 }

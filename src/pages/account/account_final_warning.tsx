@@ -20,7 +20,7 @@ const onSurface = 'var(--mui-palette-onSurface)';
 const error = 'var(--mui-palette-error-main)';
 const onError = 'var(--mui-palette-error-contrastText)';
 
-/** Page that asks for a final confirmation, after a new sign-in, before an account is deleted or reset. */
+/** Page with the final warning before an account is deleted or reset. Appears after the learner has signed in again. */
 export function AccountFinalWarning({ deletion }: { deletion: boolean }) {
   const texts = useTexts();
   const page = usePage();

@@ -30,7 +30,7 @@ async function confirmAndSignOut(): Promise<void> {
     const unsent = await countDelayedChanges(client);
     if (unsent > 0 && !(await openDialog(<UnsentDialog client={client} known={unsent} />))) return;
   }
-  // The session may have ended while the dialog was open.
+  // Signs out only if the session hasn't already ended while the dialog was open.
   if ((BackendClient.instance.value ?? LocalClient.instance) === client) client.logout();
 }
 

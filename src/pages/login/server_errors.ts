@@ -6,7 +6,7 @@ interface ServerError {
   readonly status?: number;
   readonly response?: {
     readonly data?: Readonly<Record<string, { readonly code?: string }>>;
-    /** Minutes until the server accepts the next attempt. */
+    /** Minutes after which the learner can try to sign in again. */
     readonly waitMinutes?: number;
   };
   readonly isAbort?: boolean;

@@ -6,7 +6,7 @@ import { closeAllPages, openPage, whenReturned } from '../../widgets/navigation/
 import { loadLoginPage, loadSetupWizard } from './next_pages';
 import { Onboarding } from './onboarding';
 
-/** Functions that load and create the pages before the home page. */
+/** Functions that load the pages that learners see before the home page. */
 const covers = {
   onboarding: async () => <Onboarding />,
   login: loadLoginPage,

@@ -19,7 +19,9 @@ export interface DatabaseResponse {
 export interface OpenDatabaseOptions {
   /** True closes the database in another window first. False throws `OpenElsewhereError` if another window uses it. */
   readonly takeOver: boolean;
-  /** Called when another window wants to open the database. The database is closed after the promise resolves. */
+  /**
+   * Called when another window wants to open the database. This window closes it after the returned promise resolves.
+   */
   readonly onTakenOver: () => Promise<void>;
 }
 

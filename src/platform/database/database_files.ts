@@ -35,7 +35,7 @@ interface PoolFile {
    * unused or its header is damaged.
    */
   readonly path: string | undefined;
-  /** First bytes of the contents, which follow the header. Empty for an unused file. */
+  /** First bytes of the file after its header. Empty for an unused file. */
   readonly start: Uint8Array;
 }
 

@@ -63,7 +63,7 @@ function rememberPresses(layer: HTMLElement, language: string): void {
   let start = { x: 0, y: 0 };
   layer.addEventListener('pointerdown', ({ clientX: x, clientY: y }) => {
     start = { x, y };
-    // Keeps hand_over.ts from removing the welcome under the finger.
+    // Stops hand_over.ts from removing the welcome page while a finger touches it.
     layer.dataset.touched = '';
   });
   for (const type of ['pointerup', 'pointercancel'])
