@@ -1,5 +1,5 @@
 /**
- * Stored format of selected chord types, scales, positions and genres. Except for genres, the selected members are
+ * Stored format of selected chord types, scales, positions and genres. Except for genres, the selected items are
  * stored as a list for each group, such as a chord family.
  */
 
@@ -17,7 +17,10 @@ function groupedForm<Group extends Enumeration, Member extends object>(
   membersOf: (group: Group) => readonly Member[],
 ) {
   return {
-    /** Returns a list of the selected members for every group. The list is empty if no member is selected. */
+    /**
+     * Returns a list of the selected items for every group, such as the chord types of a family. Groups without a
+     * selected item get an empty list.
+     */
     toJson(selected: ReadonlySet<Member>): Record<string, string[]> {
       return Object.fromEntries(
         groups.map(group => {
@@ -27,7 +30,7 @@ function groupedForm<Group extends Enumeration, Member extends object>(
       );
     },
 
-    /** Returns the selected members. Unknown groups and members are ignored. */
+    /** Returns the selected items. Unknown groups and items are ignored. */
     fromJson(json: JsonObject): Set<Member> {
       const selected = new Set<Member>();
       for (const [key, value] of Object.entries(json)) {

@@ -35,8 +35,8 @@ export function comparedInterval(
   const fretOn = (string: number): number => {
     const lowest = root.fret - 6;
     const fret = lowest + modulo(interval.note(MusicNote.a).fret(string) - lowest, 12);
-    // On the root's own string and on the next string, the nearest A would be the root itself. An octave needs the A
-    // above.
+    // On the string of the root and the next string, the search finds the root itself, so an octave uses the same
+    // note twelve frets higher.
     const isRoot = interval.realIndex === 0 && (string === root.string || string === root.string + 1);
     return isRoot ? fret + 12 : fret;
   };

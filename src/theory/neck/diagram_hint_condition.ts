@@ -17,7 +17,7 @@ interface HintedDot {
 }
 
 /**
- * Condition for showing the text on a dot of a fretboard diagram. Quizzes and exercises use it to hide some of the
+ * Condition that decides which dots of a fretboard diagram show their text. Quizzes and exercises hide some of the
  * texts.
  */
 export class DiagramHintCondition extends Enumeration {

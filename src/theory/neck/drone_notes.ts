@@ -67,7 +67,10 @@ export function arpeggioOverDrone(
 interface IntervalOptions {
   /** Note of the drone. If undefined, a random note is used. */
   key?: MusicNote;
-  /** Number of octaves by which the other note of the interval moves up. If undefined, a random number is used. */
+  /**
+   * Number of octaves by which the note that is played with the drone moves up. If undefined, a random number is
+   * used.
+   */
   octaveShift?: number;
   /** True if the drone is the higher note of the interval. */
   inverted?: boolean;

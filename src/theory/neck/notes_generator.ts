@@ -55,7 +55,8 @@ export const NotesGenerator = {
     const lowest = modulo(box.startFret(intervals) - 1 + key.realIndex, 12);
     const notes = notesOf(intervals, key);
     const shape = strings.map(string => {
-      // Omits the fifth fret of the box on the G string, because the first fret on the B string plays the same note.
+      // Omits the fifth fret of the CAGED box on the G string, because its first fret on the B string plays the same
+      // note.
       const highest = string === gString ? lowest + 3 : lowest + 4;
       const within = (fret: number) => lowest <= fret && fret <= highest;
       return notes.map(note => note.fret(string)).filter(fret => within(fret) || within(fret + 12));

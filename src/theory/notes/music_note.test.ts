@@ -11,7 +11,7 @@ test('the first twelve notes are sorted by pitch, and every sharp also has a nam
   expect(MusicNote.naturals.map(note => note.symbol).join('')).toBe('ABCDEFG');
 });
 
-test('A♭ belongs to the letter A, although G♯ is the same note', () => {
+test('the letter of A♭ is A, although G♯ is another name for the same note', () => {
   expect([aSharp.naturalIndex, bFlat.naturalIndex, aFlat.naturalIndex, gSharp.naturalIndex]).toEqual([
     0, 1, 0, 6,
   ]);

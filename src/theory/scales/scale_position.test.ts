@@ -35,7 +35,7 @@ test('ScalePosition.generate uses the key of A and the E position by default', (
   expect(position?.rank).toBe(205);
 });
 
-test('every scale fits all positions, but three notes per string need a seven-note scale', () => {
+test('positions with three notes per string need seven-note scales, and others fit every scale', () => {
   for (const scale of ScaleType.values.flatMap(family => family.subTypes)) {
     const missing = ScaleSystemType.all.filter(pos => !ScalePosition.generate(scale, { pos }));
     expect(missing).toEqual(scale.intervals.size === 7 ? [] : ThreeNPSScalePosition.values);

@@ -63,7 +63,7 @@ const modes: [steps: string, scales: readonly SubScaleType[]][] = [
   ['222222', WholeToneScale.values],
 ];
 
-test('every scale has the right steps, and its modes have the same steps but start at a later one', () => {
+test('all modes of a scale have the same steps in the same order, but start at different steps', () => {
   const expected = modes.flatMap(([steps, scales]) =>
     scales.map((scale, degree) => [`${scale}`, steps.slice(degree) + steps.slice(0, degree)]),
   );
