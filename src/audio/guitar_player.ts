@@ -140,7 +140,7 @@ export class GuitarPlayer {
     LOG.info('GuitarPlayer: setType done');
   }
 
-  /** Plays notes one after another. Each note ends when the next one starts. */
+  /** Plays notes one after another. Each note ends when the next note starts. */
   playSingleNotes(
     notes: readonly MidiNote[],
     { droneMidiKey, noteDurationMs = 200 }: { droneMidiKey?: MidiNote; noteDurationMs?: number } = {},

@@ -15,7 +15,7 @@ interface RippleIconButtonProps {
   icon: ReactNode;
   onPressed: () => void;
   controller: RippleController;
-  /** Time in milliseconds after which the button presses itself, unless the learner has already pressed it. */
+  /** Time in milliseconds after which `onPressed` is called even if the learner hasn't pressed the button. */
   autoTriggerDelay?: number;
   /** Accessible name of the button. */
   label?: string;

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { withoutSnapping } from '../animation/animate_scroll';
 import { useDrag } from './drag';
 
-/** Time in seconds for which a swipe seems to continue after the pointer is lifted. Decides which page is shown. */
+/** Seconds by which a swipe is extended at its speed, to find the page to show after the pointer is lifted. */
 const FLICK_TIME = 0.15;
 
 /** Returns the index of the page that a view shows when a drag ends between two pages. */

@@ -32,7 +32,7 @@ export function tapWhileCoasting(): () => void {
     const tap = touched;
     touched = undefined;
     if (!tap || !event.cancelable || event.defaultPrevented) return;
-    // Browsers do send a `click` if the app itself scrolls the list. The tap must not count twice.
+    // Prevents a second `click`, which browsers send if the app itself scrolls the list.
     event.preventDefault();
     emulateTap(tap);
   };
