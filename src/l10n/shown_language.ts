@@ -57,7 +57,7 @@ export async function followLanguage(
       if (choice.get() !== language) return;
       isLanguageMissing.set(failure !== undefined);
       if (failure === undefined) return shownLanguage.set(language);
-      LOG.warning(`Failed to load all of "${language}"`, failure);
+      LOG.warning(`Failed to load all texts and typefaces for "${language}"`, failure);
       await waitForNetwork();
     }
   };
@@ -68,7 +68,7 @@ export async function followLanguage(
 /** Rejects after `timeout` milliseconds. On a very slow connection, the first page is then shown in English. */
 const rejectAfter = (timeout: number) =>
   new Promise<never>((_, reject) =>
-    setTimeout(() => reject(new Error(`No answer within ${timeout} ms`)), timeout),
+    setTimeout(() => reject(new Error(`Nothing was loaded within ${timeout} ms`)), timeout),
   );
 
 /** Waits until the device is online again, or for 20 seconds, because browsers don't notice every lost connection. */

@@ -108,8 +108,8 @@ async function restoreClient(backend: BackendType): Promise<void> {
   try {
     await (await accountClient()).autoRefresh();
   } catch (error) {
-    LOG.severe("Failed to load the account's client", error);
-    reportError(error, "Failed to load the account's client");
+    LOG.severe('Failed to load the code for accounts', error);
+    reportError(error, 'Failed to load the code for accounts');
     setTimeout(() => LocalSettings.backend.value === backend && void restoreClient(backend), RETRY_MS);
   }
 }

@@ -15,7 +15,7 @@ export async function loadProviders(): Promise<readonly SignInProvider[]> {
   try {
     known = await (await accountClient()).providers();
   } catch (error) {
-    LOG.warning('Failed to ask for the ways to sign in', error);
+    LOG.warning('Failed to load the sign-in providers', error);
   }
   return known ?? [];
 }

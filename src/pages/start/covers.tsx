@@ -39,8 +39,8 @@ export async function cover(name: Cover, isWanted: () => boolean, instantly = fa
       if (shown === name) shown = undefined;
     });
   } catch (error) {
-    LOG.severe('Failed to load a page of the start', error);
-    reportError(error, 'Failed to load a page of the start');
+    LOG.severe(`Failed to load the page "${name}"`, error);
+    reportError(error, `Failed to load the page "${name}"`);
     throw error;
   }
 }

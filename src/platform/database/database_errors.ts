@@ -5,7 +5,7 @@ export class NoDatabaseError extends Error {
   override readonly name = 'NoDatabaseError';
 
   constructor(override readonly cause: unknown) {
-    super(`There is no database: ${cause}`);
+    super(`The database is not available: ${cause}`);
   }
 }
 
