@@ -108,7 +108,9 @@ function copyState<M extends Model<M>>(
   const { version, record } = copy;
   if (!record) return 'unreadable';
   // The server has saved this device's own change, but the answer was lost. So the copy contains nothing new.
-  const isOwn = !mine.synced && sent.some(earlier => earlier.hasSameValues(record));
+  // After a restart of the app, `sent` is empty. A deleted row still has the values that were sent.
+  const earlier = mine.deleted ? [...sent, mine] : sent;
+  const isOwn = !mine.synced && earlier.some(one => one.hasSameValues(record));
   return version === mine.base || isOwn ? 'unchanged' : 'changed';
 }
 
