@@ -131,7 +131,7 @@ export class AccountRecords {
     const call = `PocketBaseClient.${operation} collection=${record.collection} error while ${changing}`;
     try {
       const changed = await onDevice();
-      if (changed) this.sync.push(record);
+      if (changed) this.send(record);
       return changed;
     } catch (error) {
       this.fail(`${call} locally, will try ${changing} on backend anyway`, error);
@@ -146,18 +146,33 @@ export class AccountRecords {
   }
 
   /**
+   * Sends a changed record without waiting. An unfinished reset is finished first: otherwise, the record would be merged
+   * with the server's old copy.
+   */
+  private send(record: AnyModel): void {
+    const isResetting = unfinishedReset.timeOf(this.user, record.collection) !== undefined;
+    if (isResetting) void this.catchUp();
+    else this.sync.push(record);
+  }
+
+  /**
    * Deletes all records of the account. Returns false if the server still has some. They are deleted as soon as the
    * server can be reached.
    */
   async reset(): Promise<boolean> {
     const { schemas } = LocalStorage;
     const collections = schemas.map(({ collection }) => collection);
-    unfinishedReset.remember({ user: this.user, time: this.connection.now(), collections });
+    // Rounded up to the next second, because the server sends its time without milliseconds.
+    const remember = () =>
+      unfinishedReset.remember({ user: this.user, time: this.connection.now() + 1000, collections });
+    remember();
     // Deletes the records on this device first, because the learner may close the app while the server is slow to
     // answer.
     await Promise.allSettled(schemas.map(schema => LocalStorage.setAllDeleted(this.user, schema)));
     // Stops the synchronisation first: records that are still being sent would come back after the reset.
     await this.sync.end();
+    // Until now, running requests may have changed the server's records. These changes are deleted too.
+    remember();
     this.sync = this.begin();
     const isDone = await Promise.all(schemas.map(schema => this.deleteAll(schema)));
     BackendClient.instance.manualRefresh();

@@ -93,6 +93,21 @@ test('an offline reset also deletes records from other devices, except those mad
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
+test('a record saved during an unfinished reset is not merged with the copy from before the reset', async () => {
+  const client = await install(phone);
+  await client.save(scored(phone, 80));
+  await quiet();
+  await (await install(tablet)).save(scored(tablet, 90));
+  await quiet();
+  server.trouble = () => 'lostBefore';
+  server.now += 2000;
+  await client.resetAccount();
+  server.trouble = () => undefined;
+  await client.save(scored(phone, 10));
+  await quiet();
+  expect(serverContents(phone).lesson_status).toEqual([expect.stringContaining('"audio_quiz_score":10')]);
+});
+
 test('a reset interrupted by closing the app continues at the next start without confirmation', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
