@@ -110,12 +110,10 @@ export async function flickAndTap(page: Page, list: [number, number], target: [n
     });
   // Chromium calculates the speed of the flick from these times. On a busy processor, real times would vary.
   const start = Date.now() / 1000;
-  const moves = [1, 2, 3, 4, 5, 6];
-  await Promise.all([
-    touch('touchStart', list, start),
-    ...moves.map(step => touch('touchMove', [list[0], list[1] - 50 * step], start + step / 100)),
-    touch('touchEnd', undefined, start + 0.06),
-  ]);
+  await touch('touchStart', list, start);
+  for (let step = 1; step <= 6; step++)
+    await touch('touchMove', [list[0], list[1] - 50 * step], start + step / 100);
+  await touch('touchEnd', undefined, start + 0.06);
   await coasting;
   await Promise.all([touch('touchStart', target), touch('touchEnd')]);
 }

@@ -13,6 +13,8 @@ interface Touched {
 export function tapWhileCoasting(): () => void {
   const scrolling = new Set<Node>();
   let touched: Touched | undefined;
+  /** True after an emulated tap, until the screen is touched again. */
+  let isHandled = false;
 
   const start = ({ touches, target }: TouchEvent) => {
     const [finger] = touches;
@@ -28,24 +30,33 @@ export function tapWhileCoasting(): () => void {
     if (!finger || !touched) return;
     if (Math.hypot(finger.clientX - touched.x, finger.clientY - touched.y) > TAP_SLOP) touched = undefined;
   };
-  const end = (event: TouchEvent) => {
+  const end = ({ defaultPrevented }: TouchEvent) => {
     const tap = touched;
     touched = undefined;
-    if (!tap || !event.cancelable || event.defaultPrevented) return;
-    // Prevents a second `click`, which browsers send if the app itself scrolls the list.
-    event.preventDefault();
+    if (!tap || defaultPrevented) return;
     emulateTap(tap);
+    isHandled = true;
+  };
+  // Ignores a second `click`, which browsers send if the app itself scrolls the list.
+  const ignoreSecondClick = (event: MouseEvent) => {
+    // Clicks from the keyboard and from screen readers have a `detail` of 0.
+    if (!isHandled || !event.isTrusted || event.detail === 0) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
   };
 
   const listening = new AbortController();
   const options = { capture: true, passive: true, signal: listening.signal };
   addEventListener('scroll', ({ target }) => target instanceof Node && scrolling.add(target), options);
   addEventListener('scrollend', ({ target }) => target instanceof Node && scrolling.delete(target), options);
+  addEventListener('pointerdown', () => (isHandled = false), options);
   addEventListener('touchstart', start, options);
   addEventListener('touchmove', move, options);
   addEventListener('touchcancel', () => (touched = undefined), options);
   // Listens in the bubbling phase, so that elements that handle touches themselves can prevent the click.
-  addEventListener('touchend', end, { signal: listening.signal, passive: false });
+  addEventListener('touchend', end, { signal: listening.signal });
+  for (const type of ['mousedown', 'mouseup', 'click'] as const)
+    addEventListener(type, ignoreSecondClick, { capture: true, signal: listening.signal });
   return () => listening.abort();
 }
 
