@@ -1,4 +1,4 @@
-/** Tests of the app with accounts, on a real account server. */
+/** Browser tests that sign up, sign in and delete accounts on a real account server. */
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { updateAppWithAccounts } from '../scripts/accounts/build_app';
@@ -11,19 +11,24 @@ const top = (page: Page) => page.locator('[data-page]').last();
 async function tap(page: Page, name: string) {
   const button = top(page).getByRole('button', { name, exact: true });
   await button.waitFor();
-  // Playwright scrolls to buttons outside the view, which would move the page during its opening animation.
+  // Waits for the end of the opening animation. Before that, Playwright would scroll the page to reach the button.
   await top(page).evaluate(page => Promise.allSettled(page.getAnimations().map(({ finished }) => finished)));
   await button.tap();
 }
 
-/** Confirms a dialog with the keyboard, because dialogs ignore touches in their first moments. */
-const agree = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Yes' }).press('Enter');
+/** Presses "Yes" with the keyboard, because dialogs ignore touches for a moment after they open. */
+const confirm = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Yes' }).press('Enter');
 
-async function enter(page: Page, way: 'Sign in' | 'Sign up', email: string, password = 'long enough') {
+async function submitLogin(
+  page: Page,
+  action: 'Sign in' | 'Sign up',
+  email: string,
+  password = 'long enough',
+) {
   await tap(page, 'Sign in with email');
   await page.getByLabel('Email').fill(email);
   await page.getByLabel('Password').fill(password);
-  await tap(page, way);
+  await tap(page, action);
 }
 
 async function openAccount(page: Page) {
@@ -32,7 +37,7 @@ async function openAccount(page: Page) {
 }
 
 /** Reads the first chapter of the first lesson, and returns to the learn page. */
-async function learn(page: Page) {
+async function readFirstChapter(page: Page) {
   await tapCard(page, 'diagramBasics');
   await lessonCard(page, 'diagramBasics').getByRole('button', { name: 'Lesson', exact: true }).tap();
   const lesson = page.locator('[data-page=swipe]').last();
@@ -42,7 +47,7 @@ async function learn(page: Page) {
   await tapCard(page, 'diagramBasics');
 }
 
-const hasLearnt = (page: Page, chapters: number) =>
+const waitForReadChapters = (page: Page, chapters: number) =>
   lessonCard(page, 'diagramBasics').getByText(`${chapters}/8 chapters`).waitFor();
 
 describe.skipIf(noAccountServer)('a learner with an account', () => {
@@ -60,46 +65,46 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     return page;
   }
 
-  it('after signing in, the progress appears in another browser', async () => {
+  it('after signing in on a second device, learners see the progress and theme of the first device', async () => {
     const phone = await openAsNewcomer();
-    await enter(phone, 'Sign up', 'ana@example.com');
+    await submitLogin(phone, 'Sign up', 'ana@example.com');
     await tap(phone, 'Dark');
     await tap(phone, 'Skip');
-    await learn(phone);
-    await hasLearnt(phone, 1);
+    await readFirstChapter(phone);
+    await waitForReadChapters(phone, 1);
 
     const laptop = await openAsNewcomer();
-    await enter(laptop, 'Sign in', 'ana@example.com');
-    await hasLearnt(laptop, 1);
+    await submitLogin(laptop, 'Sign in', 'ana@example.com');
+    await waitForReadChapters(laptop, 1);
     await laptop.locator('[data-theme=dark]').waitFor();
     await expect.poll(() => laptop.locator('[data-page]').count()).toBe(1);
   });
 
-  it('signing up keeps the progress made without an account, and a reset deletes it', async () => {
+  it('signing up keeps earlier progress, and resetting the account deletes all progress', async () => {
     const page = await openAsNewcomer();
     for (const step of ['Continue without an account', 'Continue without an account', 'Skip'])
       await tap(page, step);
-    await learn(page);
+    await readFirstChapter(page);
     await openAccount(page);
     await tap(page, 'Login');
-    await enter(page, 'Sign up', 'ben@example.com');
-    await agree(page);
+    await submitLogin(page, 'Sign up', 'ben@example.com');
+    await confirm(page);
     await page.getByRole('button', { name: 'Learn' }).tap();
-    await hasLearnt(page, 1);
+    await waitForReadChapters(page, 1);
 
     await openAccount(page);
     await tap(page, 'Reset account');
-    await agree(page);
-    await enter(page, 'Sign in', 'ben@example.com');
+    await confirm(page);
+    await submitLogin(page, 'Sign in', 'ben@example.com');
     await tap(page, 'Reset');
     await page.getByRole('button', { name: 'Learn' }).tap();
-    await hasLearnt(page, 0);
+    await waitForReadChapters(page, 0);
   });
 
   it('after a sign-out, the next learner on the same browser starts without progress and settings', async () => {
     const page = await openAsNewcomer();
     const choice = (name: string) => top(page).getByRole('button', { name, exact: true });
-    await enter(page, 'Sign up', 'eva@example.com');
+    await submitLogin(page, 'Sign up', 'eva@example.com');
     await tap(page, '4/4');
     await tap(page, 'Left-handed');
     await tap(page, 'Skip');
@@ -109,15 +114,15 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await page.getByRole('button', { name: 'Profile' }).tap();
     await tap(page, 'Logout');
 
-    await enter(page, 'Sign up', 'finn@example.com');
+    await submitLogin(page, 'Sign up', 'finn@example.com');
     await tap(page, '4/4');
     await expect.poll(() => choice('Right-handed').getAttribute('aria-pressed')).toBe('true');
     expect(await openedCard.count()).toBe(0);
   });
 
-  it('signing out waits until all changes are sent, and says how many are left', async () => {
+  it('signing out waits until all changes are sent, and shows the number of unsent changes', async () => {
     const page = await openAsNewcomer();
-    await enter(page, 'Sign up', 'gus@example.com');
+    await submitLogin(page, 'Sign up', 'gus@example.com');
     await tap(page, 'Skip');
     await openAccount(page);
     await page.context().setOffline(true);
@@ -128,14 +133,14 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await page.getByRole('button', { name: 'Sign in with email' }).waitFor();
   });
 
-  it('a learner resets a forgotten password by mail, and deletes the account', async () => {
+  it('learners can reset a forgotten password by mail, and delete their account', async () => {
     const page = await openAsNewcomer();
-    await enter(page, 'Sign up', 'cleo@example.com');
+    await submitLogin(page, 'Sign up', 'cleo@example.com');
     await tap(page, 'Skip');
     await page.getByRole('button', { name: 'Profile' }).tap();
     await tap(page, 'Logout');
 
-    await enter(page, 'Sign in', 'cleo@example.com', 'forgotten');
+    await submitLogin(page, 'Sign in', 'cleo@example.com', 'forgotten');
     await page.getByText('Invalid password or email').waitFor();
     await tap(page, 'Forgot password?');
     await tap(page, 'Reset password');
@@ -154,17 +159,17 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
 
     await openAccount(page);
     await tap(page, 'Delete account');
-    await agree(page);
-    await enter(page, 'Sign in', 'cleo@example.com', 'a new password');
+    await confirm(page);
+    await submitLogin(page, 'Sign in', 'cleo@example.com', 'a new password');
     await tap(page, 'Delete');
-    await enter(page, 'Sign in', 'cleo@example.com', 'a new password');
+    await submitLogin(page, 'Sign in', 'cleo@example.com', 'a new password');
     await page.getByText('Invalid password or email').waitFor();
   });
 
-  it('signing in with Google works, also after an attempt that was cancelled', async () => {
+  it('signing in with Google works, even after a cancelled attempt', async () => {
     server.provider.person = { id: '7', email: 'dora@example.com' };
     const page = await openAsNewcomer();
-    // Once the service worker is active, it must not answer the redirect from Google back to the account server.
+    // An active service worker must not intercept the redirect from Google to the account server.
     await whenOfflineReady(page);
     for (const choice of ['Cancel', 'Continue']) {
       const popup = page.waitForEvent('popup');

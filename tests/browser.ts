@@ -1,4 +1,4 @@
-/** Opens the app in Chromium, with the screen and the touch input of a phone. */
+/** Helpers for browser tests. They open the app in Chromium, with the screen size and touch input of a phone. */
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -43,14 +43,14 @@ export async function openBrowser({ profile, ...options }: OpenOptions = {}): Pr
   return context;
 }
 
-/** Opens the built app as a learner who has finished the welcome and the setup. */
+/** Opens the built app as a learner who has finished the welcome pages and the setup wizard. */
 export async function openApp(options?: OpenOptions): Promise<Page> {
   const page = await (await openBrowser(options)).newPage();
   await openAsLearner(page, inject('builtApp'));
   return page;
 }
 
-/** Opens the built app for the first time, so that it shows the welcome. */
+/** Opens the built app for the first time, so that the app shows the welcome pages. */
 export async function openAsNewcomer(options?: OpenOptions): Promise<Page> {
   const page = await (await openBrowser(options)).newPage();
   await page.goto(inject('builtApp'));
@@ -58,7 +58,7 @@ export async function openAsNewcomer(options?: OpenOptions): Promise<Page> {
   return page;
 }
 
-/** Opens a page that only the development server has, such as tests/pages/diagrams.html. */
+/** Opens a page that only the development server provides, such as tests/pages/diagrams.html. */
 export async function openSource(path: string, options?: OpenOptions): Promise<Page> {
   const page = await (await openBrowser(options)).newPage();
   await page.goto(new URL(path, inject('sources')).href);
@@ -88,13 +88,13 @@ export async function drag(page: Page, from: [number, number], to: [number, numb
   return () => touch('touchEnd');
 }
 
-/** Flicks the list at the point `list` upwards, and taps `target` while the list is still moving. */
+/** Flicks upwards from the point `list` to scroll a list. Taps the point `target` while the list is still scrolling. */
 export async function flickAndTap(page: Page, list: [number, number], target: [number, number]) {
   const coasting = page.evaluate(async () => {
     const next = (type: string) =>
       new Promise(resolve => addEventListener(type, resolve, { capture: true, once: true }));
     await next('touchend');
-    // The first scroll event may still come from the finger, so this waits for three.
+    // Waits for three scroll events, because the finger may have caused the first of them.
     for (let count = 0; count < 3; count++) await next('scroll');
   });
   const session = await page.context().newCDPSession(page);
@@ -108,7 +108,7 @@ export async function flickAndTap(page: Page, list: [number, number], target: [n
       touchPoints: point ? [{ x: point[0], y: point[1] }] : [],
       ...(timestamp && { timestamp }),
     });
-  // Chromium calculates the speed of the flick from these times. On a busy processor, real times would vary.
+  // Sends the touches with fixed time intervals, so that the flick has the same speed on a busy processor.
   const start = Date.now() / 1000;
   await touch('touchStart', list, start);
   for (let step = 1; step <= 6; step++)

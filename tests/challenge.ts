@@ -18,10 +18,10 @@ export async function giveAnswer(page: Page, answer: string): Promise<void> {
   await expect.poll(give, { interval: 300 }).not.toBe(before);
 }
 
-/** Starts the visual challenge on the opened card of the minor pentatonic lesson, and returns its questions. */
+/** Starts the visual challenge of the minor pentatonic lesson, whose card must be open. Returns all questions. */
 export async function startChallenge(page: Page): Promise<readonly QuizQuestion[]> {
   await page.locator('[data-lesson=minorPentatonic]').getByRole('button', { name: 'Visual challenge' }).tap();
-  // The app draws the questions with the start time as the seed, so the test stops the clock to know this time.
+  // The start time determines the random choice of questions. Stops the clock, so that the start time is known.
   const start = await page.evaluate(() => {
     const now = Date.now();
     Date.now = () => now;
@@ -33,7 +33,7 @@ export async function startChallenge(page: Page): Promise<readonly QuizQuestion[
 }
 
 /**
- * Takes the visual challenge of the minor pentatonic lesson, with a right answer for each `true` in `answers` and a
+ * Takes the visual challenge of the minor pentatonic lesson. Gives a right answer for each `true` in `answers`, and a
  * wrong answer for each `false`. The third wrong answer ends the challenge.
  */
 export async function takeChallenge(page: Page, answers: readonly boolean[]): Promise<void> {

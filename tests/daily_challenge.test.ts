@@ -13,7 +13,7 @@ import { giveAnswer, takeChallenge } from './challenge';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-/** Returns the right answers of a day's challenge, for a learner who has taken one quiz with a low score. */
+/** Returns the right answers of one day's daily challenge, for a learner who has taken one quiz with a low score. */
 function answersOf(midnight: Date): readonly string[] {
   const { minorPentatonic } = Lesson;
   const slots = generateDailyQuestions(
@@ -55,7 +55,7 @@ test('each day has a different daily challenge, and challenges on consecutive da
   const give = async (answers: readonly string[]) => {
     for (const answer of answers) {
       await giveAnswer(page, answer);
-      // The app shows the verdict for a moment before the next question.
+      // Advances the clock, because the app shows "Right answer!" for a moment before the next question.
       await page.clock.runFor(1000);
     }
   };

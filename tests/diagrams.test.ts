@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { drag, openSource } from './browser';
 
-/** Resolves when the dot's animation starts, which happens when its note is played. */
+/** Waits for the animation of a dot, which starts when the note of this dot is played. */
 const pulse = (dot: Locator) =>
   dot.evaluate(
     element =>
@@ -44,11 +44,11 @@ it('a diagram plays the tapped note in every orientation, and can be played with
   expect(await labels.allTextContents()).toEqual(['C', 'E', 'G', 'C', 'E']);
 });
 
-it('the play button starts with the bass string, also in left-handed diagrams', async () => {
+it('the play button plays the bass string first, also in left-handed diagrams', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
-  /** Returns the names of the strings in the order in which they are played. */
-  const heard = () =>
+  /** Waits until the chord's five strings have been played. Returns their names in the order of playing. */
+  const playedStrings = () =>
     openC.evaluate(neck => {
       const pulses = () => neck.getAnimations({ subtree: true });
       const order = new Set(pulses());
@@ -67,12 +67,12 @@ it('the play button starts with the bass string, also in left-handed diagrams', 
     });
   const fromTheBass = ['A', 'D', 'G', 'B', 'High E'];
   await page.getByRole('button', { name: 'Left-handed' }).tap();
-  const pressed = heard();
+  const pressed = playedStrings();
   await page.getByRole('button', { name: 'Play' }).tap();
   expect(await pressed).toEqual(fromTheBass);
 
   const { x, y, width, height } = (await openC.boundingBox()) as DOMRect;
-  const dragged = heard();
+  const dragged = playedStrings();
   const lift = await drag(page, [x + 5, y + height - 5], [x + width, y + height - 5]);
   await lift();
   expect(await dragged).toEqual(fromTheBass.toReversed());
@@ -93,12 +93,12 @@ it('touching two notes of a diagram at the same time plays both notes', async ()
   await Promise.all(heard);
 });
 
-it('quick taps on a diagram do not zoom the page, and quick taps on a button stay double taps', async () => {
+it('a double tap on a diagram does not zoom the page, and a double tap on a button counts as two taps', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const note = page.getByRole('group', { name: 'C: C E G C E' }).first().getByRole('button').first();
   const button = page.getByRole('button', { name: 'Diagrams' });
   const session = await page.context().newCDPSession(page);
-  /** Taps at the given times. Returns false for each tap whose default action, such as zooming, was prevented. */
+  /** Taps at the given times. The result contains `false` for each tap after which the page prevented a zoom. */
   const tap = async (target: Locator, ...seconds: number[]) => {
     const box = await target.boundingBox();
     const touchPoints = [{ x: (box?.x ?? 0) + 8, y: (box?.y ?? 0) + 8 }];

@@ -5,7 +5,7 @@ import { openApp, openAsNewcomer, whenOfflineReady } from './browser';
 
 const top = (page: Page) => page.locator('[data-page]').last();
 
-it('the language changes after all its texts are loaded, and then also works offline', async () => {
+it('a chosen language appears as soon as its texts are loaded, and then also works offline', async () => {
   const page = await openApp();
   await whenOfflineReady(page);
   await page.getByRole('button', { name: 'Library' }).tap();
@@ -25,7 +25,7 @@ it('the language changes after all its texts are loaded, and then also works off
   await top(page).getByText(/гриф/).first().waitFor();
   expect(await page.evaluate(() => document.fonts.check("1em 'Roboto Variable'", 'Я'))).toBe(true);
 
-  // Simulates an update of the app: the stored texts have the file names of the previous version.
+  // Simulates an update of the app: renames the stored text files, as if a previous version had stored them.
   await page.evaluate(async () => {
     const cache = await caches.open('heard-and-read');
     for (const request of await cache.keys()) {
@@ -38,7 +38,7 @@ it('the language changes after all its texts are loaded, and then also works off
   await page.getByRole('button', { name: 'Обучение' }).waitFor();
 });
 
-it('the first page is in the language of the device, even if its texts load slowly', async () => {
+it('the first page is in the language of the device, even if the texts load slowly', async () => {
   const page = await openAsNewcomer({ locale: 'ko-KR', serviceWorkers: 'block' });
   await page.route('**/texts_ko-*', async route => {
     await new Promise(resolve => setTimeout(resolve, 1000));
@@ -57,23 +57,23 @@ it('the first page is in the language of the device, even if its texts load slow
   expect(await page.locator('html').getAttribute('data-first')).toMatch(/\p{Script=Hangul}/u);
 });
 
-it('the welcome stays in the language of the device while its texts load, and remembers a pressed button', async () => {
+it('the welcome page keeps the language of the device, and remembers a button pressed during loading', async () => {
   const page = await openAsNewcomer({ locale: 'ko-KR', serviceWorkers: 'block' });
   let release = () => {};
-  const line = new Promise<void>(resolve => {
+  const released = new Promise<void>(resolve => {
     release = resolve;
   });
   await page.route('**/texts_ko*', async route => {
-    await line;
+    await released;
     await route.continue();
   });
   await page.clock.install();
   await page.evaluate(() => localStorage.clear());
   await page.reload();
   await page.locator('#first-picture').getByRole('button', { name: '다음' }).click();
-  // The entry "look" shows that the app has started. Now the app waits for its texts.
+  // The app writes "look" to `localStorage` when it starts, before its texts are loaded.
   await page.waitForFunction(() => localStorage.getItem('look'));
-  // For learners who know the app, English texts would replace missing texts after 3 seconds.
+  // Without texts, the home page changes to English after 3 seconds. The welcome page must keep its language.
   await page.clock.fastForward(4000);
   expect(await page.getByRole('heading').allTextContents()).toEqual([expect.stringContaining('환영')]);
   release();

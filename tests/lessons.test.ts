@@ -8,7 +8,7 @@ const top = (page: Page) => page.locator('[data-page]').last();
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name, exact: true });
 const chapter = (page: Page, title: string) => top(page).getByRole('heading', { name: title, exact: true });
 
-test('the app saves how far a lesson was read, and unlocks the quizzes after the last chapter', async () => {
+test('the app saves how many chapters were read, and unlocks the quizzes after the last chapter', async () => {
   const page = await openApp();
   await tapCard(page, 'noteNames');
   await card(page).getByRole('button', { name: 'Lesson', exact: true }).tap();
@@ -35,18 +35,18 @@ test('the app saves how far a lesson was read, and unlocks the quizzes after the
   };
   await expect.poll(readOn, { timeout: 30_000 }).toBe(true);
   await recap.tap();
-  // The lesson and its recap have the same heading, so the lesson has to be gone first.
+  // Waits until the lesson is closed, because the lesson and its recap have the same heading.
   await recap.waitFor({ state: 'hidden' });
   await chapter(page, 'The notes').waitFor();
   await page.goBack();
 
-  // Quizzes without a score show "-" until the learner has read the lesson. Now they show a start button.
+  // The card shows "-" for each locked quiz.
   await expect.poll(() => card(page).getByText('-', { exact: true }).count()).toBe(0);
   await tapCard(page, 'noteNames');
   await card(page).getByText('7/7 chapters').waitFor();
 });
 
-test('on a low screen, the button "More below" scrolls so that every diagram is completely visible once', async () => {
+test('on a low screen, repeated presses of "More below" show every diagram of a chapter completely', async () => {
   const page = await openApp({ viewport: { width: 640, height: 360 }, reducedMotion: 'reduce' });
   await tapCard(page, 'majorPentatonic');
   await lessonCard(page, 'majorPentatonic').getByRole('button', { name: 'Chapter 10' }).tap();
@@ -71,7 +71,7 @@ test('on a low screen, the button "More below" scrolls so that every diagram is 
     const before = (await title.boundingBox())?.y;
     await moreBelow.tap();
     await expect.poll(async () => (await title.boundingBox())?.y).not.toBe(before);
-    // The button changes to "Next" one frame after the last scroll.
+    // Waits two frames, because "More below" changes to "Next" one frame after the last scroll.
     await page.evaluate(() => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done))));
     await look();
   }

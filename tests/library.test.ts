@@ -8,7 +8,7 @@ const top = (page: Page) => page.locator('[data-page], [role=dialog]').last();
 const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).first();
 const headings = (page: Page) => top(page).locator('h2, h3').allInnerTexts();
 
-/** Clicks without touching, because dialogs ignore touches in their first moments. */
+/** Selects an option with a click event, because dialogs ignore touches for a moment after they open. */
 const choose = (option: Locator) => option.dispatchEvent('click');
 
 async function openChords(page: Page) {
@@ -81,7 +81,7 @@ test('the chord library shows and plays selected chord types, and saves them as 
   await expect.poll(() => headings(page)).toEqual(['Minor', 'Cmin7']);
 });
 
-test('after a change of the selection, the chord library scrolls back to the first chord', async () => {
+test('the chord library scrolls back to the first chord when the learner selects other chords', async () => {
   const page = await openApp();
   await openChords(page);
   do await swipe(page, -400);
@@ -99,7 +99,7 @@ async function doubleTap(page: Page, name: string) {
     Promise.allSettled(page.getAnimations({ subtree: true }).map(({ finished }) => finished)),
   );
   const box = await button(page, name).boundingBox();
-  if (!box) throw new Error(`${name} isn't there`);
+  if (!box) throw new Error(`The button ${name} isn't visible`);
   const finger = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   const session = await page.context().newCDPSession(page);
   const touches = [[finger], [], [finger], []].map(touchPoints =>
@@ -120,14 +120,17 @@ test('a double tap on a menu button opens the menu without choosing an item', as
     await page.getByRole('dialog').waitFor();
     await page.goBack();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    // This button shows that the page still has its startup preset.
+    // The page shows this button only while a preset is selected. Here, this is still the startup preset.
     await button(page, 'Remove preset').waitFor();
     expect((await headings(page)).slice(0, 2)).toEqual(['Major', 'C']);
   }
 });
 
-/** Returns the distance in pixels between the end of the next diagram's flight and the diagram on the target page. */
-const measureFlightError = (page: Page, goal: 'arriving' | 'home') =>
+/**
+ * Waits for the animation that moves a diagram to another page. Returns the distance in pixels between the end of the
+ * animation and the diagram on that page.
+ */
+const measureAnimationError = (page: Page, goal: 'arriving' | 'home') =>
   page.evaluate(async goal => {
     const copies = () => document.querySelectorAll('body > [aria-hidden] > svg');
     while (copies().length === 0) await new Promise(requestAnimationFrame);
@@ -146,19 +149,19 @@ const measureFlightError = (page: Page, goal: 'arriving' | 'home') =>
     );
   }, goal);
 
-test('when a chord opens and closes, its diagram flies exactly to its position on the other page', async () => {
+test('when a chord opens or closes, its diagram moves exactly to its position on the other page', async () => {
   const page = await openApp();
   await openChords(page);
   const chords = top(page).locator('section [role=button]');
-  const there = measureFlightError(page, 'arriving');
+  const there = measureAnimationError(page, 'arriving');
   await chords.nth(1).tap();
   expect(await there).toBeLessThan(1);
   await button(page, 'Root: C').tap();
   await choose(top(page).getByText('F', { exact: true }));
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  const back = measureFlightError(page, 'home');
+  const back = measureAnimationError(page, 'home');
   await page.goBack();
   expect(await back).toBeLessThan(1);
-  // Both diagrams are hidden during the flight, and must be visible afterwards.
+  // The diagrams on both pages are hidden during the animation, and must be visible afterwards.
   await expect.poll(() => page.locator('svg[style*=visibility]').count()).toBe(0);
 });

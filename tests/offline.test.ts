@@ -12,20 +12,20 @@ async function goOffline(page: Page): Promise<void> {
 it('after the first visit, the app starts offline in the language of the device', async () => {
   const page = await openApp({ locale: 'ko-KR' });
   await whenOfflineReady(page);
-  const countKept = (part: string) =>
+  const countStored = (part: string) =>
     page.evaluate(async part => {
       const cache = await caches.open('heard-and-read');
       return (await cache.keys()).filter(({ url }) => url.includes(part)).length;
     }, part);
-  await expect.poll(() => countKept('/texts_ko')).toBe(2);
-  await expect.poll(() => countKept('.sf2')).toBe(1);
+  await expect.poll(() => countStored('/texts_ko')).toBe(2);
+  await expect.poll(() => countStored('.sf2')).toBe(1);
   await goOffline(page);
   await page.reload();
   await page.locator('nav button').last().tap();
   expect(await page.locator('nav button[aria-current]').getAttribute('aria-label')).toBe('라이브러리');
 });
 
-it('the database and a chosen guitar sound can be loaded offline', async () => {
+it('the database and the chosen guitar sound can be loaded offline', async () => {
   const page = await openApp();
   await whenOfflineReady(page);
   const loaded = new Set<string>();

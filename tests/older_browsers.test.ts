@@ -1,6 +1,6 @@
 /**
- * Tests the app without the browser features that Safari and Firefox have got only recently. The app may use these
- * features for nicer animations, but has to work without them.
+ * Tests the app without browser features that are still new in Safari and Firefox. The app may use these features for
+ * nicer animations, but must also work without them.
  */
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
@@ -22,7 +22,7 @@ async function openInOlderBrowser(): Promise<{ page: Page; errors: string[] }> {
     Reflect.deleteProperty(window, 'cancelIdleCallback');
     Reflect.deleteProperty(Document.prototype, 'startViewTransition');
   });
-  // Renames new CSS features to unknown names, which the browser ignores like a browser without these features.
+  // Gives new CSS features unknown names, so that the browser ignores them as an older browser does.
   await context.route(/\.css$/, async route => {
     const response = await route.fetch();
     await route.fulfill({ response, body: (await response.text()).replace(newStyles, 'unknown-$&') });
@@ -48,7 +48,7 @@ test('library, lessons and quizzes work in browsers without the newest features'
   const view = top(page).locator('[data-moving]');
   await voicings.first().waitFor();
   await top(page).evaluate(element => Promise.all(element.getAnimations().map(({ finished }) => finished)));
-  // Waits until the voicing has stopped moving before the next swipe.
+  // The chord has two voicings. A swipe on the second voicing shows the first voicing again.
   for (const shown of [1, 0, 1]) {
     const lift = await drag(page, [200, 600], [200, 300]);
     await view.waitFor();
@@ -56,7 +56,7 @@ test('library, lessons and quizzes work in browsers without the newest features'
     await view.waitFor({ state: 'detached' });
     await expect.poll(() => voicings.nth(shown).getAttribute('aria-current')).toBe('true');
   }
-  // Screen readers and the keyboard must not reach the library page below the opened chord.
+  // Screen readers and the keyboard must not reach the library page behind the opened chord.
   expect(await page.getByRole('button', { name: 'Chords', exact: true }).count()).toBe(0);
   await page.goBack();
   await page.goBack();

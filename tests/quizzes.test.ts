@@ -43,7 +43,7 @@ async function pressWithKeyboard(page: Page, text: string) {
   await page.keyboard.press('Enter');
 }
 
-test('a question can be answered with the keyboard, and screen readers announce the verdict', async () => {
+test('a question can be answered with the keyboard, and screen readers announce a wrong answer', async () => {
   const page = await openApp();
   await tapCard(page, 'minorPentatonic');
   const [question] = await startChallenge(page);

@@ -1,6 +1,6 @@
 /**
- * Starts two servers for the browser tests: a static server for the built app, which must also work in a subfolder of a
- * website, and a development server for the pages in tests/pages/.
+ * Starts two servers for the browser tests. One serves the built app from a subfolder, because the app must work in any
+ * folder of a website. The other is a development server for the pages in tests/pages/.
  */
 import { preview } from 'vite';
 import type { TestProject } from 'vitest/node';

@@ -1,4 +1,4 @@
-/** Tests of the settings pages. */
+/** Browser tests of the settings pages and the account page. */
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp, openSource } from './browser';
@@ -60,18 +60,18 @@ test('changed settings take effect immediately, and are still there after a relo
   expect(await top(page).getByRole('switch', { name: 'Mode' }).isChecked()).toBe(true);
 });
 
-test('a settings slider changes its value while it moves, and reports the end of the movement once', async () => {
+test('a settings slider changes the setting while it moves, and reports the end of the movement once', async () => {
   const page = await openSource('tests/pages/settings.html');
-  const slider = page.getByRole('slider', { name: 'at rest 0 times' });
+  const slider = page.getByRole('slider', { name: 'released 0 times' });
   await slider.evaluate(element => {
     for (const key of ['ArrowLeft', 'ArrowLeft', 'End'])
       element.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
   });
-  await page.getByRole('slider', { name: 'at rest 1 times' }).waitFor({ state: 'attached' });
+  await page.getByRole('slider', { name: 'released 1 times' }).waitFor({ state: 'attached' });
   await page.getByText('100%').waitFor();
 });
 
-test('without an account server, the account page only offers to switch error reports off', async () => {
+test('without an account server, the account page only has the switch for error reports', async () => {
   const page = await openApp();
   const reports = page.getByRole('switch', { name: 'Send error reports' });
   const open = async () => {

@@ -7,7 +7,7 @@ import { drag, flickAndTap, openApp, openSource } from './browser';
 const tabs = (page: Page) => page.locator('nav button');
 const current = (page: Page) => page.locator('nav button[aria-current]').getAttribute('aria-label');
 
-it('the app starts with the learn page, and the selected tab stays selected when the phone is rotated', async () => {
+it('the app starts with the learn page, and the selected tab stays selected after the phone is rotated', async () => {
   const page = await openApp();
   await tabs(page).first().waitFor();
   expect(await current(page)).toBe('Learn');
@@ -30,7 +30,7 @@ it('a tab can be tapped while a thumb rests on the screen', async () => {
   await touch('touchStart', thumb, finger);
   await touch('touchEnd', finger);
   await page.locator('nav button[aria-current][aria-label=Library]').waitFor();
-  // Lifts the thumb after five seconds on the first tab, which must not count as a tap.
+  // Lifts the thumb from the first tab after five seconds. Such a long touch must not count as a tap.
   const timestamp = Date.now() / 1000 + 5;
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
   expect(await current(page)).toBe('Library');
@@ -49,10 +49,10 @@ it('a tab can be tapped while a thumb rests on the screen', async () => {
   expect(await page.locator('[data-page=swipe]').count()).toBe(1);
 });
 
-it('a tap on a tab makes exactly one click, even if the list above is still scrolling', async () => {
+it('a tap on a tab causes exactly one click, even while the list above is still scrolling', async () => {
   const page = await openApp();
   await tabs(page).first().waitFor();
-  // Parts of the page that are still loading could stop the list.
+  // Waits until the page is completely loaded, because new content could stop the scrolling list.
   await page.waitForLoadState('networkidle');
   const clicks = await page.evaluateHandle(() => {
     const count = { value: 0 };
@@ -63,7 +63,7 @@ it('a tap on a tab makes exactly one click, even if the list above is still scro
     const tab = await page.locator(`nav button[aria-label=${name}]`).boundingBox();
     await flickAndTap(page, [200, 700], [(tab?.x ?? 0) + 30, (tab?.y ?? 0) + 30]);
     await page.locator(`nav button[aria-current][aria-label=${name}]`).waitFor();
-    // If the first tap made a second click, this tap would come after it.
+    // A wrong second click of the first tap would arrive before this tap, and would be counted below.
     await tabs(page).nth(1).tap();
     await page.locator('nav button[aria-current][aria-label=Learn]').waitFor();
     expect(await clicks.evaluate(({ value }) => value)).toBe(2 * index + 2);
@@ -98,7 +98,7 @@ it('the app starts even if the browser provides no storage', async () => {
     };
   });
   await page.reload();
-  // Without stored settings the app shows the welcome again.
+  // Without stored settings, the app shows the welcome pages again.
   await page.getByRole('button', { name: 'Skip' }).tap();
   await page.locator('[aria-label="1/4"]').waitFor();
   await page.getByRole('button', { name: 'Skip' }).last().tap();
@@ -106,24 +106,24 @@ it('the app starts even if the browser provides no storage', async () => {
   expect(await current(page)).toBe('Profile');
 });
 
-it('a page that fails to load shows an error message, and "Try again" loads it', async () => {
+it('a page that fails to load shows an error message, and "Try again" loads the page', async () => {
   const page = await openApp({ serviceWorkers: 'block' });
-  const excuse = "This page couldn't be loaded. Check your internet connection and try again.";
-  let asked = 0;
+  const errorMessage = "This page couldn't be loaded. Check your internet connection and try again.";
+  let requests = 0;
   await page.route(/list_controls|library_main_page|lesson_introduction/, route => {
-    asked++;
+    requests++;
     return route.abort();
   });
   await page.reload();
   await tabs(page).last().tap();
-  await page.getByText(excuse).waitFor();
+  await page.getByText(errorMessage).waitFor();
   await tabs(page).nth(1).tap();
   await tapCard(page, 'diagramBasics');
   const lesson = lessonCard(page, 'diagramBasics').getByRole('button', { name: 'Lesson', exact: true });
   await lesson.tap();
   const opened = page.locator('[data-page=swipe]');
-  await opened.getByText(excuse).waitFor();
-  expect(asked).toBeLessThan(20);
+  await opened.getByText(errorMessage).waitFor();
+  expect(requests).toBeLessThan(20);
 
   await page.unrouteAll();
   await opened.getByRole('button', { name: 'Try again' }).tap();

@@ -2,7 +2,7 @@ import { expect, inject, it } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { drag, openAsNewcomer, openBrowser } from './browser';
 
-it('the welcome and the setup appear only on the first start', async () => {
+it('the welcome pages and the setup wizard appear only on the first start', async () => {
   const page = await openAsNewcomer();
   const top = page.locator('[data-page]').last();
   const button = (name: string) => top.getByRole('button', { name, exact: true });
@@ -16,7 +16,7 @@ it('the welcome and the setup appear only on the first start', async () => {
   await button('Done').tap();
 
   await button('Dark').waitFor();
-  // Playwright scrolls to buttons outside the view, which would move the page during its opening animation.
+  // Waits for the end of the opening animation. Before that, Playwright would scroll the page to reach the button.
   await top.evaluate(page => Promise.all(page.getAnimations().map(({ finished }) => finished)));
   await button('Dark').tap();
   await page.locator('[data-theme=dark]').waitFor();
@@ -37,13 +37,13 @@ it('the welcome and the setup appear only on the first start', async () => {
   await page.reload();
   await card.waitFor();
   expect(await card.textContent()).toContain('1/8 chapters');
-  // Waits for the learner's records: a second setup would have appeared before them.
+  // Waits until the app has loaded the learner's records. A second setup wizard would have opened before that.
   await page.getByText('Longest streak').waitFor({ state: 'attached' });
   expect(await page.locator('[data-page]').count()).toBe(1);
   expect(await page.locator('html').getAttribute('data-theme')).toBe('dark');
 });
 
-it('the welcome remembers a button pressed while the app could not be loaded', async () => {
+it('the first welcome page remembers a button that is pressed before the app has loaded', async () => {
   const page = await (await openBrowser({ locale: 'ja-JP', serviceWorkers: 'block' })).newPage();
   let isOnline = false;
   await page.route('**/start-*', route => (isOnline ? route.continue() : route.abort()));
@@ -52,13 +52,13 @@ it('the welcome remembers a button pressed while the app could not be loaded', a
   const lift = await drag(page, [350, 300], [60, 300]);
   await lift();
   await page.locator('[aria-label="次へ"][aria-busy]').waitFor();
-  // Chromium ignores a tap right after a swipe that it takes for a fling.
+  // This tap must work directly after the swipe. If the swipe had made the page scroll, Chromium would ignore the tap.
   await page.getByRole('button', { name: '4/5' }).tap();
   await page.getByText('Tavolenを読み込んでいます…').waitFor();
 
   await page.locator('[aria-label="4/5"][aria-busy]').waitFor();
 
-  // A swipe that begins before the app is there, and ends afterwards, still opens the next page.
+  // A swipe opens the next page even if the app finishes loading during the swipe.
   const liftLater = await drag(page, [350, 300], [60, 300]);
   isOnline = true;
   await page.evaluate(() => dispatchEvent(new Event('online')));
@@ -68,7 +68,7 @@ it('the welcome remembers a button pressed while the app could not be loaded', a
   await page.getByRole('button', { name: 'スキップ' }).tap();
   await page.getByRole('button', { name: 'ダーク' }).waitFor();
 
-  // The next start no longer begins with the welcome.
+  // The next start must not show the welcome page, even if the app's code can't be loaded.
   await page.route('**/start-*.js', route => route.abort());
   await page.reload();
   expect(await page.getByRole('heading').count()).toBe(0);

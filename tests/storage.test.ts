@@ -1,4 +1,4 @@
-/** Tests that settings and records are still there after reloads, crashes and storage problems. */
+/** Browser tests that settings and records survive reloads, crashes and storage problems. */
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openSource, temporaryProfile } from './browser';
@@ -12,7 +12,7 @@ test('settings and records are still there after a reload and after a restart of
   const page = await openSource(PAGE, { profile });
   await ready(page);
   expect(await page.evaluate(() => window.records.save(1))).toBe(true);
-  // Reloads immediately, before the app could write the setting in the background.
+  // Reloads immediately, before the app has written the setting in the background.
   const left = page.waitForEvent('domcontentloaded');
   await page.evaluate(() => {
     window.records.settings.quizQuestionCount.value = 25;
@@ -108,7 +108,7 @@ test('a second window can take over the database from the first window without l
   expect(await second.evaluate(() => window.records.notice())).toBe('openElsewhere');
 });
 
-test('on a full device, the app reports the problem and keeps all saved records', async () => {
+test('if the device has no free space, the app reports the problem and keeps all saved records', async () => {
   const page = await openSource(PAGE);
   await ready(page);
   const devTools = await page.context().newCDPSession(page);
@@ -129,10 +129,10 @@ test('a damaged database is repaired, or replaced by a new database with the rea
   const page = await openSource(PAGE);
   await ready(page);
   await page.evaluate(() => window.records.save(1));
-  const NAME = { from: 0, to: 4096 };
+  const FILE_NAME = { from: 0, to: 4096 };
   const FIRST_PAGE = { from: 4096, to: 4096 + 8192 };
   for (const [damage, notice] of [
-    [NAME, undefined],
+    [FILE_NAME, undefined],
     [FIRST_PAGE, 'damaged'],
   ] as const) {
     await page.evaluate(range => window.records.damage(range), damage);
@@ -147,7 +147,7 @@ test('a damaged database is repaired, or replaced by a new database with the rea
   }
 });
 
-test('records that the browser has deleted can be saved again from any open window', async () => {
+test('after the browser has deleted all records, any open window can save them again', async () => {
   const page = await openSource(PAGE);
   await ready(page);
   await page.evaluate(() => window.records.save(1));

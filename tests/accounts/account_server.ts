@@ -1,5 +1,5 @@
 /**
- * Starts an account server without any data for a unit test or a browser test:
+ * Starts an empty account server for unit tests and browser tests:
  *
  *     describe.skipIf(noAccountServer)('…', () => {
  *       let server: AccountServer;
@@ -8,10 +8,10 @@
  *       …
  *       new PocketBase(server.address)
  *       const { links } = await server.mail.mailTo('learner@example.com', /reset/i);
- *       server.provider.person = { id: '7', email: 'other@example.com' };  // next sign-in with Google
+ *       server.provider.person = { id: '7', email: 'other@example.com' };  // signs in with Google next
  *
- * In a browser, `page.goto(server.address)` opens the app, which must have been built with `updateAppWithAccounts`.
- * `npx tsx scripts/accounts/install_pocketbase.ts` installs the account server's program.
+ * To open the app in a browser, call `updateAppWithAccounts()` first, and then `page.goto(server.address)`.
+ * `npx tsx scripts/accounts/install_pocketbase.ts` installs PocketBase, the program of the account server.
  */
 import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
@@ -26,27 +26,27 @@ import { type SignInProvider, startSignInProvider } from './sign_in_provider';
 
 export interface Answer {
   status: number;
-  // biome-ignore lint/suspicious/noExplicitAny: whatever the server says
+  // biome-ignore lint/suspicious/noExplicitAny: tests read any property of the response
   body: any;
 }
 
 export interface AccountServer {
-  /** Address of the account server and of the app, with a slash at the end. */
+  /** Address of the account server, which also serves the app. Ends with a slash. */
   address: string;
   mail: MailSink;
   provider: SignInProvider;
-  /** Sends a request without PocketBase's client, for requests that the client would never send. */
+  /** Sends a request directly to the server. Needed for requests that PocketBase's client would never send. */
   call(method: string, path: string, body?: unknown, token?: string): Promise<Answer>;
   stop(): Promise<void>;
 }
 
-/** True if tests with accounts must be skipped because PocketBase isn't installed. Always false in CI. */
+/** True if tests with accounts are skipped because PocketBase isn't installed. In CI, these tests fail instead. */
 export const noAccountServer = !process.env.CI && !findPocketBase();
 
-/** Starts an account server. `env` overrides the environment variables, which set practically no limits for tests. */
+/** Starts an account server for tests. `env` overrides the server's environment variables. */
 export async function startAccountServer(env: Record<string, string> = {}): Promise<AccountServer> {
   const program = findPocketBase();
-  if (!program) throw new Error('There is no account server: see scripts/accounts/install_pocketbase.ts.');
+  if (!program) throw new Error('PocketBase is missing. Run: npx tsx scripts/accounts/install_pocketbase.ts');
   const port = await freePort();
   const address = `http://127.0.0.1:${port}/`;
   const data = mkdtempSync(join(tmpdir(), 'tavolen-accounts-'));

@@ -1,4 +1,4 @@
-/** Mail server for tests. It doesn't deliver mails, but lets the test read them. */
+/** Mail server for tests. Keeps all mails instead of delivering them, so that tests can read the mails. */
 import { EventEmitter, once } from 'node:events';
 import { type AddressInfo, createServer, type Socket } from 'node:net';
 
@@ -12,7 +12,7 @@ export interface Mail {
 export interface MailSink {
   port: number;
   mails: Mail[];
-  /** Returns the latest mail to an address with a matching subject. Waits if there is none yet. */
+  /** Returns the latest mail to the address whose subject matches. Waits until such a mail arrives. */
   mailTo(address: string, subject: RegExp): Promise<Mail>;
   stop(): void;
 }

@@ -1,11 +1,11 @@
-/** Sign-in service for tests that replaces Google. Its page has a button to continue and a button to cancel. */
+/** Replaces Google's sign-in service in tests. The sign-in page has the links "Continue" and "Cancel". */
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
 export interface SignInProvider {
   address: string;
-  /** Person that the service confirms with the next sign-in. */
+  /** Person who signs in next. */
   person: { id: string; email: string };
   stop(): void;
 }

@@ -1,5 +1,5 @@
 /**
- * Opens any page of the app in any language. The address selects the page, while `npm run dev` is running:
+ * Test page that shows any page of the app in any language. To use it, start `npm run dev` and open such an address:
  *
  *     tests/pages/any_page.html#ja/settings                        a page from the table `pages`
  *     tests/pages/any_page.html#ja/majorPentatonic                 first page of a lesson
@@ -88,7 +88,7 @@ interface QuestionProps {
 
 function pageAt([name = '', part = '', level = '', number]: readonly string[]): ReactElement {
   const lesson = memberFromName(Lesson.values, name);
-  if (!lesson) return pages[name]?.() ?? <>There are {Object.keys(pages).join(', ')} and all lessons.</>;
+  if (!lesson) return pages[name]?.() ?? <>Choose a lesson or one of: {Object.keys(pages).join(', ')}</>;
   if (part === 'recap') return <LessonRecapPage lesson={lesson} fromQuiz={false} />;
   const type = memberFromName(QuizType.values, part);
   const difficulty = memberFromName(QuizDifficulty.values, level);

@@ -11,7 +11,7 @@ import { show } from './show';
 
 const controller = new DiagramController();
 
-const turnAround = () => {
+const mirrorDiagram = () => {
   LocalSettings.diagramLefty.value = !LocalSettings.diagramLefty.value;
 };
 
@@ -19,7 +19,7 @@ show(
   <div style={{ width: 110, margin: 40 }}>
     <HintsToggle />
     <OrientationToggle />
-    <Button onClick={turnAround}>Left-handed</Button>
+    <Button onClick={mirrorDiagram}>Left-handed</Button>
     <Button onClick={() => controller.play()}>Play</Button>
     <Diagram
       rootKey={MusicNote.c}

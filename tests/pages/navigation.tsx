@@ -1,4 +1,4 @@
-/** Test page with buttons that open the same page again, a dialog or a message. The page is long enough to scroll. */
+/** Test page with buttons that open a copy of the page, a dialog or a message. The page is long enough to scroll. */
 import Button from '@mui/material/Button';
 import DialogTitle from '@mui/material/DialogTitle';
 import { openDialog, openPage } from '../../src/widgets/navigation/navigator';

@@ -8,16 +8,16 @@ import { show } from './show';
 const loudness = new ValueNotifier(108);
 
 function Loudness() {
-  const [rests, setRests] = useState(0);
+  const [releases, setReleases] = useState(0);
   return (
     <SettingSlider
       icon={<TuneRounded />}
-      title={`Loudness, at rest ${rests} times`}
+      title={`Loudness, released ${releases} times`}
       setting={loudness}
       min={0}
       max={127}
       percent
-      onChangeEnd={() => setRests(rests + 1)}
+      onChangeEnd={() => setReleases(releases + 1)}
     />
   );
 }

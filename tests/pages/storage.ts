@@ -1,4 +1,4 @@
-/** Test page without a user interface. Tests and measurements use its records and settings with `window.records`. */
+/** Test page without a user interface. Tests use `window.records` to save, read and damage records and settings. */
 import { LocalClient } from '../../src/backend/client/local_client';
 import { QuizActivity } from '../../src/backend/model/quiz_activity';
 import { LocalSettings } from '../../src/backend/settings/local_settings';
@@ -17,7 +17,6 @@ LOG.listen(printRecord);
 
 const client = LocalClient.instance;
 
-/** Creates a quiz record. Records with different times are different records. */
 const quizAt = (timestamp: number) =>
   new QuizActivity(Lesson.noteNames, QuizType.theory, QuizDifficulty.easy, 10, true, 80, 61.5, timestamp);
 
@@ -32,11 +31,11 @@ const records = {
 
   async timestamps(): Promise<number[]> {
     const records = await client.findAll(QuizActivity.modelSchema);
-    if (!records) throw new Error('The records can not be read');
+    if (!records) throw new Error('The records could not be read');
     return records.map(({ timestamp }) => timestamp);
   },
 
-  /** Creates many quiz records. Returns a function that saves all of them at once, as a first synchronisation does. */
+  /** Creates many quiz records. Returns a function that saves them all at once, as the first synchronisation does. */
   async prepareMany(first: number, count: number, interval = 1): Promise<() => Promise<void>> {
     const { modelSchema } = QuizActivity;
     const found = await LocalStorage.findAll('local', modelSchema, true);
@@ -48,20 +47,16 @@ const records = {
   integrity: () =>
     withDatabase(async database => (await database.query('PRAGMA integrity_check'))[0]?.integrity_check),
 
-  /** Overwrites part of the database file with zeros, or cuts it off. SQLite's data begins at byte 4096. */
-  async damage(change: { readonly from: number; readonly to: number } | { readonly size: number }) {
-    // Opening and closing the database moves all recent changes from the log into the database file.
+  /** Overwrites bytes of the database file with zeros. SQLite's data starts at byte 4096. */
+  async damage({ from, to }: { readonly from: number; readonly to: number }) {
+    // Opening and closing the database moves all recent changes from SQLite's log into the database file.
     await withDatabase(async () => {});
     const root = await navigator.storage.getDirectory();
     const folder = await (await root.getDirectoryHandle('databases')).getDirectoryHandle('.opaque');
     for await (const file of folder.values() as AsyncIterable<FileSystemFileHandle>) {
       if (!(await (await file.getFile()).slice(0, 12).text()).startsWith('/tavolen.db\0')) continue;
       const writable = await file.createWritable({ keepExistingData: true });
-      if ('size' in change) await writable.truncate(change.size);
-      else {
-        const zeros = new Uint8Array(change.to - change.from);
-        await writable.write({ type: 'write', position: change.from, data: zeros });
-      }
+      await writable.write({ type: 'write', position: from, data: new Uint8Array(to - from) });
       await writable.close();
     }
   },
@@ -80,7 +75,7 @@ const records = {
     ),
 };
 
-/** Opens the database for `work`. The app itself can't use the database until the page is reloaded. */
+/** Runs `work` with direct access to the database. The app can use the database again after the page is reloaded. */
 async function withDatabase<T>(work: (database: Database) => Promise<T>): Promise<T> {
   const database = await openDatabase('tavolen.db', { takeOver: true, onTakenOver: async () => {} });
   try {
@@ -93,7 +88,7 @@ async function withDatabase<T>(work: (database: Database) => Promise<T>): Promis
 declare global {
   interface Window {
     records: typeof records;
-    /** Function of a test that the page calls after each saved record. */
+    /** Function that the test provides. The page calls it after each saved record. */
     confirmed?: (timestamp: number) => Promise<void>;
   }
 }
