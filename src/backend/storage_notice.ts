@@ -18,11 +18,11 @@ export type StorageNoticeKind =
   | 'unavailable'
   /** The device is full, so the last change was not saved. */
   | 'full'
-  /** The last change was not saved for another reason. */
+  /** The last change was not saved, although the device isn't full. */
   | 'notSaved'
-  /** The learner's records can't be read. */
+  /** None of the learner's records can be read. */
   | 'notRead'
-  /** Some records can't be read, but the others can. */
+  /** Some of the learner's records can't be read. */
   | 'partlyRead';
 
 export interface StorageNotice {
@@ -50,8 +50,8 @@ export function showStorageNotice(kind: StorageNoticeKind, action?: StorageNotic
 let hasShownNoDatabase = false;
 
 /**
- * Informs the learner that a change was not saved, and why. If there is no database, nothing can be saved until a
- * reload, so this notice appears only once.
+ * Informs the learner that a change was not saved, and why. Without a database, no change can be saved until the app is
+ * reloaded, so the learner is informed only once.
  */
 export function showNotSaved(error: unknown): void {
   const hasNoDatabase = error instanceof NoDatabaseError;

@@ -20,7 +20,7 @@ export function accountClient(): Promise<AccountClient> {
       return opened;
     })
     .catch(error => {
-      // Lets the next call load the code again.
+      // After a failed download, the next call loads the code again.
       client = undefined;
       throw error;
     });

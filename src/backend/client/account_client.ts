@@ -19,8 +19,8 @@ export interface AccountClient extends BackendClient {
   signUp(email: string, password: string): Promise<void>;
   resetPassword(email: string): Promise<void>;
   /**
-   * Signs in with Apple. Calls `open` with the address of the sign-in page, and resolves when the learner has signed in
-   * there.
+   * Signs in with Apple. Calls `open` with the address of Apple's sign-in page, and resolves when the sign-in is
+   * complete.
    */
   appleSignUp(open: (address: string) => void, cancelled?: AbortSignal): Promise<void>;
   googleSignUp(open: (address: string) => void, cancelled?: AbortSignal): Promise<void>;

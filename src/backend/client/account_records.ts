@@ -79,8 +79,8 @@ export class AccountRecords {
   }
 
   /**
-   * Synchronises a kind of record. Returns `undefined` if the records of this device are the best available: after an
-   * error, or if another call has just synchronised them.
+   * Synchronises all records of one kind and returns the result. Returns `undefined` after an error, or if another call
+   * has just synchronised the same kind. The caller then reads the records of this device.
    */
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M> | undefined> {
     const { collection } = schema;
@@ -118,8 +118,8 @@ export class AccountRecords {
   }
 
   /**
-   * Makes a change on this device, and then sends it without waiting. If this device can't store the change, it is made
-   * on the server only.
+   * Makes a change on this device, and then sends it in the background. If this device can't store the change, it is
+   * made on the server only.
    */
   private async change<T>(
     operation: string,
@@ -156,13 +156,14 @@ export class AccountRecords {
   }
 
   /**
-   * Deletes all records of the account. Returns false if the server still has some. They are deleted as soon as the
-   * server can be reached.
+   * Deletes all records of the account. Returns false if the server couldn't delete all of them yet. They are then
+   * deleted as soon as the server can be reached.
    */
   async reset(): Promise<boolean> {
     const { schemas } = LocalStorage;
     const collections = schemas.map(({ collection }) => collection);
-    // Rounded up to the next second, because the server sends its time without milliseconds.
+    // Stores the time of the reset on the server's clock. One second is added, because the server sends its time
+    // without milliseconds.
     const remember = () =>
       unfinishedReset.remember({ user: this.user, time: this.connection.now() + 1000, collections });
     remember();
@@ -171,7 +172,8 @@ export class AccountRecords {
     await Promise.allSettled(schemas.map(schema => LocalStorage.setAllDeleted(this.user, schema)));
     // Stops the synchronisation first: records that are still being sent would come back after the reset.
     await this.sync.end();
-    // Until now, running requests may have changed the server's records. These changes are deleted too.
+    // Stores a later time for the reset, because requests may have changed the server's records until now. These
+    // records must be deleted too.
     remember();
     this.sync = this.begin();
     const isDone = await Promise.all(schemas.map(schema => this.deleteAll(schema)));
@@ -227,7 +229,7 @@ export class AccountRecords {
   }
 
   private async adopt<M extends Model<M>>(schema: ModelSchema<M>, records: readonly M[]): Promise<void> {
-    // Quizzes never have to be merged, so thousands of them can be written at once.
+    // Quiz results never change and need no merging, so thousands of them can be written at once.
     if (schema.isUnchanging) return LocalStorage.saveAll(this.user, schema, [], { add: records }, false);
     for (const record of records) {
       if (record instanceof RemoteSettings) await LocalStorage.adoptSettings(this.user, record);
@@ -244,7 +246,7 @@ export class AccountRecords {
   }
 
   async countUnsent(): Promise<number> {
-    // Ignores kinds that can't be read, because they can't be sent either.
+    // Ignores kinds of records that this device can't read, because it can't send them either.
     const counts = LocalStorage.schemas.map(schema =>
       LocalStorage.countUnsent(this.user, schema).catch(() => 0),
     );
@@ -252,8 +254,8 @@ export class AccountRecords {
   }
 
   /**
-   * Synchronises the kinds with unsent changes, and those without a recent comparison with the server. Call this when
-   * the device may be online again, or when the learner returns to the app.
+   * Synchronises all kinds of records that have unsent changes, or that weren't compared with the server recently. Call
+   * this when the device may be online again, or when the learner returns to the app.
    */
   async catchUp(): Promise<void> {
     const { sync } = this;

@@ -4,7 +4,7 @@ import type { Sort } from '../storage/local_storage';
 import { RefreshableNotifier } from './refreshable_notifier';
 
 export interface FindOptions {
-  /** Reads only this device, without a request to the account server. */
+  /** Reads only the records on this device, without a request to the account server. */
   readonly cached?: boolean;
 }
 
@@ -22,11 +22,11 @@ export interface LogoutOptions {
  * Methods then return `undefined` or false.
  */
 export interface BackendClient {
-  /** Returns the record of a kind that has only one, such as the settings. */
+  /** Returns the learner's only record of a kind, such as the settings. */
   find<M extends Model<M>>(schema: ModelSchema<M>, options?: FindOptions): Promise<M | undefined>;
   /** Returns all records of a kind, or `undefined` if they can't be read. */
   findAll<M extends Model<M>>(schema: ModelSchema<M>, options?: FindAllOptions): Promise<M[] | undefined>;
-  /** Saves a record and returns the stored one, or `undefined` if nothing had to change. */
+  /** Saves a record and returns the stored record, or `undefined` if nothing had to change. */
   save<M extends Model<M>>(record: M): Promise<M | undefined>;
   delete<M extends Model<M>>(record: M): Promise<boolean>;
   logout(options?: LogoutOptions): void;
@@ -35,8 +35,8 @@ export interface BackendClient {
   /** Returns the email address as shown to the learner: "Apple (k3x9)" for a hidden one. */
   getEmailOrApple(): string | undefined;
   /**
-   * Deletes all records, and keeps the learner signed in. Returns false if the server still has some. They are deleted
-   * automatically as soon as the server can be reached.
+   * Deletes all records, and keeps the learner signed in. Returns false if the server couldn't delete all of them yet.
+   * They are then deleted automatically as soon as the server can be reached.
    */
   resetAccount(): Promise<boolean>;
   /** Deletes all records and the account itself. */

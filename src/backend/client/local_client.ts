@@ -15,7 +15,7 @@ import { BackendClient, type FindAllOptions } from './backend_client';
 
 const USER = 'local';
 
-/** Kinds of data that were saved on this device without an account. */
+/** Tells whether records or only settings were saved on this device without an account. */
 export class LocalDataStatus extends Enumeration {
   static readonly noData = new LocalDataStatus();
   static readonly onlySettings = new LocalDataStatus();
@@ -67,8 +67,8 @@ export class LocalClient implements BackendClient {
   }
 
   /**
-   * Returns false after an error too, so that the app offers to move the records into an account instead of ignoring
-   * them.
+   * Returns true if no records of this kind were saved without an account. Returns false after an error, so that the
+   * app still offers to move the records into an account.
    */
   isEmpty<M extends Model<M>>(schema: ModelSchema<M>): Promise<boolean> {
     return guard('isEmpty', schema, 'error while checking if empty', false, async () => {
@@ -130,7 +130,10 @@ export class LocalClient implements BackendClient {
 
 type Operation = 'find' | 'findAll' | 'save' | 'delete' | 'deleteAll' | 'isEmpty';
 
-/** Runs an operation. After an error, logs and reports it, informs the learner, and returns `neutral`. */
+/**
+ * Runs an operation and returns its result. After an error, reports the error, informs the learner and returns
+ * `neutral`.
+ */
 async function guard<T>(
   operation: Operation,
   { collection }: { readonly collection: string },

@@ -44,7 +44,8 @@ export class PocketBaseClient implements AccountClient {
       url,
       options: { signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS), ...options },
     });
-    // Signing in or out in another window changes the current client. The stored sign-in is then read again.
+    // When the learner signs in or out in another window, the current client changes. The stored sign-in is then read
+    // again.
     BackendClient.instance.listen(client => {
       if (client === this) return;
       this.closeRecords();
@@ -137,8 +138,8 @@ export class PocketBaseClient implements AccountClient {
     // A separate connection, because cancelling the sign-in cancels all requests of its connection.
     const server = this.connect(this.server.baseURL);
     const cancel = () => server.cancelAllRequests();
-    // The learner may close the provider's window after signing in there. Closing the window then no longer cancels the
-    // sign-in.
+    // The learner may close the sign-in window of Apple or Google after signing in. From this request on, closing the
+    // window no longer cancels the sign-in.
     server.beforeSend = (url, options) => {
       if (url.includes('/auth-with-oauth2')) cancelled?.removeEventListener('abort', cancel);
       return { url, options };
@@ -277,7 +278,7 @@ export class PocketBaseClient implements AccountClient {
     await this.records?.catchUp();
   }
 
-  /** Makes this client the current one, or none after a sign-out. */
+  /** Updates the current client: this client after a sign-in, no client after a sign-out. */
   private refreshStatus({ logout = false, manualLogin = false } = {}): void {
     LOG.info(`PocketBaseClient.refreshStatus logout=${logout}`);
     this.hasJustLoggedIn = manualLogin;

@@ -1,6 +1,6 @@
 import { ValueNotifier } from '../../utils/value_notifier';
 
-/** Value notifier that can also ask its listeners to reload while the value stays the same. */
+/** Value notifier that can also make its listeners reload while the value stays the same. */
 export class RefreshableNotifier<T> extends ValueNotifier<T> {
   private readonly callbacks: (() => Promise<void>)[] = [];
 
@@ -8,7 +8,7 @@ export class RefreshableNotifier<T> extends ValueNotifier<T> {
     this.callbacks.push(callback);
   }
 
-  /** Calls all callbacks without waiting for their results. */
+  /** Makes all listeners reload their data, without waiting for them. */
   manualRefresh(): void {
     for (const callback of this.callbacks) void callback();
   }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { LocalSettings } from '../settings/local_settings';
 import { unfinishedReset } from './unfinished_reset';
 
-test('an unfinished reset is kept when another learner on the same device resets their account', () => {
+test('an unfinished account reset is kept when another learner on the same device resets their account', () => {
   // The form that earlier versions stored.
   LocalSettings.accountUnfinishedReset.value = '{"user":"anna","time":1,"collections":["quiz_activity"]}';
   unfinishedReset.remember({ user: 'ben', time: 2, collections: ['quiz_activity'] });

@@ -4,7 +4,7 @@ import { LocalSettings } from '../settings/local_settings';
 
 interface UnfinishedReset {
   readonly user: string;
-  /** Time of the reset by the server's clock. Later records are kept. */
+  /** Time of the reset on the server's clock. Records that were changed later are kept. */
   readonly time: number;
   readonly collections: readonly string[];
 }
@@ -34,7 +34,9 @@ export const unfinishedReset = {
 
   isOf: (user: string): boolean => resetOf(user) !== undefined,
 
-  /** Returns the time of the reset, or `undefined` if no records of this kind are left to delete. */
+  /**
+   * Returns the time of the account's reset, or `undefined` if the server has no more records of this kind to delete.
+   */
   timeOf(user: string, collection: string): number | undefined {
     const reset = resetOf(user);
     return reset?.collections.includes(collection) ? reset.time : undefined;

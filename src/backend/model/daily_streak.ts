@@ -5,7 +5,7 @@ export interface StreakInfo {
   /** Number of active days in the streak that lasts until today or yesterday, rest days not counted. */
   current: number;
   longest: number;
-  /** Missed days that didn't break a streak. */
+  /** Days without practice that didn't break a streak. */
   restDays: ReadonlySet<number>;
 }
 

@@ -18,7 +18,7 @@ export class JsonKey<T> extends StringKey {
     super(name, JSON.stringify(form.toJson(defaultContent)));
   }
 
-  /** Throws if the stored text is damaged. */
+  /** Converts the stored text to its content. Throws if the text is damaged. */
   read(values: ModelValues): T {
     return this.form.fromJson(JSON.parse(this.value(values)));
   }

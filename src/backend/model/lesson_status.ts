@@ -55,7 +55,10 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
     return LessonStatus.modelSchema;
   }
 
-  /** Undefined if the stored name belongs to no lesson, for example because the lesson was removed. */
+  /**
+   * Lesson of this progress. Undefined if the app doesn't know the stored name, for example because the lesson was
+   * removed.
+   */
   get lesson(): Lesson | undefined {
     return lessonKey.valueEnum(this.values, Lesson.values);
   }

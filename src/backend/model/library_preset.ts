@@ -28,13 +28,13 @@ export class PresetSchema<P extends LibraryPreset<P>> extends ModelSchema<P> {
 }
 
 /**
- * Selection, order and filters of a library page. A preset is built in, saved by the learner under a name, or the
- * page's current state without a name.
+ * Selection, order and filters of a library page. A preset is either built in, or saved by the learner under a name, or
+ * the current state of the page without a name.
  */
 export abstract class LibraryPreset<Self extends LibraryPreset<Self>> extends Model<Self> {
   constructor(
     values: ModelValues,
-    /** Defined for built-in presets only. */
+    /** Returns the name of a built-in preset. Undefined for all other presets. */
     readonly nameBuilder?: NameBuilder,
   ) {
     super(values);

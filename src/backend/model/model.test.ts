@@ -8,7 +8,7 @@ import { QuizActivity } from './quiz_activity';
 
 const stored = { synced: true, deleted: false, created: 1, updated: 1000 };
 
-test('columns convert raw values to their own type, and refuse values that they cannot convert', () => {
+test('database columns convert values to their own type, and reject values that they cannot convert', () => {
   const refused = Symbol('refused');
   const cases: [{ convert(raw: unknown): unknown }, unknown, unknown][] = [
     [new IntKey('k', 0), 2.9, 2],
@@ -49,7 +49,7 @@ test('a record survives the conversion to a database row and back, with booleans
   expect(status.dump('anna', false).recap_done).toBe(true);
 });
 
-test('filters for a record pass its values as parameters', () => {
+test('database filters pass the values of a record as parameters, not as part of the query', () => {
   const status = new LessonStatus(Lesson.noteNames);
   expect(status.uniqueSqlFilter).toEqual({ where: 'lesson IS ?', args: ['Lesson.noteNames'] });
   expect(status.uniquePbFilter).toEqual({

@@ -42,7 +42,10 @@ export abstract class Model<Self extends Model<Self>> {
     return row;
   }
 
-  /** SQL condition that finds this record among a user's rows. Undefined if each user has only one record. */
+  /**
+   * SQL condition that finds this record among the records of one user. Undefined if each user has only one such
+   * record.
+   */
   get uniqueSqlFilter(): SqlFilter | undefined {
     const filters = this.unique?.map(([key, value]) => ModelValue.sqlFilter(key.name, value));
     return (
@@ -77,26 +80,29 @@ export abstract class Model<Self extends Model<Self>> {
     return (this.schema.uniqueKeys ?? []).every(key => key.value(this.values) === key.value(other.values));
   }
 
-  /** Keeps the copy that was written later: `other` if both times are equal, this copy if it was never stored. */
+  /**
+   * Returns the copy that was written later, or `other` if both times are equal. If this copy was never stored, it
+   * counts as the later one.
+   */
   merge(other: Self | undefined): Self | undefined {
     const otherIsLater = other !== undefined && this.updated !== 0 && other.updated >= this.updated;
     return otherIsLater ? other.clone() : this.clone();
   }
 
-  /** Merges two copies that were both changed since the server's copy `_common`. */
+  /** Merges two copies of a record that have both changed since the server's copy `_common`. */
   mergeSince(_common: Self | undefined, other: Self): Self | undefined {
     return this.merge(other);
   }
 
   /**
-   * Returns a record with only the changes since an earlier copy, or undefined if nothing has changed. The default is
-   * for kinds of records that are always replaced as a whole.
+   * Returns a record with only the changes since an earlier copy, or undefined if nothing has changed. By default,
+   * returns the whole record, for records that are always replaced as a whole.
    */
   changesSince(_earlier: Self): Self | undefined {
     return this as unknown as Self;
   }
 
-  /** Assumed copy on the account server if this record is saved before the server's real copy is known. */
+  /** Assumed copy on the account server, used if this record is saved before the server's real copy is known. */
   get before(): Self | undefined {
     return undefined;
   }

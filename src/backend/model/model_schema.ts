@@ -29,7 +29,9 @@ export class ModelSchema<M extends Model<M>> {
     readonly collection: string,
     readonly keys: readonly ModelKey[],
     readonly fromMap: (values: ModelValues) => M,
-    /** Columns that identify a record among those of one user. Undefined if each user has only one record. */
+    /**
+     * Columns that identify a record among the records of one user. Undefined if each user has only one such record.
+     */
     readonly uniqueKeys?: readonly ModelKey[],
   ) {}
 
@@ -67,9 +69,8 @@ export class ModelSchema<M extends Model<M>> {
   }
 
   /**
-   * Converts a stored row to a record. A damaged row is logged and reported, returns undefined, and stays in the
-   * storage. `replaceBoolean` is for the local database, which stores booleans as numbers: 1 is true, everything else
-   * false.
+   * Converts a stored row to a record. If the row is damaged, reports the error and returns undefined. The row then
+   * stays in the storage. `replaceBoolean` is true for the local database, which stores booleans as numbers.
    */
   load(row: Readonly<Record<string, unknown>>, state: ModelState, replaceBoolean = false): M | undefined {
     try {

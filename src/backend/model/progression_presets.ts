@@ -29,9 +29,7 @@ function preset(
   );
 }
 
-/**
- * The built-in presets of the progression library. Presets with random voicings keep their seed until the app closes.
- */
+/** The built-in presets of the progression library. Random chord voicings stay the same until the app is closed. */
 export const ProgressionPresets = lazyList(() => [
   preset('presetDefault', songs, hidden),
   preset('presetDefaultDiagramsOpen', songs, nearFret(0)),

@@ -48,7 +48,7 @@ test('lesson progress is the mean of the chapters, the recap and each quiz', () 
   LocalSettings.learnActionMode.value = false;
 });
 
-test('quiz results and daily challenges keep their values, and a challenge its local date', () => {
+test('records of quizzes and daily challenges keep their values, and store the challenge by its local date', () => {
   const lastMinute = new Date(2025, 2, 7, 23, 59);
   const quiz = new QuizActivity(
     Lesson.noteNames,

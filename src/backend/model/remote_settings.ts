@@ -18,7 +18,10 @@ export class RemoteSettings extends Model<RemoteSettings> {
     values => new RemoteSettings(values),
   );
 
-  /** Names of the settings that the constructor received. All others have no value, or the default if boolean. */
+  /**
+   * Names of the settings that the constructor received. All other settings have no value, or the default if they are
+   * boolean.
+   */
   private readonly given: ReadonlySet<string>;
 
   constructor(from: ModelValues | Partial<SyncedValues> = {}) {
@@ -31,7 +34,7 @@ export class RemoteSettings extends Model<RemoteSettings> {
     );
   }
 
-  /** Makes a record from the current value of one setting. Undefined if accounts don't synchronise the setting. */
+  /** Returns a record with the current value of one setting, or undefined if accounts don't synchronise the setting. */
   static holding<T>(setting: ValueNotifier<T>): RemoteSettings | undefined {
     const entry = syncedEntries.find(([, synced]) => synced.setting === setting);
     return entry && new RemoteSettings({ [entry[0]]: setting.value });
@@ -42,8 +45,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Merges setting by setting. The copy that was written later has priority, or this copy if both times are equal. A
-   * copy that was never stored has priority only for the settings that its constructor received.
+   * Merges two copies, each setting separately. The copy that was written later has priority, or this copy if both
+   * times are equal. A copy that was never stored has priority only for the settings that its constructor received.
    */
   override merge(other: RemoteSettings | undefined): RemoteSettings {
     if (!other) return this.clone();
@@ -56,7 +59,10 @@ export class RemoteSettings extends Model<RemoteSettings> {
     );
   }
 
-  /** Keeps each setting that only one of the two copies has changed since the server's copy `common`. */
+  /**
+   * Merges two copies that have both changed since the server's copy `common`. If only one of them has changed a
+   * setting, this change is kept.
+   */
   override mergeSince(common: RemoteSettings | undefined, other: RemoteSettings): RemoteSettings {
     const merged = this.merge(other);
     if (!common) return merged;
@@ -68,7 +74,9 @@ export class RemoteSettings extends Model<RemoteSettings> {
     );
   }
 
-  /** Returns the settings that have changed since an earlier copy. All others have their defaults. */
+  /**
+   * Returns a record with only the settings that differ from an earlier copy. All other settings have their defaults.
+   */
   override changesSince(earlier: RemoteSettings): RemoteSettings | undefined {
     const changed = syncedEntries.filter(([name]) => this[name] !== earlier[name]);
     if (changed.length === 0) return undefined;
@@ -77,7 +85,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Stand-in for the unknown previous values: differs from this record in every setting that the constructor received.
+   * Assumed previous copy, used while the real one is unknown. It differs from this record in every setting that the
+   * constructor received.
    */
   override get before(): RemoteSettings {
     return new RemoteSettings(

@@ -5,18 +5,18 @@ import type { ModelValue } from './model_value';
 
 interface SyncedSetting<T, Stored extends T | undefined> {
   readonly key: ModelKey;
-  /** Setting on this device that has the same value. */
+  /** Setting of this device that is synchronised with the column. */
   readonly setting: Setting<T>;
   read(values: ModelValues): Stored;
-  /** Converts a setting's value to the column's value. Undefined leaves the column at its default. */
+  /** Converts a setting's value to the column's value. If the result is undefined, the column gets its default. */
   write(value: T | undefined): ModelValue | undefined;
-  /** Merges the values of two copies. `leader` comes from the copy with priority. */
+  /** Merges the setting's values from two copies. `leader` comes from the copy with priority. */
   merge(leader: Stored, follower: Stored): Stored;
 }
 
 /**
- * Synchronises a setting that has no value until the learner chooses one. A missing value, or one that this version of
- * the app doesn't know, never replaces a chosen value.
+ * Synchronises a setting that has no value until the learner chooses one. A missing or unknown value never replaces a
+ * chosen value.
  */
 function chosen<T>(key: StringNullKey | IntNullKey, setting: Setting<T>): SyncedSetting<T, T | undefined> {
   return {
@@ -51,7 +51,7 @@ function milestone(column: string, setting: Setting<boolean>): SyncedSetting<boo
   return { ...flag(column, setting), merge: (leader, follower) => leader || follower };
 }
 
-/** The rows are in the order of the columns. Add new settings at the end. */
+/** Settings that accounts synchronise, in the order of the database columns. Add new settings at the end. */
 export const syncedSettings = {
   theme: text('theme', LocalSettings.theme),
   language: text('language', LocalSettings.language),
@@ -79,17 +79,21 @@ export type SyncedValues = { readonly [Name in SyncedSettingName]: ReturnType<Ta
 // biome-ignore lint/suspicious/noExplicitAny: each has the type of its setting
 export const syncedEntries = Object.entries(syncedSettings) as [SyncedSettingName, SyncedSetting<any, any>][];
 
-/** Settings that the sign-in page already uses. They stay until the learner's own record has another value. */
+/** Settings that already apply on the sign-in page. They aren't reset to their defaults when the learner signs in. */
 const usedBeforeSignIn: readonly unknown[] = [LocalSettings.theme, LocalSettings.language];
 
-/** Resets the synchronised settings on this device to their defaults, except finished milestones. */
+/**
+ * Resets the synchronised settings on this device to their defaults. Keeps the theme, the language and completed steps
+ * such as the tutorial.
+ */
 export function resetSyncedSettings(): void {
   for (const [, { setting, merge }] of syncedEntries)
     if (!usedBeforeSignIn.includes(setting)) setting.value = merge(setting.init, setting.value);
 }
 
 /**
- * Resets the previous learner's settings at a sign-in. The new learner starts with the defaults and their own record.
+ * Resets the previous learner's settings at a sign-in. The new learner starts with the defaults until their own
+ * settings are loaded.
  */
 export function forgetLastLearner(): void {
   LocalSettings.logoutReset();

@@ -60,7 +60,7 @@ test('a setting is saved only when its value changes, and times are saved withou
   ]);
 });
 
-test('a stored value of the wrong type fails alone, and all other settings load', async () => {
+test('a stored setting of the wrong type does not prevent the other settings from loading and being saved', async () => {
   const preferences = memoryPreferences([
     ['general.powerUser', 'yes'],
     ['daily.questionCount', 12],

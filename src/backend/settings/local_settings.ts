@@ -26,15 +26,15 @@ function deviceLanguage(): string {
 export const DEFAULT_PRESET = 'Default';
 
 /**
- * All settings, in the order in which they load. Most belong to this device and stay when another learner signs in. The
- * learner's own settings are synchronised by the account (see `synced_settings.ts`) or reset by `logoutReset`.
+ * All settings, in the order in which they load. Most of them belong to this device and stay when another learner signs
+ * in. The learner's own settings are synchronised by the account (see `synced_settings.ts`) or reset by `logoutReset`.
  */
 const settings = {
   theme: choice('general.theme', ThemeMode.values, ThemeMode.light),
   /** Language code such as "fr" or "zh_Hant". */
   language: text('general.language', deviceLanguage()),
   powerUser: flag('general.powerUser', false),
-  /** Whether the learner chose an account or this device alone. At start it decides which client to restore. */
+  /** Place where the learner has chosen to store records: in an account or only on this device. */
   backend: choice('general.backend', BackendType.values, BackendType.unset),
   lessonSort: choice('general.lessonSort', LessonSort.values, LessonSort.tier),
   /** Saved sign-in of the account. */
@@ -86,7 +86,10 @@ const settings = {
   diagramLefty: flag('diagrams.lefty', false),
   /** Number of diagrams in a row of the chord library. */
   chordRowSize: integer('chords.rowSize', 3),
-  /** Name of the preset that is selected when the page opens. Built-in presets are stored by their English name. */
+  /**
+   * Name of the preset that is selected when the chord library opens. Built-in presets are stored by their English
+   * name.
+   */
   chordStartupPreset: text('chords.startupPreset', DEFAULT_PRESET),
   chordExpandTypes: flag('chords.expandTypes', false),
   chordExpandFilters: flag('chords.expandFilters', false),
@@ -142,8 +145,8 @@ export const LocalSettings = {
   },
 
   /**
-   * Loads all settings. A setting that can't be read keeps its default, and the error is thrown after the others have
-   * loaded.
+   * Loads all settings. If a setting can't be read, it keeps its default, and the error is thrown after the other
+   * settings have loaded.
    */
   async loadSettings(opened: Preferences = devicePreferences()): Promise<void> {
     preferences = opened;
@@ -169,14 +172,14 @@ export const LocalSettings = {
   },
 
   /**
-   * Stops saving until the next `loadSettings`, because another window has taken over. Late changes from this window
-   * would overwrite newer ones.
+   * Stops saving settings until the next `loadSettings`, because another window has taken over the database. Late
+   * changes from this window would overwrite newer settings.
    */
   release(): void {
     for (const setting of Object.values(settings)) setting.release();
   },
 
-  /** Resets the learner's own settings that accounts don't synchronise. */
+  /** Resets the personal settings that would otherwise stay on this device for the next learner. */
   logoutReset(): void {
     settings.learnTutorialDone.value = false;
     settings.learnLastViewedLesson.value = Lesson.diagramBasics;

@@ -5,7 +5,10 @@ import { ValueNotifier } from '../../utils/value_notifier';
 
 /** Converts a setting's value to and from its stored form. */
 export interface StoredForm<T> {
-  /** Returns undefined for an unknown value, so that the default applies. Throws if the entry has the wrong type. */
+  /**
+   * Converts the stored entry to the setting's value. Returns undefined for an unknown value, so that the default
+   * applies. Throws if the entry has the wrong type.
+   */
   read(entry: PreferenceValue): T | undefined;
   write(value: T): PreferenceValue;
 }

@@ -42,7 +42,10 @@ export function preset(name: string, seed: number): ProgressionPreset {
   return LibraryPreset.from(ProgressionPreset.noname(new Set(), filter, voicings), name);
 }
 
-/** Returns all records that the device shows, by kind. They are sorted, so that two devices can be compared. */
+/**
+ * Returns all records on this device that aren't deleted, grouped by kind. They are sorted, so that two devices can be
+ * compared.
+ */
 export async function contents(user: string): Promise<Record<string, string[]>> {
   const lists = LocalStorage.schemas.map(async schema => {
     const found = await LocalStorage.findAll(user, schema, false);

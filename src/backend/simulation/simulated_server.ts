@@ -50,7 +50,10 @@ export class SimulatedServer {
   /** True if requests without a valid sign-in are refused. Otherwise they get an empty list. */
   refusesSignedOut = true;
   readonly log: string[] = [];
-  /** Returns the problem of the next request, if any. `device` is the token that the device has signed in with. */
+  /**
+   * Returns the connection problem to simulate for the next request, if any. `device` is the token that the device has
+   * signed in with.
+   */
   trouble: (device: string) => Trouble | undefined = () => undefined;
   private readonly tables = new Map(schemas.map(({ collection }) => [collection, new Map<string, Row>()]));
   private lastId = 0;
@@ -59,7 +62,7 @@ export class SimulatedServer {
     return this.tables.get(collection) as Map<string, Row>;
   }
 
-  /** Replaces the browser's `fetch`. */
+  /** Replaces the browser's `fetch` function. */
   readonly fetch = async (
     address: string,
     { method = 'GET', headers, body }: RequestInit,

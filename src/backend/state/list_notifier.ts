@@ -9,11 +9,11 @@ import { OverlappingReads } from './overlapping_reads';
 export interface ReloadOptions {
   /** Shows the records of this device first, then those of the account server. */
   readonly cacheFirst?: boolean;
-  /** Reads only this device. */
+  /** Reads only the records on this device, without a request to the account server. */
   readonly cacheOnly?: boolean;
 }
 
-/** Time after which a change is shown before it is stored: a tap without an effect would look ignored. */
+/** Time after which a change is shown even if it isn't stored yet. Otherwise a tap would seem to have no effect. */
 const SHOW_UNSAVED_MS = 300;
 
 /** Store with all records of one kind. */
@@ -30,7 +30,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   ) {
     super([]);
     BackendClient.instance.listen(() => {
-      // An answer for the previous learner must not appear in the next learner's list.
+      // A late answer with the previous learner's records must not appear in the next learner's list.
       this.reads.invalidate();
       this.loaded.value = false;
       if (followsClient) void this.reload({ cacheFirst: true });
@@ -44,8 +44,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   async reload({ cacheFirst = false, cacheOnly = false }: ReloadOptions = {}): Promise<void> {
-    // A change by the learner makes a running read outdated. The read is repeated, because it may contain other new
-    // records.
+    // If the learner changes a record during a read, the result is outdated, and the list is read again.
     if (cacheFirst || cacheOnly) while (!(await this.read(true)));
     if (!cacheOnly) while (!(await this.read(false)));
   }
@@ -69,8 +68,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   /**
-   * Saves a change and shows its result, which `expected` computes. The whole list is only read again if it was not
-   * loaded yet, or if nothing was saved.
+   * Saves a change and shows the changed list, which `expected` computes. Reads the list again only if it wasn't loaded
+   * yet, or if nothing was saved.
    */
   private async change(
     write: (client: BackendClient) => Promise<unknown>,
@@ -95,7 +94,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
 
   /**
    * Reads the list and shows it. If the records can't be read, shows the result of `otherwise`. Returns false if the
-   * result was outdated and has been ignored.
+   * list was changed during the read, so that the result was ignored.
    */
   private async read(
     cached: boolean,
@@ -112,8 +111,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   /**
-   * On a new device, the list is empty until the server answers. If the device has the learner's settings, it has
-   * loaded the account before, and the learner really has no records.
+   * Decides whether an empty list counts as loaded. On a new device, the list is empty until the server answers. But if
+   * the device already has the learner's settings, the learner really has no records.
    */
   private async checkEmptyList(): Promise<void> {
     const client = BackendClient.instance.value;

@@ -45,14 +45,14 @@ const settled = () => new Promise(resolve => setTimeout(resolve));
 const day = (date: number) => new DailyActivity(new Date(2025, 2, date), new Set(), new Set(), 1, 1, 1, date);
 const [monday, tuesday, wednesday] = [day(3), day(4), day(5)];
 
-// An empty device for each test: records that another test saved would change when a list counts as loaded.
+// Each test starts with an empty database. Records from another test would change when a list counts as loaded.
 beforeEach(() => LocalStorage.init(openMemoryDatabase));
 
 afterEach(() => {
   BackendClient.instance.value = undefined;
 });
 
-test('a list shows the records of this device first, then those of the server, and sorts both', async () => {
+test('a list shows the records of this device first, then the records of the server, and sorts both', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true, new Map([[DailyActivity.dateKey, true]]));
   const shown: (readonly DailyActivity[])[] = [];
   list.listen(models => shown.push(models));
@@ -68,7 +68,7 @@ test('a list shows the records of this device first, then those of the server, a
   expect(list.models).toEqual([]);
 });
 
-test('a late answer for one learner does not appear in the list of the next learner', async () => {
+test("a list ignores the previous learner's records if they arrive after the next learner has signed in", async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const readLater = new ListNotifier(DailyActivity.modelSchema, false);
   const [anna, bert] = [new SlowClient(), new SlowClient()];
@@ -164,7 +164,7 @@ test('signing in resets the settings of the previous learner, except for theme a
   expect([theme.setting.value, language.setting.value]).toEqual([ThemeMode.dark, 'fr']);
 });
 
-test('a library page opens with the chosen preset, or with the default after that was deleted', async () => {
+test('a library page opens with the chosen preset, or with the default preset if the chosen one was deleted', async () => {
   LocalClient.instance.login();
   const { builtIn, startup } = chordCollection;
   const [first, , , , all] = builtIn.values;

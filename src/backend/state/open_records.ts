@@ -18,8 +18,8 @@ interface OpenOptions {
 }
 
 /**
- * Opens the database of this device. If that fails, informs the learner and throws; the app also works without. If
- * another window uses the database, offers to continue here instead.
+ * Opens the database of this device. If another window is using it, offers to continue in this window. After any other
+ * error, informs the learner and throws. The app also works without a database.
  */
 export async function openRecords({ takeOver = false, rows }: OpenOptions = {}): Promise<void> {
   try {
@@ -56,7 +56,7 @@ function pause(): void {
 
 let continuing: Promise<void> | undefined;
 
-/** Takes the database back from the other window, after that has finished its work. */
+/** Takes the database from the other window, after the other window has finished its work. */
 function continueHere(): Promise<void> {
   continuing ??= takeOver().finally(() => {
     continuing = undefined;
@@ -72,7 +72,7 @@ async function takeOver(): Promise<void> {
     LOG.severe('Failed to continue in this window', error);
     reportError(error, 'Failed to continue in this window');
   }
-  // If the learner has signed in or out in the other window, the start page restores the new sign-in.
+  // Reloads the records if the sign-in is still the same. Otherwise the start page restores the new sign-in.
   if (signIn() === before) BackendClient.instance.manualRefresh();
   else BackendClient.instance.value = undefined;
 }

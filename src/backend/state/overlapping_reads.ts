@@ -8,14 +8,14 @@ export class OverlappingReads {
     return this.count;
   }
 
-  /** Returns false if a later read has finished already. Otherwise this read becomes the latest one. */
+  /** Returns false if a read that began later has already finished, so that the result of this read is outdated. */
   isLatest(read: number): boolean {
     if (read < this.newest) return false;
     this.newest = read;
     return true;
   }
 
-  /** Makes the results of all running reads outdated. */
+  /** Marks the results of all running reads as outdated. */
   invalidate(): void {
     this.newest = this.begin();
   }

@@ -13,12 +13,13 @@ export class PresetCollection<P extends LibraryPreset<P>> {
   constructor(
     readonly saved: ListNotifier<P>,
     readonly builtIn: { readonly values: readonly P[] },
-    /** Name of the preset that the page opens with. For a built-in preset, this is the English name. */
+    /** Name of the preset that the library page opens with. For a built-in preset, this is the English name. */
     readonly startup: Setting<string>,
   ) {}
 
   /**
-   * Returns a copy of the preset that the page opens with. If that preset was deleted, returns the first built-in one.
+   * Returns a copy of the preset that the library page opens with. If this preset was deleted, returns the first
+   * built-in preset.
    */
   startupPreset(): P {
     const name = this.startup.value;

@@ -11,15 +11,15 @@ import { LocalStorage } from '../storage/local_storage';
 import { showStorageNotice, storageNotice } from '../storage_notice';
 import { openRecords } from './open_records';
 
-/** Time until the files are deleted, after the browser has closed the settings' database. */
+/** Time that the browser needs to delete all files after it has closed the database of the settings. */
 const DELETION_DELAY_MS = 1000;
 
 export function watchForClearing(): void {
   LocalSettings.onClosed = () => {
     setTimeout(async () => {
       if (await hasFiles()) return;
-      // Reads the deleted files at once, because they disappear when another window takes over the database. A window
-      // without the database waits here until it gets the database.
+      // Reads the deleted records immediately, because they are lost when another window takes over the database. In a
+      // window without the database, this line waits until the window gets the database.
       const deletedRows = await LocalStorage.readAll().catch(() => undefined);
       if (!deletedRows || (await hasFiles())) return;
       rows = deletedRows;
@@ -28,7 +28,7 @@ export function watchForClearing(): void {
   };
 }
 
-/** The deleted records, until they are saved again. */
+/** Records that the browser has deleted and the app hasn't saved again yet. */
 let rows: AllRows | undefined;
 
 async function saveAgain(): Promise<void> {

@@ -30,7 +30,7 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
       this.fetching++;
       if (cacheFirst) {
         await this.read(true);
-        // The account was set up before, so the app can start without waiting for the server.
+        // The learner has already completed the setup, so the app can start without waiting for the server.
         if (this.value?.setupDone) this.loaded.value = true;
       }
       while (!(await this.read(false)));
@@ -39,7 +39,10 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
     if (this.fetching === 0) this.loaded.value = true;
   }
 
-  /** Changes a setting on this device. If the account synchronises the setting, it is changed there too. */
+  /**
+   * Changes a setting on this device. If accounts synchronise the setting, the change is also saved in the learner's
+   * record.
+   */
   change<T>(setting: ValueNotifier<T>, value: T): void {
     setting.value = value;
     const record = RemoteSettings.holding(setting);
@@ -47,7 +50,7 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
   }
 
   async save(record: RemoteSettings): Promise<void> {
-    // The result of a running read would undo the change on this device.
+    // A running read may still return the old setting, which would undo the change.
     this.reads.invalidate();
     await client().save(record);
     void this.reload({ cacheOnly: true });
@@ -57,7 +60,8 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
     const read = this.reads.begin();
     const record = await client().find(RemoteSettings.modelSchema, { cached });
     if (!this.reads.isLatest(read)) return false;
-    // Merges instead of overwriting, so that what was completed on this device a moment ago stays completed.
+    // Merges the loaded record into the settings of this device. A tutorial that the learner has just completed stays
+    // completed.
     if (record)
       for (const [name, { setting, merge }] of syncedEntries)
         setting.value = merge(record[name], setting.value);

@@ -11,7 +11,10 @@ export function readAllRows(database: Database): Promise<AllRows> {
   return Promise.all(tables);
 }
 
-/** Inserts the rows of another database. Skips rows whose id exists, and columns that this version of the app lacks. */
+/**
+ * Inserts the rows of another database. Skips rows whose id already exists, and columns that this version of the app
+ * doesn't have.
+ */
 export async function writeAllRows(database: Database, tables: AllRows): Promise<void> {
   for (const [table, rows] of tables) {
     const found = await database.query('SELECT name FROM pragma_table_info(?)', [table]);

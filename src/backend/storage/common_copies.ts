@@ -1,10 +1,8 @@
 /**
- * Keeps a copy of each record that has unsent changes, as the account server last had it. The difference is what the
- * learner has changed on this device. The synchronisation needs it when another device has changed or reset the same
- * account.
- *
- * The copies are rows of the same tables. If the record belongs to the user "anna", the copy belongs to "anna on the
- * server".
+ * Keeps the last synchronised copy of each record that has unsent changes. The difference between the copy and the
+ * record is what the learner has changed on this device. The synchronisation needs it when another device has changed
+ * or reset the same account. The copies are in the same tables as the records. If a record belongs to the user "anna",
+ * its copy belongs to the user "anna on the server".
  */
 import type { Database } from '../../platform/database/database';
 import type { Model } from '../model/model';
@@ -14,19 +12,19 @@ import type { ServerCopy } from './pocketbase_storage';
 
 export const ownerOfCommon = (user: string) => `${user} on the server`;
 
-/** Copies the stored row, if it exists, before `record` changes it. */
+/** Keeps the last synchronised copy of a record before the learner's change replaces it. */
 export async function keepCommonCopy<M extends Model<M>>(
   database: Database,
   user: string,
   record: M,
   stored: M | undefined,
 ): Promise<void> {
-  // The first unsent change of a row has made the copy already. Records that never change need no copy.
+  // A record with unsent changes already has its copy. Records that never change need no copy.
   if (record.schema.isUnchanging || stored?.synced === false) return;
   await replaceCommonCopy(database, user, record, stored ?? record.before);
 }
 
-/** Applies `change` to the common copy of a row. If the row has no unsent changes, its common copy is created first. */
+/** Applies `change` to the last synchronised copy of a record. */
 export async function changeCommonCopy<M extends Model<M>>(
   database: Database,
   user: string,
@@ -42,8 +40,8 @@ export async function changeCommonCopy<M extends Model<M>>(
 }
 
 /**
- * Replaces the common copies of rows that the learner has changed again before the server confirmed the previous
- * change.
+ * Replaces the last synchronised copies of records that the learner has changed again while the server was saving the
+ * previous change.
  */
 export async function keepConfirmedCopies<M extends Model<M>>(
   database: Database,

@@ -12,7 +12,7 @@ export class DatabaseAccess {
   /** `undefined` while the database is closed or used by another window. */
   opened?: Database | undefined;
 
-  /** Opens the database for the first time or again. If another window is using it, operations keep waiting. */
+  /** Opens the database. If another window is using it, operations wait until the next `init` succeeds. */
   async init(open: () => Promise<Database>): Promise<void> {
     this.open = open;
     if (this.next.state !== 'pending') this.next = new Deferred();
@@ -26,7 +26,7 @@ export class DatabaseAccess {
     }
   }
 
-  /** Opens the database again if the last attempt failed. `use` then throws if this attempt fails too. */
+  /** Tries to open the database again if the last attempt failed. If the new attempt fails too, `use` throws. */
   async retry(): Promise<void> {
     if (this.next.state === 'rejected' && this.open) await this.init(this.open).catch(() => {});
   }

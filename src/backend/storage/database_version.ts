@@ -21,7 +21,7 @@ const steps: ReadonlyMap<number, string> = new Map([
   [3, RemoteSettings.modelSchema.removeSqlColumn('quiz_confirmation')],
 ]);
 
-/** Version number of a new database into which the old rows have not been copied yet. */
+/** Version number of a new database until the old rows have been copied into it. */
 const UNFILLED = -1;
 
 /**
@@ -49,8 +49,8 @@ export async function prepareDatabase(database: Database, rows?: AllRows): Promi
 const setVersion = (version: number) => `PRAGMA user_version = ${version}`;
 
 /**
- * Returns the SQL that creates an index for finding single records. It contains the last identifying column, because
- * that one differs most between records.
+ * Returns the SQL that creates an index for finding single records. The index contains only the last identifying
+ * column, because its values differ most between records.
  */
 function indexOf({ collection, uniqueKeys = [] }: ModelSchema<AnyModel>): string {
   const columns = ['user', ...uniqueKeys.slice(-1).map(({ name }) => name)];

@@ -6,7 +6,7 @@ import { LocalSettings } from '../settings/local_settings';
 
 let hasAsked = false;
 
-/** True while the learner has to be informed that the browser may delete the saved data. This isn't urgent. */
+/** True while the app still has to inform the learner that the browser may delete the saved data. */
 export const mayBeCleared = atom(false);
 
 /**
@@ -25,7 +25,10 @@ export async function askToKeepStorage(): Promise<void> {
   }
 }
 
-/** Call this when the learner has been informed. The message isn't shown again on this device. */
+/**
+ * Call this when the learner has been informed that the browser may delete saved data. The notice isn't shown again on
+ * this device.
+ */
 export function toldMayBeCleared(): void {
   mayBeCleared.set(false);
   LocalSettings.toldMayBeCleared.value = true;

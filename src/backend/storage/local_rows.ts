@@ -10,7 +10,10 @@ import type { ModelValue, SqlFilter } from '../model/model_value';
  */
 export interface RowId {
   readonly id: number;
-  /** Increases with every change or deletion. This is the value of the column, even if it is damaged. */
+  /**
+   * Value of the column `updated`, which increases with every change or deletion. In a damaged row, it may not be a
+   * number.
+   */
   readonly updated: SqlValue;
 }
 
@@ -68,7 +71,7 @@ export async function findIn<M extends Model<M>>(
 /** Values of a row by column name. */
 export type RowValues = Readonly<Record<string, SqlValue>>;
 
-/** Returns the values of all columns except `id` and the state columns. Columns without a value contain `null`. */
+/** Returns a value for the column `user` and for each column of the schema. Missing values are `null`. */
 export function fullRow(
   schema: ModelSchema<AnyModel>,
   dump: Readonly<Record<string, ModelValue>>,
@@ -84,8 +87,8 @@ const placeholders = (columns: readonly string[], own: number) =>
   new Map(columns.map((column, index) => [column, `?${index + own + 1}`]));
 
 /**
- * Returns the SQL that inserts a record if the user has no such record yet. The id is derived from the time, so that
- * the id of a deleted row is never used again: pending changes to that row would otherwise hit the new one.
+ * Returns the SQL that inserts a record if the user has no such record yet. The id is derived from the time, so that it
+ * differs from the ids of all deleted rows: a late change to a deleted row must not affect the new row.
  */
 export function insertSql(schema: ModelSchema<AnyModel>): string {
   const { collection, keys, uniqueKeys = [] } = schema;
@@ -100,9 +103,7 @@ export function insertSql(schema: ModelSchema<AnyModel>): string {
     RETURNING id, updated`;
 }
 
-/**
- * Returns the arguments of `insertSql`. `version` is the version of the server's copy if the values come from there.
- */
+/** Returns the arguments of `insertSql`. For values from the server, `version` is the version of the server's copy. */
 export const insertArgs = (values: RowValues, synced: boolean, version?: number): SqlValue[] => [
   Date.now(),
   Number(synced),
@@ -126,9 +127,8 @@ export const updateArgs = (
 ): SqlValue[] => [Date.now(), Number(synced), version ?? null, id, updated, ...Object.values(values)];
 
 /**
- * Returns the SQL that marks a row as sent. If the row has changed since it was sent, it stays unsent, based on the
- * confirmed version. The same change can be confirmed twice, so a row that is based on this version or a later one
- * stays as it is.
+ * Returns the SQL that marks a row as sent when the server has confirmed it. If the learner has changed the row in the
+ * meantime, it stays unsent. The server may confirm a change twice: the second confirmation has no effect.
  */
 export function confirmSql(collection: string): string {
   return `UPDATE ${collection} SET synced = iif(updated IS ?2, 1, -?3),

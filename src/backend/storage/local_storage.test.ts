@@ -131,7 +131,7 @@ test('a failed database upgrade changes nothing', async () => {
   await close();
 });
 
-test('a database with tables and columns of a newer app can be used and copied', async () => {
+test('a database with unknown tables and columns of a newer app version can be used and copied', async () => {
   await makeVersion(9);
   await database.run('CREATE TABLE tunes (name TEXT)');
   await database.run('ALTER TABLE lesson_status ADD COLUMN stars INTEGER DEFAULT 3');
@@ -145,7 +145,7 @@ test('a database with tables and columns of a newer app can be used and copied',
   expect((await found())?.[1]).toMatchObject({ recapDone: true, audioQuizScore: 90 });
 });
 
-test('copying all records into a new database succeeds at the second attempt if the device was full at the first', async () => {
+test('copying all records into a new database succeeds at the second attempt if the device was full before', async () => {
   await init();
   await saveScore(90);
   await LocalStorage.save('local', new RemoteSettings({ quizLength: 20 }), true);
@@ -187,7 +187,7 @@ const copyOf = (record: LessonStatus, version: number): ServerCopy<LessonStatus>
   record,
 });
 
-test('saving a record merges it with the stored one, and writes nothing if no value changes', async () => {
+test('saving a record merges it with the stored record, and writes nothing if no value changes', async () => {
   await init();
   const half = new LessonStatus(Lesson.modes, { theoryQuizScore: 50 });
   await LocalStorage.save('local', half, false);
@@ -201,7 +201,7 @@ test('saving a record merges it with the stored one, and writes nothing if no va
   expect(merged?.[1]?.updated).toBeGreaterThan(5);
 });
 
-test('a record that is marked as deleted is hidden, and keeps none of its values when it is saved again', async () => {
+test('a deleted record is hidden, and none of its old values come back when the record is saved again', async () => {
   await init();
   const old = new LessonStatus(Lesson.modes, { audioQuizScore: 90, doneChapters: new Set(['a']) });
   await LocalStorage.save('local', old, true);
@@ -229,7 +229,7 @@ test('simultaneous saves of the same record create a single row', async () => {
   expect(await LocalStorage.findAll('local', RemoteSettings.modelSchema, true)).toHaveLength(1);
 });
 
-test('unreadable rows are listed without a record, and can be replaced and deleted', async () => {
+test('unreadable database rows are listed without a record, and can be replaced and deleted', async () => {
   await init();
   const { modelSchema } = DailyActivity;
   const day = (date: number) =>
@@ -248,7 +248,7 @@ test('unreadable rows are listed without a record, and can be replaced and delet
 });
 
 test('the synchronisation skips rows that the learner has changed since it read them', async () => {
-  // New rows get ids from the clock, so each reading of the clock has to be later than the one before.
+  // The ids of new rows come from the clock, so `Date.now` must return a later time at each call.
   let now = Date.now();
   const clock = vi.spyOn(Date, 'now').mockImplementation(() => now++);
   onTestFinished(() => clock.mockRestore());

@@ -51,8 +51,8 @@ export interface RowChanges<M> {
 }
 
 /**
- * Number of rows that the synchronisation writes in one transaction. A save by the learner has to wait for one
- * transaction at most.
+ * Number of rows that the synchronisation writes in one transaction. It is low because a save by the learner may have
+ * to wait for the transaction.
  */
 const ROWS_PER_TRANSACTION = 25;
 
@@ -60,7 +60,7 @@ const MARK_DELETED = `SET synced = ${UNSENT_STATE}, deleted = 1, updated = updat
 
 const access = new DatabaseAccess();
 
-/** The latest write of each kind of record. It may have finished. */
+/** Latest write of each kind of record, running or finished. */
 const lastWrites = new Map<string, Promise<unknown>>();
 
 /**
@@ -84,7 +84,7 @@ async function read<T>(collection: string, run: (database: Database) => Promise<
   return access.use(run);
 }
 
-/** Runs a statement that writes a row. Returns `undefined` if no row fitted its conditions. */
+/** Runs an SQL statement that writes a row. Returns the id of the row, or `undefined` if no row was written. */
 async function writeRow(
   database: Database,
   sql: string,
@@ -136,7 +136,7 @@ async function mergeRows(rows: AllRows): Promise<void> {
 export const LocalStorage = {
   schemas,
 
-  /** Opens the database that `open` returns, creates or upgrades its tables, and adds `rows`. */
+  /** Opens the database with `open`, creates or upgrades its tables, and adds `rows`. */
   async init(open: () => Promise<Database>, rows?: AllRows): Promise<void> {
     let isNew = false;
     await access.init(async () => {
@@ -159,8 +159,8 @@ export const LocalStorage = {
   },
 
   /**
-   * Reads all rows and closes the database. Returns `undefined` if this window hasn't opened it. All other operations
-   * wait for the next `init`.
+   * Reads all rows and closes the database. Returns `undefined` if this window hasn't opened the database. All other
+   * operations wait for the next `init`.
    */
   async takeAll(): Promise<AllRows | undefined> {
     const { opened } = access;
@@ -192,9 +192,9 @@ export const LocalStorage = {
   },
 
   /**
-   * Adds settings from the time without an account to those of the account, which take precedence. The account's
-   * settings may not have been loaded yet. So the added settings are also written to the common copy: they then don't
-   * count as changes by the learner.
+   * Adds the settings that were saved without an account to the settings of the account. The account's own settings
+   * have priority, even if they are loaded later: the added settings are also written to the last synchronised copy, so
+   * that they don't count as changes by the learner.
    */
   adoptSettings(user: string, settings: RemoteSettings): Promise<unknown> {
     const addTo = (account: RemoteSettings | undefined) => account?.clone().merge(settings) ?? settings;
@@ -205,8 +205,8 @@ export const LocalStorage = {
   },
 
   /**
-   * Writes changes in the background. `found` is the result of `findAll` that the changes are based on. Rows that the
-   * learner has changed since then stay as they are, and saves by the learner go first.
+   * Writes many changes in small steps, so that saves by the learner don't have to wait. Rows that the learner has
+   * changed since `findAll` returned `found` stay as they are.
    */
   async saveAll<M extends Model<M>>(
     user: string,
@@ -220,7 +220,7 @@ export const LocalStorage = {
     const versionOf = (record: M) => (synced && record.updated) || undefined;
     const writeEach = async <T>(sql: string, items: readonly T[], valuesOf: (item: T) => SqlValue[]) => {
       for (let done = 0; done < items.length; done += ROWS_PER_TRANSACTION) {
-        // Saves by the learner go first.
+        // Waits for the learner's own saves, which have priority.
         await Promise.all(lastWrites.values());
         const lists = items.slice(done, done + ROWS_PER_TRANSACTION).map(valuesOf);
         await access.use(database => database.runEach(sql, lists));
@@ -248,7 +248,7 @@ export const LocalStorage = {
     await writeEach(insertSql(schema), add, record => insertArgs(values(record), synced, versionOf(record)));
   },
 
-  /** Finds the row of a record. Without a record, finds the user's first row, such as the settings. */
+  /** Finds the row of a record. `record` can be undefined for kinds with a single record, such as the settings. */
   find<M extends Model<M>>(
     user: string,
     schema: ModelSchema<M>,

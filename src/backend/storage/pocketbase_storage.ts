@@ -1,6 +1,6 @@
 /**
- * Reads and writes the records on the account server. An update or a deletion names the version that this device knows.
- * The server refuses it if another device has changed or deleted the record since.
+ * Reads and writes the records on the account server. Each update or deletion contains the version of the copy that
+ * this device knows. The server refuses the change if another device has changed or deleted the record since then.
  */
 import type PocketBase from 'pocketbase';
 import type { BatchRequestResult, RecordModel } from 'pocketbase';
@@ -48,18 +48,18 @@ export interface ServerWrite<M> {
 /** Number of records in one request, which is also the server's maximum. */
 const PAGE_SIZE = 1000;
 
-/** Number of records to fetch from a long list of which this device probably lacks only the latest. */
+/** Number of records to fetch if this device already has a long list and probably lacks only the latest records. */
 const LATEST_COUNT = 100;
 
 const CHANGES_PER_BATCH = 100;
-/** Smaller than `CHANGES_PER_BATCH`, because the server limits how fast records are created. */
+/** Maximum number of new records in one request. It is low because the server limits how fast records are created. */
 const CREATIONS_PER_BATCH = 15;
 const BATCH_PAUSE_MS = 6000;
 const MAX_TRIES = 3;
 
 /**
- * Number of requests that only met conflicts, after which the rest of a batch isn't sent. Its other records are likely
- * to be outdated too.
+ * Number of attempts to send a batch that may fail because of changes by other devices. After these attempts, the other
+ * records of the batch are probably outdated too, and aren't sent.
  */
 const MAX_CONFLICTS = 3;
 
@@ -79,9 +79,9 @@ export const PocketBaseStorage = {
   },
 
   /**
-   * Returns all records of one kind. A kind that never changes can have thousands of records, so only the latest are
-   * fetched. The others come from `known`, the records of this device, unless the server's total number shows a
-   * difference.
+   * Returns all records of one kind. Records that never change, such as quiz results, can be thousands, so only the
+   * latest are fetched. The others come from `known`, the records of this device, unless the server's total number
+   * differs.
    */
   async findAll<M extends Model<M>>(
     { server, user }: AccountConnection,
@@ -96,10 +96,10 @@ export const PocketBaseStorage = {
     if (newest.length === totalItems) return newest;
     if (schema.isUnchanging) {
       const identities = new Set(newest.map(({ identity }) => identity));
-      // Records that were never on the server are not part of its total.
+      // The server's total number doesn't include records that only this device has.
       const confirmed = known.flatMap(([, record]) => (record?.base ? record : []));
       const others = confirmed.filter(({ identity }) => !identities.has(identity));
-      // The latest records include one that this device already had, so no other new records are missing.
+      // If the fetched records include one that this device already had, this device lacks no newer records.
       const reachesBack = others.length < confirmed.length;
       const isComplete =
         reachesBack && newest.length + others.length === totalItems && others.every(({ synced }) => synced);
@@ -132,7 +132,7 @@ export const PocketBaseStorage = {
     LOG.info(
       `${STORE}.saveAll collection=${collection} user=${user} toCreate=${toCreate.length} toUpdate=${toUpdate.length}`,
     );
-    // Sends all columns, because the server keeps the old value of a missing one.
+    // Sends all columns, because the server keeps the old value of a column that is missing in the request.
     const body = (record: M) => ({ ...schema.emptyRow, ...record.dump(user, true) });
     const confirmed = (results: readonly (readonly [W, BatchRequestResult])[]) =>
       results.map(([write, result]) => [write, read(schema, result.body)] as const);
@@ -183,7 +183,7 @@ export const PocketBaseStorage = {
   },
 };
 
-/** Returns a record of this device as the server's copy. Valid while neither side has changed it. */
+/** Converts a synchronised record of this device to a server copy, which saves a request. */
 const serverCopyOf = <M extends Model<M>>(record: M): ServerCopy<M> => ({
   id: '',
   version: record.base,
@@ -191,7 +191,7 @@ const serverCopyOf = <M extends Model<M>>(record: M): ServerCopy<M> => ({
   record,
 });
 
-/** Query that makes the server refuse a change if its record has another version than `copy`. */
+/** Returns a query parameter that makes the server refuse a change if its record has another version than `copy`. */
 const unlessChanged = (copy: ServerCopy<unknown> | undefined) => ({
   query: { known: copy && new Date(copy.version).toISOString().replace('T', ' ') },
 });
@@ -206,7 +206,7 @@ function list<M extends Model<M>>(
 }
 
 function read<M extends Model<M>>(schema: ModelSchema<M>, row: RecordModel): ServerCopy<M> {
-  // The server stores a missing text as an empty one.
+  // The server stores an empty string if a text is missing.
   const values = Object.fromEntries(
     schema.keys.map(({ name }) => [name, row[name] === '' ? null : row[name]]),
   );
@@ -234,8 +234,8 @@ async function* runBatch<T>(
 }
 
 /**
- * Sends one batch, and returns what the server has saved. The server saves all of a batch or nothing. So after a
- * refusal, the batch is sent again without the refused items.
+ * Sends one batch, and returns the items that the server has saved. The server saves either all items of a batch or
+ * none. So if it refuses some items, the batch is sent again without them.
  */
 async function sendChunk<T>(
   { server, pause }: AccountConnection,

@@ -6,8 +6,8 @@ import { LOG } from '../../platform/logger';
 import { schemas } from './schemas';
 
 /**
- * Copies what can be read. After an error the app continues with the rows that were copied. Only if the device is full,
- * the error is thrown, and the next start tries again.
+ * Copies the readable rows of the damaged file. Throws only if the device is full: the next start of the app then tries
+ * again. After any other error, the app continues with the rows that were copied.
  */
 export async function salvage(database: Database, damaged: string): Promise<void> {
   LOG.warning(`The database was damaged and is kept as ${damaged}`);
@@ -49,8 +49,8 @@ async function hasTables(database: Database): Promise<boolean> {
 }
 
 /**
- * Replaces the first page of the damaged file by the one of the new database. The first page contains the positions of
- * the tables, which are the same if the tables were created in the same order.
+ * Replaces the first page of the damaged file by the first page of the new database. This page contains the positions
+ * of the tables, which are the same if the tables were created in the same order.
  */
 async function replaceFirstPage(database: Database): Promise<void> {
   // Clears the number of pages in the header, so that SQLite calculates it from the file size.
@@ -72,7 +72,7 @@ async function copyTable(database: Database, table: string): Promise<void> {
 
 const ROWS_PER_COPY = 1024;
 
-/** Copies rows in the order of their ids, and skips damaged parts. */
+/** Copies the rows of a damaged table in the order of their ids, and skips unreadable rows. */
 async function copyRows(database: Database, table: string, names: string): Promise<void> {
   const next = `FROM damaged.${table} WHERE id > ? ORDER BY id LIMIT ?`;
   const copyNext = async (after: number, count: number) => {
@@ -110,7 +110,10 @@ async function copyRows(database: Database, table: string, names: string): Promi
   }
 }
 
-/** Returns the first id after `start` from which rows can be read again, or `undefined` if there is none. */
+/**
+ * Finds the end of a damaged part of a table. Returns the id after which rows are readable again, or `undefined` if
+ * there is none.
+ */
 async function endOfGap(
   start: number,
   isReadable: (after: number) => Promise<boolean>,

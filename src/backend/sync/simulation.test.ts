@@ -15,7 +15,7 @@ import {
 const HOUR = 3_600_000;
 const PRESETS = Array.from({ length: 12 }, (_, index) => `Preset "${index}"`);
 
-/** Everything that the learner has done on one device since the last reset there. */
+/** Changes that the learner has made on one device since the last reset of the account there. */
 class Actions {
   readonly chapters: string[] = [];
   readonly quizzes: string[] = [];
@@ -24,7 +24,7 @@ class Actions {
   readonly settings = new Map<string, string>();
 }
 
-/** Seeds and numbers of changes: ten short runs, and one that is as long as a holiday without internet. */
+/** Seed and number of changes of each run: ten short runs, and a long run that simulates a holiday without internet. */
 const runs = Array.from({ length: 11 }, (_, seed) => [seed, seed === 0 ? 1000 : 40] as const);
 
 test.each(runs)(
@@ -102,8 +102,8 @@ test.each(runs)(
       await Promise.all([...devices.map(({ client }) => client.catchUp()), learn(pick(devices))]);
       await quiet();
     }
-    // Several answers can confirm the same record when the app starts. The record must still count as sent, or it would
-    // come back after a reset.
+    // Makes changes offline that several answers confirm when the app starts. The changed records must still count as
+    // sent, or they would come back after a reset.
     server.trouble = () => 'lostBefore';
     for (const device of devices) await learn(device);
     server.trouble = () => (draw(2) === 0 ? 'late' : undefined);
@@ -160,7 +160,7 @@ test.each(Array.from({ length: 10 }, (_, seed) => seed))(
     const online = await open(tablet);
     const both = [offline, online, offline, online];
 
-    /** Makes random changes and returns the chapters that the learner has read. Later changes have higher numbers. */
+    /** Makes random changes on a device and returns the chapters that were read. Each change saves a higher number. */
     const learn = async (device: typeof offline, changes: number) => {
       const { client, Lesson, LessonStatus, RemoteSettings } = device;
       const chapters: string[] = [];

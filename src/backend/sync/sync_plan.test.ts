@@ -12,7 +12,7 @@ const changed = { synced: false, updated: 9, base: 5 };
 const deleted = { ...changed, deleted: true };
 const created = { synced: false, updated: 9, base: 0 };
 
-/** Columns: name, record on this device and its state, record on the server and its version, expected change. */
+/** Columns: test name, record on this device, its state, record on the server, its version, expected change. */
 test.each([
   ['a record from another device is added', undefined, undefined, 'a', 7, { add: 'a' }],
   ['a new record is sent to the server', 'a', created, undefined, 0, { create: 'a' }],
@@ -77,7 +77,7 @@ test.each([
   expect(steps).toEqual(expected);
 });
 
-test('after a reset on another device, only chapters read since the last synchronisation are sent', () => {
+test('after an account reset on another device, a device sends only chapters read since its last synchronisation', () => {
   const mine = Object.assign(chapters('ab'), changed);
   const decision = decide(mine, undefined, { common: new Map([[mine.identity, chapters('a')]]) });
   expect(decision).toMatchObject({ action: 'send', record: { doneChapters: new Set('b') } });

@@ -8,8 +8,8 @@ export interface Outgoing<M> {
   readonly row: RowId;
   readonly record: M;
   /**
-   * True if the record has the same values as the row. Otherwise the row gets the values of the record after it was
-   * sent.
+   * True if `record` has the same values as the row. Otherwise, the row gets the values of `record` after the server
+   * has saved them.
    */
   readonly isOwn: boolean;
   /** The server's copy that `record` replaces. Without it, `record` is created. */
@@ -23,30 +23,30 @@ export interface Erasure<M> {
 }
 
 export interface SyncPlan<M> {
-  /** All records after both sides have been updated. */
+  /** All records as they are after the synchronisation. */
   readonly records: readonly M[];
-  /** Changes to the rows on this device. */
+  /** Records from the server that this device doesn't have yet. */
   readonly add: readonly M[];
   readonly update: readonly (readonly [RowId, M])[];
   readonly remove: readonly RowId[];
   readonly confirm: readonly (readonly [RowId, ServerCopy<M>])[];
-  /** Changes to the server. The rows on this device are updated when the server has confirmed them. */
+  /** Records to send to the server. Their rows are marked as sent when the server has saved them. */
   readonly outgoing: readonly Outgoing<M>[];
   readonly erase: readonly Erasure<M>[];
 }
 
-/** What this device knows from earlier synchronisations. The keys are the identities of the records. */
+/** What this device knows from earlier synchronisations. The keys of both maps are `Model.identity`. */
 export interface SyncMemory<M> {
   /** Records that were sent, but not confirmed. The server may have saved them. */
   readonly sent?: ReadonlyMap<string, readonly M[]>;
-  /** The last copy that this device and the server had in common, for each row with unsent changes. */
+  /** Last synchronised copy of each record that has unsent changes. */
   readonly common?: ReadonlyMap<string, M>;
 }
 
-/** State of a row on this device, compared with the last copy that it had in common with the server. */
+/** State of a row on this device, compared with the last synchronised copy of the record. */
 type RowState = 'unchanged' | 'changed' | 'deleted';
 
-/** State of the server's copy, compared with the last copy that both sides had in common. */
+/** State of the server's copy, compared with the last synchronised copy of the record. */
 type CopyState = 'unchanged' | 'changed' | 'missing' | 'unreadable';
 
 type Rule = 'keep' | 'take' | 'remove' | 'send' | 'merge' | 'erase';
@@ -107,16 +107,18 @@ function copyState<M extends Model<M>>(
   if (!copy) return 'missing';
   const { version, record } = copy;
   if (!record) return 'unreadable';
-  // The server has saved this device's own change, but the answer was lost. So the copy contains nothing new.
-  // After a restart of the app, `sent` is empty. A deleted row still has the values that were sent.
+  // The server's copy may be a record that this device has sent, if the server's answer was lost. A deleted row still
+  // has the values that were sent, even after a restart of the app, when `sent` is empty.
   const earlier = mine.deleted ? [...sent, mine] : sent;
   const isOwn = !mine.synced && earlier.some(one => one.hasSameValues(record));
   return version === mine.base || isOwn ? 'unchanged' : 'changed';
 }
 
-/** Decides about a row that was changed on this device, if another device has changed or deleted the server's copy. */
+/**
+ * Resolves a conflict: a row was changed on this device, but another device has changed or deleted the server's copy.
+ */
 function merge<M extends Model<M>>(mine: M, theirs: M | undefined, common: M | undefined): Decision<M> {
-  // Another device has reset the account since. Only changes made on this device after the last common copy are kept.
+  // If another device has reset the account, only the unsent changes of this device are kept.
   const wasReset = mine.base > 0 && (!theirs || theirs.created > mine.base);
   const news = wasReset && common ? mine.changesSince(common) : mine;
   if (!news) return theirs ? { action: 'take', record: theirs } : { action: 'remove' };

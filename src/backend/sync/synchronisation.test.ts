@@ -47,7 +47,7 @@ test.each([
   },
 );
 
-test('the late answer to a cancelled sign-in does not replace the current account', async () => {
+test('a late answer to a cancelled sign-in does not replace the current account', async () => {
   const client = await install(phone);
   vi.stubGlobal('fetch', async () => Response.json({ token: 'late', record: { id: 'somebody else' } }));
   await client.login('late@example.com', 'long enough', () => false);
@@ -55,7 +55,7 @@ test('the late answer to a cancelled sign-in does not replace the current accoun
   expect(client.justLoggedIn()).toBe(false);
 });
 
-test('after an offline reset, none of the old records come back', async () => {
+test('after an account reset while offline, no old record comes back', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
   await client.save(phone.preset('Mine', 1));
@@ -74,7 +74,7 @@ test('after an offline reset, none of the old records come back', async () => {
   expect(serverContents(phone)).toEqual(anew);
 });
 
-test('an offline reset also deletes records from other devices, except those made after the reset', async () => {
+test('an account reset while offline also deletes older records from other devices, but keeps newer records', async () => {
   vi.spyOn(Date, 'now').mockImplementation(() => server.now - 3_600_000);
   const other = await install(tablet);
   await other.save(tablet.quiz(1));
@@ -93,7 +93,7 @@ test('an offline reset also deletes records from other devices, except those mad
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
-test('a record saved during an unfinished reset is not merged with the copy from before the reset', async () => {
+test('a record saved during an unfinished account reset is not merged with the copy from before the reset', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 80));
   await quiet();
@@ -108,7 +108,7 @@ test('a record saved during an unfinished reset is not merged with the copy from
   expect(serverContents(phone).lesson_status).toEqual([expect.stringContaining('"audio_quiz_score":10')]);
 });
 
-test('a reset interrupted by closing the app continues at the next start without confirmation', async () => {
+test('an account reset interrupted by closing the app continues at the next start without a new confirmation', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
   await quiet();
@@ -125,7 +125,7 @@ test('a reset interrupted by closing the app continues at the next start without
   expect(serverContents(phone).lesson_status).toEqual([]);
 });
 
-test('only settings that were changed on a device are sent to the account', async () => {
+test('a device sends only its changed settings to the account', async () => {
   const client = await install(phone);
   const { dark, light } = phone.ThemeMode;
   await client.save(
@@ -133,7 +133,7 @@ test('only settings that were changed on a device are sent to the account', asyn
   );
   await quiet();
 
-  // The new device can't load the account's settings, so the learner chooses some again.
+  // The new device can't load the account's settings, so the learner chooses some settings again.
   server.trouble = () => 'lostBefore';
   const other = await install(tablet);
   await other.save(new tablet.RemoteSettings({ actionMode: true }));
@@ -149,7 +149,7 @@ test('only settings that were changed on a device are sent to the account', asyn
   }
 });
 
-test('an unreadable record on the server is replaced by a device that has a readable copy', async () => {
+test('a device with a readable copy replaces an unreadable record on the server', async () => {
   const client = await install(phone);
   await client.save(phone.preset('Mine', 1));
   await quiet();
@@ -214,7 +214,7 @@ test('when local records move into an account, the settings of the account take 
   await other.save(scored(tablet, 50));
   await other.save(new tablet.RemoteSettings({ quizLength: 20 }));
   await quiet();
-  // The account's records can't be loaded yet.
+  // The connection fails, so that the device can't load the account's records yet.
   server.trouble = () => 'lostBefore';
   const client = await install(phone);
   const { LocalStorage, RemoteSettings, ThemeMode } = phone;

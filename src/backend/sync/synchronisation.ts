@@ -17,17 +17,16 @@ interface KindState<M extends Model<M>> {
   /** The running comparison with the server, if any. */
   comparing?: Promise<unknown> | undefined;
   /**
-   * Set while records are being sent. `again` means that other records were changed since, and have to be sent
-   * afterwards.
+   * `once` while records are being sent. `again` if other records have changed in the meantime and must be sent next.
    */
   sending?: 'once' | 'again' | undefined;
   /** Resolves when all changes to single records have been sent or have failed. */
   queue: Promise<void>;
-  /** Records that were sent, but not confirmed yet, by identity. */
+  /** Records that were sent, but not confirmed yet, by `Model.identity`. */
   readonly sent: Map<string, M[]>;
   /**
-   * Latest known copy of each record on the server, by identity. A change can then be sent without asking for the copy
-   * first.
+   * Latest known copies of the server's records, by `Model.identity`. With them, a change can be sent without first
+   * requesting the server's copy.
    */
   readonly lastCopies: Map<string, ServerCopy<M>>;
 }
@@ -83,7 +82,7 @@ export class Synchronisation {
     return answer;
   }
 
-  /** Makes `end` wait for `work`. If `work` fails after the end, it throws a `SignedOutError`. */
+  /** Makes `end` wait for `work`. Errors of `work` after the call of `end` become a `SignedOutError`. */
   private track<T>(work: Promise<T>): Promise<T> {
     const tracked = work
       .catch(error => {
@@ -96,14 +95,14 @@ export class Synchronisation {
   }
 
   /**
-   * Synchronises all records of one kind. Resolves when this device has the server's changes; its own changes are sent
-   * afterwards. Returns `undefined` if another call has just compared the same kind.
+   * Synchronises all records of one kind. Resolves when this device has the server's changes. The changes of this
+   * device are sent afterwards. Returns `undefined` if another call has just synchronised the same kind.
    */
   async synchronise<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M> | undefined> {
     const state = this.stateOf(schema);
     if (state.comparing) {
       await state.comparing;
-      // The learner may have saved a record after that comparison had read this device.
+      // The learner may have saved a record after the other call had read the records of this device.
       return (await LocalStorage.hasUnsent(this.user, schema)) ? this.synchronise(schema) : undefined;
     }
     const comparison = this.track(this.compare(schema));
@@ -111,7 +110,8 @@ export class Synchronisation {
     const plan = await comparison.finally(() => {
       state.comparing = undefined;
     });
-    // A row that was confirmed during the comparison has not taken over its update: compare again after sending.
+    // If the server confirmed a row while the records were compared, the row was not updated. So the comparison is
+    // repeated.
     const isRepeated = state.sending !== undefined && plan.update.length > 0;
     if (plan.outgoing.length + plan.erase.length > 0 || isRepeated) this.startSending(schema, plan);
     return plan;
@@ -146,11 +146,12 @@ export class Synchronisation {
   }
 
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M>> {
-    // A confirmation during the comparison would change the row, so that an update of the row would be skipped.
+    // Waits until the changes to single records have been sent. Their confirmation changes the rows, and rows that
+    // change during the comparison are not updated.
     await this.stateOf(schema).queue;
     this.check();
-    // Reads this device first. Rows that the learner changes while the server answers are then recognised and not
-    // overwritten.
+    // Reads this device before the server. If the learner changes a row while the server answers, the change is then
+    // recognised and not overwritten.
     const local = await LocalStorage.findAll(this.user, schema, true);
     const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema, local));
     const { lastCopies } = this.stateOf(schema);
@@ -201,18 +202,18 @@ export class Synchronisation {
   }
 
   /**
-   * Returns the copy that the server probably has of a record, to save a request. The list is empty for a new record.
-   * If the server has a different copy, it refuses the change, and the next attempt asks for the copy.
+   * Returns the server's probable copy of a record, to save a request. The list is empty for a new record. If the
+   * server has a different copy, it refuses the change, and the next attempt requests the copy.
    */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // The server may have the record already, because an answer can get lost. So a deletion has to ask the server
-    // first.
+    // Base 0 means that the server hasn't confirmed the record. It may still have saved the record, so a deletion must
+    // request the server's copy first.
     if (mine.base === 0) return mine.deleted ? undefined : [];
     const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;
   }
 
-  /** Plans the synchronisation of some records, and saves the server's changes on this device. */
+  /** Compares records of this device with the server's copies, and saves the server's changes on this device. */
   private async applyPlan<M extends Model<M>>(
     schema: ModelSchema<M>,
     local: readonly Found<M>[],
@@ -220,7 +221,7 @@ export class Synchronisation {
   ): Promise<SyncPlan<M>> {
     const { sent } = this.stateOf(schema);
     const plan = planSync(local, remote, { sent, common: await this.commonCopies(schema, local) });
-    // An expired sign-in may look like an empty account. Checks the sign-in before any rows are deleted.
+    // After an expired sign-in, the account may look empty. So the sign-in is checked before any rows are deleted.
     if (plan.remove.length > 0 && remote.length === 0) await this.confirmSignIn();
     await LocalStorage.saveAll(this.user, schema, local, plan, true);
     return plan;
@@ -323,8 +324,8 @@ export class Synchronisation {
   }
 
   /**
-   * Deletes the server's records of one kind that were last changed before the time `before`. Records that this device
-   * has sent since the reset are kept.
+   * Deletes the server's records of one kind that were last changed before the time `before`. Keeps records that this
+   * device has sent since the account was reset.
    */
   async eraseAll<M extends Model<M>>(
     schema: ModelSchema<M>,
