@@ -33,8 +33,11 @@ module.exports = {
     try {
       e.next();
     } catch (error) {
-      // PocketBase limited this network address and didn't check the password. Deletes the counter to save memory.
-      if (error.value?.status === 429) $app.store().remove(name);
+      // PocketBase limited this network address and didn't check the password, so this attempt doesn't count.
+      if (error.value?.status === 429) {
+        if (tries === 1) $app.store().remove(name);
+        else $app.store().setFunc(name, counter => ({ tries: (counter?.tries ?? tries) - 1, end }));
+      }
       throw error;
     }
     $app.store().remove(name);
