@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
-import { expect, it } from 'vitest';
-import { openApp, whenOfflineReady } from './browser';
+import { expect, inject, it } from 'vitest';
+import { openAsLearner } from '../scripts/browser/open_as_learner';
+import { openApp, openBrowser, whenOfflineReady } from './browser';
 
 /** Disconnects the browser and clears its HTTP cache, so that only the service worker can provide files. */
 async function goOffline(page: Page): Promise<void> {
@@ -9,16 +10,17 @@ async function goOffline(page: Page): Promise<void> {
   await page.context().setOffline(true);
 }
 
+/** Returns how many files with `part` in their address the service worker has stored after their first use. */
+const countStored = (page: Page, part: string) =>
+  page.evaluate(async part => {
+    const cache = await caches.open('heard-and-read');
+    return (await cache.keys()).filter(({ url }) => url.includes(part)).length;
+  }, part);
+
 it('after the first visit, the app starts offline in the language of the device', async () => {
   const page = await openApp({ locale: 'ko-KR' });
   await whenOfflineReady(page);
-  const countStored = (part: string) =>
-    page.evaluate(async part => {
-      const cache = await caches.open('heard-and-read');
-      return (await cache.keys()).filter(({ url }) => url.includes(part)).length;
-    }, part);
-  await expect.poll(() => countStored('/texts_ko')).toBe(2);
-  await expect.poll(() => countStored('.sf2')).toBe(1);
+  await expect.poll(() => countStored(page, '/texts_ko')).toBe(2);
   await goOffline(page);
   await page.reload();
   await page.locator('nav button').last().tap();
@@ -34,8 +36,8 @@ it('the database and the chosen guitar sound can be loaded offline', async () =>
   await page.getByRole('button', { name: 'Library' }).tap();
   await page.getByRole('button', { name: 'Settings' }).tap();
   await page.getByRole('button', { name: 'Guitar' }).tap();
-  await page.getByRole('button', { name: 'Folk' }).last().tap();
-  const files = () => [...loaded].filter(url => /folk\.sf2$|\.wasm$/.test(url));
+  await page.getByRole('button', { name: 'Electric jazz' }).tap();
+  const files = () => [...loaded].filter(url => /electric_jazz\.sf2$|\.wasm$/.test(url));
   await expect.poll(files).toHaveLength(2);
   await goOffline(page);
   await page.reload();
@@ -44,4 +46,24 @@ it('the database and the chosen guitar sound can be loaded offline', async () =>
     files(),
   );
   expect(await statuses).toEqual([200, 200]);
+});
+
+it('a guitar sound that is still loading when the service worker starts is stored for offline use', async () => {
+  const context = await openBrowser();
+  let release = () => {};
+  const released = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  await context.route('**/*.sf2', async route => {
+    await released;
+    await route.continue();
+  });
+  const page = await context.newPage();
+  await openAsLearner(page, inject('builtApp'));
+  // Pages with diagrams load the guitar sound immediately.
+  await page.getByRole('button', { name: 'Library', exact: true }).tap();
+  await page.getByRole('button', { name: 'Chords', exact: true }).tap();
+  await whenOfflineReady(page);
+  release();
+  await expect.poll(() => countStored(page, '.sf2')).toBe(1);
 });

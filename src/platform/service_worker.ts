@@ -11,13 +11,23 @@ export async function registerServiceWorker(): Promise<void> {
   try {
     await navigator.serviceWorker.register('./sw.js', { scope: './' });
     await navigator.serviceWorker.ready;
-    const used = performance.getEntriesByType('resource').map(entry => entry.name);
-    // Caches the files that the page loaded before the service worker was ready.
     const cache = await caches.open('heard-and-read');
-    for (const url of used.filter(name => cachedWhenUsed.test(new URL(name).pathname))) {
-      if (!(await cache.match(url, { ignoreVary: true }))) await cache.add(url);
-    }
+    // Caches the files that the page requested before the service worker was ready. A guitar sound may still be loading.
+    new PerformanceObserver(list => {
+      const requested = list.getEntries() as PerformanceResourceTiming[];
+      const urls = requested.filter(({ workerStart }) => workerStart === 0).map(({ name }) => name);
+      for (const url of urls.filter(name => cachedWhenUsed.test(new URL(name).pathname)))
+        void addOnce(cache, url);
+    }).observe({ type: 'resource', buffered: true });
   } catch (error) {
     LOG.warning('Failed to prepare offline use', error);
+  }
+}
+
+async function addOnce(cache: Cache, url: string): Promise<void> {
+  try {
+    if (!(await cache.match(url, { ignoreVary: true }))) await cache.add(url);
+  } catch (error) {
+    LOG.warning(`Failed to store ${url} for offline use`, error);
   }
 }
