@@ -22,7 +22,7 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
         root: {
           // Makes ripples paler: Material UI draws them with 30 % opacity, and 33 % of that is 10 %.
           '& .MuiTouchRipple-child': { backgroundColor: faded('primary-main', 33) },
-          // Outlines the focused button for keyboard users. Inside the button, no container can hide the outline.
+          // Draws the focus outline inside the button, because containers could cut off an outline around the button.
           '&.Mui-focusVisible': { outline: '2px solid currentColor', outlineOffset: -4 },
         },
       },

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { applyLook } from './first_paint';
 
-it('the page shows the theme chosen last, even if the browser applies an earlier choice late', () => {
+it('after two quick theme changes, the page shows the second theme', () => {
   const documentElement = { dataset: { theme: 'light' } };
   const updates: (() => void)[] = [];
   vi.stubGlobal('getComputedStyle', () => ({}));

@@ -26,7 +26,7 @@ export function applyLook({ mode, isDark, language }: Look): void {
 
 let theme: 'dark' | 'light';
 
-/** Applies the latest theme, which the learner may have changed again before the browser calls this function. */
+/** Has no parameter, because the learner may choose another theme before the browser calls this function. */
 function setTheme(): void {
   document.documentElement.dataset.theme = theme;
   colourStatusBar();

@@ -6,7 +6,7 @@ import { matchSystemBars } from '../platform/system_bars';
 
 const inView = new Set<Element>();
 
-/** Gives the phone's status bar the colour of a page's header, which the header's style sheet sets as `--bar`. */
+/** Gives the phone's status bar the colour of a page's header. The header must set the CSS variable `--bar`. */
 export function useStatusBarColour(header: RefObject<HTMLElement | null>): void {
   useEffect(() => {
     const element = header.current;

@@ -17,10 +17,7 @@ interface Fonts {
   readonly [language: string]: string;
 }
 
-/**
- * Font of Latin letters in Arabic, Japanese, Korean and Chinese, whose own letters use the device's font. Headings and
- * other texts share this font, because they share the device's font too.
- */
+/** Font for Latin letters in languages whose own letters use the device's font, such as Japanese. */
 const latinLetterFonts = { ar: publicSans, ja: publicSans, ko: publicSans, zh: publicSans };
 
 interface StyleRow {

@@ -27,7 +27,7 @@ export function loadOnce<K, V>(load: (key: K) => Promise<V>): (key: K) => Promis
       value => Object.assign(request, { status: 'fulfilled', value }),
       () => {
         const forget = () => {
-          // Keeps a newer request, which may already have replaced the failed request.
+          // Deletes only the failed request, not a newer request with the same key.
           if (requests.get(key) === request) requests.delete(key);
           failedRequests.delete(forget);
         };
