@@ -29,7 +29,7 @@ export interface AccountClient extends BackendClient {
    * Never throws.
    */
   autoRefresh(): Promise<void>;
-  /** Returns true once after each manual sign-in, and false after a restored one. */
+  /** Returns true once after each manual sign-in. Returns false if the app has restored the sign-in. */
   justLoggedIn(): boolean;
   /** Returns true if the learner has requested to delete this account, and still has to confirm it. */
   askDelete(): boolean;

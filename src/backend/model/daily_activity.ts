@@ -87,7 +87,7 @@ export class DailyActivity extends Model<DailyActivity> {
     return isSameDay(this.date, day);
   }
 
-  /** Keeps the challenge with the later start time. */
+  /** Returns the challenge that was started later. */
   override merge(other: DailyActivity | undefined): DailyActivity {
     return other && other.timestamp > this.timestamp ? other.clone() : this.clone();
   }

@@ -30,8 +30,8 @@ export abstract class Model<Self extends Model<Self>> {
   }
 
   /**
-   * Converts the record to a database row. With `create`, missing values become the column's default. Without it they
-   * are left out, so that an update doesn't change those columns.
+   * Converts the record to a database row. With `create`, missing values become the column's default. Without `create`,
+   * missing values are left out, so that an update doesn't change their columns.
    */
   dump(user: string, create: boolean, replaceBoolean = false): Record<string, ModelValue> {
     const row: Record<string, ModelValue> = { user };

@@ -48,7 +48,7 @@ test('lesson progress is the mean of the chapters, the recap and each quiz', () 
   LocalSettings.learnActionMode.value = false;
 });
 
-test('records of quizzes and daily challenges keep their values, and store the challenge by its local date', () => {
+test('saved quizzes and daily challenges keep their values, and a challenge is saved with its local date', () => {
   const lastMinute = new Date(2025, 2, 7, 23, 59);
   const quiz = new QuizActivity(
     Lesson.noteNames,
@@ -77,7 +77,7 @@ test('records of quizzes and daily challenges keep their values, and store the c
   expect(daily.merge(earlier).score).toBe(80);
 });
 
-test('merging two copies of the synced settings takes each setting from the newer copy that has it', () => {
+test('merging two copies of the synced settings keeps the newest value of each setting', () => {
   const both = (a: RemoteSettings, b: RemoteSettings) => [a.merge(b), b.merge(a)];
   const old = storedAt(
     new RemoteSettings({ theme: ThemeMode.light, language: 'fr', quizLength: 10, tutorialDone: true }),

@@ -7,8 +7,8 @@ import { type SyncedValues, syncedEntries } from './synced_settings';
 export interface RemoteSettings extends SyncedValues {}
 
 /**
- * Record of the settings that an account synchronises. Each learner has one. To change a setting, save a record made
- * from that setting alone: `new RemoteSettings({ theme })`. All other settings keep their stored values.
+ * Record with the settings that an account synchronises. Each learner has a single record. To change a setting, save a
+ * record with only this setting: `new RemoteSettings({ theme })`. All other settings keep their stored values.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor adds a member for each setting
 export class RemoteSettings extends Model<RemoteSettings> {

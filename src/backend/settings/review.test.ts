@@ -19,7 +19,7 @@ test.each([
   },
 );
 
-test('the app asks for a store review again after a longer time, and failed requests are repeated', async () => {
+test('the app waits longer before each new request for a store review, and repeats failed requests', async () => {
   const requestReview = vi.fn(async () => {});
   const store = { requestReview, openListing: async () => {}, isReviewAvailable: vi.fn(async () => false) };
   let now = Date.UTC(2026, 0, 1);

@@ -28,7 +28,7 @@ export class Setting<T> extends ValueNotifier<T> {
 
   /** Loads the stored value if it is valid, and saves every change from now on. */
   reload(preferences: Entries): void {
-    // Disconnected while reading, so that the loaded value isn't saved again.
+    // Stops saving while the stored value is read, so that the loaded value isn't saved again.
     this.preferences = undefined;
     try {
       const entry = preferences.get(this.key);

@@ -176,5 +176,5 @@ export class SimulatedServer {
   }
 }
 
-/** Returns what the server stores instead of a missing value. */
+/** Returns the value that the server stores in a column if the record has no value. */
 const absent = (key: ModelKey) => (key.sqlType === 'TEXT' ? '' : key.isBool ? false : 0);

@@ -4,8 +4,8 @@ import { LocalSettings } from '../settings/local_settings';
 import { lessonStatuses } from './notifiers';
 
 /**
- * Shows the learner's last known progress until the database is open, and keeps that copy up to date. The copy is part
- * of the settings, which load before the first page appears.
+ * Shows a saved copy of the learner's progress until the database is open, and updates the copy when the progress
+ * changes. The copy is part of the settings, which load before the first page appears.
  */
 export function cacheProgress(): void {
   const { knownProgress } = LocalSettings;

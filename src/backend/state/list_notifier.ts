@@ -7,7 +7,7 @@ import type { Sort } from '../storage/local_storage';
 import { OverlappingReads } from './overlapping_reads';
 
 export interface ReloadOptions {
-  /** Shows the records of this device first, then those of the account server. */
+  /** Shows the records of this device first, then the records of the account server. */
   readonly cacheFirst?: boolean;
   /** Reads only the records on this device, without a request to the account server. */
   readonly cacheOnly?: boolean;

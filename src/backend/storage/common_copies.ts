@@ -12,7 +12,7 @@ import type { ServerCopy } from './pocketbase_storage';
 
 export const ownerOfCommon = (user: string) => `${user} on the server`;
 
-/** Keeps the last synchronised copy of a record before the learner's change replaces it. */
+/** Saves the last synchronised copy of a record before the learner's change replaces it. */
 export async function keepCommonCopy<M extends Model<M>>(
   database: Database,
   user: string,

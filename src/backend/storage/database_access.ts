@@ -2,8 +2,8 @@ import type { Database } from '../../platform/database/database';
 import { NoDatabaseError, OpenElsewhereError } from '../../platform/database/database_errors';
 
 /**
- * Gives access to the only database. Operations that start before the database is open wait for it, and then run in
- * order.
+ * Gives access to the app's single database. Operations that start before the database is open wait for it, and then
+ * run in order.
  */
 export class DatabaseAccess {
   private open?: () => Promise<Database>;

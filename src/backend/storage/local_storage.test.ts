@@ -162,7 +162,7 @@ test('copying all records into a new database succeeds at the second attempt if 
   expect(settings?.[1]?.quizLength).toBe(20);
 });
 
-test('a database of a newer version is rejected without changing it', async () => {
+test('a database of a newer app version is rejected and stays unchanged', async () => {
   await database.run('PRAGMA user_version = 10');
   const run = vi.spyOn(database, 'run');
   await expect(init()).rejects.toThrow('Database version 10 is newer than 9');

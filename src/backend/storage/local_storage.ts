@@ -1,8 +1,8 @@
 /**
  * Stores all records of this device in one SQLite database. Records of a learner without an account belong to the user
- * "local". Records of an account belong to its user id, and are copies of those on the server.
- *
- * Operations wait until the database is open. If it can't be opened, they fail, but each write tries to open it again.
+ * "local". Records of an account belong to the account's user id, and are copies of the records on the server.
+ * Operations wait until the database is open. If the database can't be opened, they fail, but each write tries to open
+ * it again.
  */
 import type { Database, SqlValue } from '../../platform/database/database';
 import { askBeforeLeaving } from '../../platform/leaving';

@@ -58,8 +58,8 @@ const BATCH_PAUSE_MS = 6000;
 const MAX_TRIES = 3;
 
 /**
- * Number of attempts to send a batch that may fail because of changes by other devices. After these attempts, the other
- * records of the batch are probably outdated too, and aren't sent.
+ * Maximum number of attempts to send a batch that other devices' changes make fail. The rest of the batch is then
+ * probably outdated too, and isn't sent.
  */
 const MAX_CONFLICTS = 3;
 
@@ -118,8 +118,8 @@ export const PocketBaseStorage = {
   },
 
   /**
-   * Writes records to the server, changes before new records. Yields each batch with the copies that the server has
-   * saved. Refused records are missing from the result.
+   * Sends records to the server: first the changed records, then the new records. Yields each batch with the copies
+   * that the server has saved. Refused records are missing from the result.
    */
   async *saveAll<M extends Model<M>, W extends ServerWrite<M>>(
     connection: AccountConnection,

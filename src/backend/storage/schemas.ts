@@ -10,8 +10,8 @@ import { RemoteSettings } from '../model/remote_settings';
 import { ScalePreset } from '../model/scale_preset';
 
 /**
- * All kinds of records. Tables are created in this order, so add new kinds at the end: a damaged database may only be
- * readable if its tables are where a new database has them.
+ * All kinds of records. The tables are created in this order. Add new kinds at the end: a damaged database can only be
+ * repaired if its tables have the same positions as in a new database.
  */
 export const schemas: readonly ModelSchema<AnyModel>[] = [
   LessonStatus.modelSchema,

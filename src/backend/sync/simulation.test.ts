@@ -15,11 +15,11 @@ import {
 const HOUR = 3_600_000;
 const PRESETS = Array.from({ length: 12 }, (_, index) => `Preset "${index}"`);
 
-/** Changes that the learner has made on one device since the last reset of the account there. */
+/** Changes that the learner has made on one device since this device last reset the account. */
 class Actions {
   readonly chapters: string[] = [];
   readonly quizzes: string[] = [];
-  /** Expected text in the stored form of each preset, by name; `undefined` for a deleted preset. */
+  /** Text that each stored preset must contain, by the preset's name. `undefined` for a deleted preset. */
   readonly presets = new Map<string, string | undefined>();
   readonly settings = new Map<string, string>();
 }
@@ -102,8 +102,8 @@ test.each(runs)(
       await Promise.all([...devices.map(({ client }) => client.catchUp()), learn(pick(devices))]);
       await quiet();
     }
-    // Makes changes offline that several answers confirm when the app starts. The changed records must still count as
-    // sent, or they would come back after a reset.
+    // Makes changes offline, which the server then confirms more than once when the app starts. The changed records
+    // must still count as sent, or they would come back after a reset.
     server.trouble = () => 'lostBefore';
     for (const device of devices) await learn(device);
     server.trouble = () => (draw(2) === 0 ? 'late' : undefined);

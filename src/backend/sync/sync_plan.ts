@@ -144,7 +144,7 @@ export function planSync<M extends Model<M>>(
   const unpaired = new Map(remote.map(copy => [copy.identity, copy]));
 
   for (const [row, mine] of local) {
-    // `LocalStorage.saveAll` replaces unreadable rows by the server's copies.
+    // Skips unreadable rows, because `LocalStorage.saveAll` replaces them by the server's copies.
     if (!mine) continue;
     const copy = unpaired.get(mine.identity);
     unpaired.delete(mine.identity);

@@ -201,7 +201,7 @@ test('synchronising without changes sends one request for each kind of record', 
   expect(await asked()).toHaveLength(1);
   expect(await client.findAll(modelSchema, { cached: true })).toHaveLength(3002);
 
-  // The server has lost old quizzes and received the same number of new ones, so the total number doesn't show the
+  // Replaces the quizzes on the server by the same number of other quizzes, so that the total number doesn't show the
   // change.
   server.rows(modelSchema.collection).clear();
   fillWithQuizzes(5000, 3102);
@@ -353,7 +353,7 @@ test('a device stores a change from the server that arrives while its own change
     new LessonStatus(Lesson.modes, { doneChapters: new Set([chapter]) });
   await quiet();
 
-  // The server answers the phone only when the test calls these functions.
+  // Functions that let the server's waiting answers reach the phone.
   const answers: (() => void)[] = [];
   vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
     const answer = await server.fetch(address, options);
