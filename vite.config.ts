@@ -6,8 +6,8 @@ import { licences } from './scripts/assets/licences_plugin.ts';
 import { sourcePlugins } from './scripts/build/source_plugins.ts';
 
 /**
- * Generates the service worker for offline use. The first visit stores all files of the app, except guitar sounds,
- * typefaces and texts in other languages. The service worker stores these files when the app first loads them.
+ * Generates the service worker, which makes the app work offline. On the first visit, it stores most files of the app.
+ * It stores guitar sounds, fonts and texts in other languages only after the app has loaded them.
  */
 const offline = VitePWA({
   injectRegister: false,
@@ -28,24 +28,24 @@ const offline = VitePWA({
     ],
   },
   workbox: {
-    // Also controls the page that has installed the service worker, so that its later downloads are stored.
+    // Lets the service worker control the page during the first visit, so that it can store files that load later.
     clientsClaim: true,
     importScripts: ['notification_click.js'],
-    // Paths of the account server, which can have the same address as the app. Google and Apple redirect to them.
+    // Excludes the paths of the account server, such as redirects from Google after signing in.
     navigateFallbackDenylist: [/\/(api|_)\//],
     globPatterns: ['**/*.{html,js,css,wasm,svg,png,mp3,txt}'],
     globIgnores: ['**/texts_*.js'],
-    // Files from the bundler have a hash in their names, so their content never changes.
+    // Matches file names that contain a hash. These files never change, so the browser's cached copies can be used.
     dontCacheBustURLsMatching: /^assets\/[^/]+-[\w-]{8}\.\w+$/,
     maximumFileSizeToCacheInBytes: 4_000_000,
     runtimeCaching: [
       {
-        // Workbox copies the source of these functions into the service worker, so they can't use other variables.
+        // Workbox copies this function and `handler` into the service worker, where other variables don't exist.
         urlPattern: ({ url }) =>
           /\.(sf2|woff2)$|\/texts_[^/]*\.js$/.test(url.pathname) && !/\/(api|_)\//.test(url.pathname),
         handler: async ({ event, request }) => {
           const cache = await caches.open('heard-and-read');
-          // Some servers send "Vary: Origin". Requests for modules have an origin, the stored requests may have none.
+          // `ignoreVary` finds the stored file even if only one of the two requests has an `Origin` header.
           const kept = await cache.match(request, { ignoreVary: true });
           if (kept) return kept;
           const fetched = fetch(request).then(answer => {
@@ -73,10 +73,10 @@ export default defineConfig({
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,
-    // Keeps .woff files out of the style sheet, because only very old browsers need this format.
+    // Doesn't embed .woff fonts in the style sheet, because only very old browsers need them.
     assetsInlineLimit: file => (file.endsWith('.woff') ? false : undefined),
-    // A few large files compress better than many small ones. Libraries have their own file, because they rarely change
-    // with a new version of the app.
+    // Creates a few large files, which compress better than many small files. Libraries have their own file, because
+    // they rarely change with a new version of the app.
     rolldownOptions: {
       output: {
         codeSplitting: {

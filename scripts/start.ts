@@ -15,7 +15,7 @@ const reachable = host === '0.0.0.0' ? 'localhost' : host;
 const address = `http://${reachable}:${port}/`;
 
 /** Returns true if another program already uses the port, on IPv4 or IPv6. */
-function isTaken(): Promise<boolean> {
+function isPortInUse(): Promise<boolean> {
   return new Promise(resolve => {
     const socket = connect({ host: reachable, port: Number(port) }, () => {
       socket.destroy();
@@ -31,16 +31,16 @@ async function serveWithAccounts(program: string): Promise<void> {
     args: ['serve', `--http=${host}:${port}`],
     env: { TAVOLEN_ADDRESS: address, ...process.env, TAVOLEN_APP: resolve('dist') },
   });
-  // Lets the account server close its database first. This process ends after the server has stopped.
+  // Stops the account server first, so that it can close its database. Then this process ends too.
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => server.kill(signal));
   server.on('exit', code => process.exit(code ?? 0));
   await whenReady(server, address);
 }
 
 async function start(): Promise<void> {
-  if (await isTaken()) {
+  if (await isPortInUse()) {
     console.error(
-      `${address} is taken, perhaps by another Tavolen. End that one, or run: npm start -- --port ${+port + 1}`,
+      `${address} is already in use. Stop the other program, or run: npm start -- --port ${+port + 1}`,
     );
     process.exitCode = 1;
     return;

@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { statSync } from 'node:fs';
 
-/** Output folder of the build with accounts, which the tests use. */
+/** Folder of the app that is built with accounts. Only tests use this app. */
 export const appWithAccounts = '.cache/app_with_accounts';
 
 /** Builds the app. `accountServer` is the account server's address, absolute or relative to the app's address. */
@@ -21,7 +21,7 @@ export function buildApp(accountServer?: string, folder = 'dist'): void {
   );
 }
 
-/** Builds the app with accounts for tests, unless this build is newer than the build without accounts. */
+/** Builds the app with accounts for tests, unless the last such build is newer than the build in dist/. */
 export function updateAppWithAccounts(): void {
   const builtAt = (folder: string) =>
     statSync(`${folder}/index.html`, { throwIfNoEntry: false })?.mtimeMs ?? 0;

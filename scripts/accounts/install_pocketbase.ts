@@ -1,4 +1,4 @@
-/** Installs PocketBase, the account server, into the project if the machine has none. */
+/** Installs PocketBase, the program of the account server, into the project's folder unless it is already installed. */
 import { spawnSync } from 'node:child_process';
 import { findPocketBase, pocketBaseFolder } from './find_pocketbase';
 
@@ -29,7 +29,7 @@ function install(): void {
       ],
       {
         encoding: 'utf8',
-        // Overrides pip settings that forbid installing packages, because this only writes into the project's folder.
+        // Overrides pip settings that forbid installing packages. This installation only changes the project's folder.
         env: {
           ...process.env,
           PIP_BREAK_SYSTEM_PACKAGES: '1',

@@ -1,4 +1,4 @@
-/** Starts PocketBase, the account server, with the project's hooks and migrations. */
+/** Starts PocketBase, the program of the account server, with the project's hooks and migrations. */
 import { type ChildProcess, spawn } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -12,7 +12,7 @@ interface ServerOptions {
 }
 
 export function runPocketBase({ program, data, args, env = process.env }: ServerOptions): ChildProcess {
-  // Only the current user of this machine may read learners' data.
+  // Only the user who starts the server may read learners' data.
   mkdirSync(data, { recursive: true, mode: 0o700 });
   return spawn(
     program,
@@ -28,7 +28,7 @@ export function runPocketBase({ program, data, args, env = process.env }: Server
   );
 }
 
-/** Waits until the server answers. Throws an error if the server stops before that. */
+/** Waits until the server answers requests. Throws an error if the server stops before that. */
 export async function whenReady(server: ChildProcess, address: string): Promise<void> {
   while (server.exitCode === null && server.signalCode === null) {
     const answer = await fetch(new URL('api/health', address)).catch(() => undefined);

@@ -31,7 +31,7 @@ function makeProject(): void {
   edit('android/variables.gradle', [
     // Android 7.0 is the first version whose web view can store the learner's records.
     ['minSdkVersion = 23', 'minSdkVersion = 24'],
-    // Google Play requires this version for new releases.
+    // Google Play requires this SDK version for new releases.
     ['compileSdkVersion = 35', 'compileSdkVersion = 36'],
     ['targetSdkVersion = 35', 'targetSdkVersion = 36'],
   ]);
@@ -41,7 +41,7 @@ function makeProject(): void {
   ]);
 }
 
-/** Replaces the default icons of a new project by the app's icons, and adds other resources. */
+/** Replaces Capacitor's default icons with the app's icons, and adds other resources. */
 function addResources(): void {
   for (const folder of readdirSync(resources)) {
     if (/^(drawable|mipmap)/.test(folder)) rmSync(join(resources, folder), { recursive: true });
@@ -77,7 +77,7 @@ function edit(file: string, changes: [before: string, after: string][]): void {
   writeFileSync(file, text);
 }
 
-/** Converts a version to the number that Android compares: 1.8.0 → 10800. */
+/** Converts the app's version to Android's integer version code: 1.8.0 → 10800. */
 function versionCode(version: string): number {
   return version.split('.').reduce((code, part) => code * 100 + Number(part), 0);
 }

@@ -1,17 +1,17 @@
 /**
- * Puts the first welcome page into index.html, drawn by the app's own components, so that newcomers can read while the
- * app is loading. Moves the app's style sheet and scripts from the head to the end of the page, behind the welcome.
+ * Adds the first welcome page to index.html as plain HTML, so that new learners can read it while the app is loading.
+ * Moves the app's style sheet and scripts to the end of index.html, so that they don't delay the welcome page.
  */
 import { readFileSync } from 'node:fs';
 import { build, type Plugin, type Rolldown } from 'vite';
 import { folderOf, supportedLanguages } from '../../src/l10n/locale.ts';
 import type { Welcome } from '../../src/pages/start/first_picture/show.ts';
 import { withModules } from '../build/module_server.ts';
-import { namedTypefaces, neededStyles } from './needed_styles.ts';
+import { neededStyles, preloadedFontFaces } from './needed_styles.ts';
 
 const folder = '/src/pages/start/first_picture';
 
-/** Returns the welcome's HTML for each language, including the `<style>` elements of Material UI's components. */
+/** Renders the first welcome page as HTML in each language, with the `<style>` elements of Material UI's components. */
 function drawWelcome(): Promise<Record<string, string>> {
   return withModules(async importModule => {
     const { drawWelcome } = (await importModule(
@@ -22,7 +22,7 @@ function drawWelcome(): Promise<Record<string, string>> {
   });
 }
 
-/** Bundles show.ts into a script that makes its exports available as the global object `welcome`. */
+/** Bundles show.ts into a script that creates a global object `welcome` with the functions of show.ts. */
 async function bundleScript(): Promise<string> {
   const built = await build({
     configFile: false,
@@ -37,7 +37,7 @@ async function bundleScript(): Promise<string> {
   return output[0].code;
 }
 
-/** Returns the welcome's HTML for each language, and one style sheet for all of them. */
+/** Returns the HTML of the first welcome page in each language, and one style sheet for all languages. */
 async function makePictures(sheet: string): Promise<Omit<Welcome, 'texts'>> {
   const componentStyles = new Set<string>();
   const pictures = await drawWelcome();
@@ -48,22 +48,22 @@ async function makePictures(sheet: string): Promise<Omit<Welcome, 'texts'>> {
     });
   }
   const styles = neededStyles([...componentStyles, sheet].join(''), Object.values(pictures).join(''));
-  // Paths in the style sheet are relative to its folder, assets/. Here they must be relative to the page.
-  const typefaces = namedTypefaces(sheet, readFileSync('index.html', 'utf8'));
+  // Font paths in the style sheet are relative to assets/. In index.html, they must be relative to the page.
+  const typefaces = preloadedFontFaces(sheet, readFileSync('index.html', 'utf8'));
   return { styles: typefaces.replace(/url\((["']?)(\.\/)?/g, 'url($1./assets/') + styles, pictures };
 }
 
-/** Returns the script with the language's texts. Undefined for English, whose texts are part of the main script. */
+/** Returns the file with the texts of a language, or undefined for English, whose texts are part of the app's code. */
 function textsOf(language: string, files: readonly string[]): string | undefined {
   const name = new RegExp(`/texts_${folderOf(language)}-[\\w-]{8}\\.js$`);
   return files.find(file => name.test(file));
 }
 
-/** Returns the files of the home page's code and styles, without those that every start loads. */
+/** Returns the scripts and style sheets that the home page needs in addition to the `common` files. */
 function homePageFiles(bundle: Rolldown.OutputBundle, common: readonly string[]): string[] {
   const chunks = Object.values(bundle).filter(file => file.type === 'chunk');
   const entry = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith('/home_page.tsx'));
-  if (!entry) throw new Error('The home page has no file of its own');
+  if (!entry) throw new Error('The build has no separate script for the home page');
   const needed = chunks.filter(({ fileName }) => [entry.fileName, ...entry.imports].includes(fileName));
   return needed
     .flatMap(({ fileName, viteMetadata }) => [fileName, ...(viteMetadata?.importedCss ?? [])])
@@ -81,7 +81,7 @@ export function firstPicture(): Plugin {
         const link = /\s*<link rel="stylesheet"[^>]*href="\.\/([^"]+)"[^>]*>/;
         const [sheetLink = '', sheetName = ''] = link.exec(page) ?? [];
         const sheet = bundle[sheetName];
-        if (sheet?.type !== 'asset') throw new Error("The page doesn't name the app's style sheet");
+        if (sheet?.type !== 'asset') throw new Error("index.html doesn't link the app's style sheet");
         const script = /\s*<script type="module"[^>]*src="([^"]+)"><\/script>/g;
         const files = Array.from(page.matchAll(script), ([, file = '']) => file);
 
@@ -92,7 +92,7 @@ export function firstPicture(): Plugin {
         const program = `  <script>
       ${await bundleScript()}
       const code = ${JSON.stringify(files)};
-      // Learners who know the app go straight to the home page.
+      // Learners who have used the app before start with the home page, so its code is downloaded in advance.
       if (!welcome.isNewLearner()) welcome.fetchCode([...code, ...${JSON.stringify(home)}]);
     </script>
   </head>`;

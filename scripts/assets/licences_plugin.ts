@@ -1,4 +1,4 @@
-/** Writes the licences of the app and of all packages in it to licences.txt, which the settings page shows. */
+/** Writes the licences of the app and its packages to licences.txt, whose content the settings page shows. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
 import { type Licence, writeLicences } from '../../src/pages/settings/licence_file.ts';

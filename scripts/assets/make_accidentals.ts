@@ -1,6 +1,6 @@
 /**
- * Creates a font with the accidentals ♭ ♮ ♯ 𝄫 𝄪, which the app's other fonts lack. The devices' own fonts draw these
- * signs too thin, too wide or too low. After changing this file, run it by hand and commit src/theme/accidentals.otf.
+ * Creates a font with the accidentals ♭ ♮ ♯ 𝄫 𝄪. The app's other fonts lack these signs, and the fonts of devices draw
+ * them too thin, too wide or too low. After changing this file, run it and commit src/theme/accidentals.otf.
  */
 import { writeFileSync } from 'node:fs';
 import opentype, { type Path } from 'opentype.js';
@@ -24,7 +24,7 @@ function polygon(path: Path, ...points: Point[]): void {
 const stem = (path: Path, x: number, bottom: number, top: number) =>
   polygon(path, [x, bottom], [x + VERTICAL_STROKE, bottom], [x + VERTICAL_STROKE, top], [x, top]);
 
-/** Draws a thick horizontal stroke that rises to the right. */
+/** Draws a thick stroke that rises by `rise` from left to right. */
 const bar = (path: Path, left: number, right: number, bottom: number, rise: number) =>
   polygon(
     path,

@@ -1,4 +1,4 @@
-/** Generates the guitar banks and the quiz sounds. Skips files that are up to date. */
+/** Generates the sound banks of the guitars and the sound effects of quizzes. Skips files that are up to date. */
 import { execFileSync } from 'node:child_process';
 
 for (const maker of ['soundfonts', 'sounds']) {

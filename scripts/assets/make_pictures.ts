@@ -1,12 +1,12 @@
 /**
- * Draws the pictures in lessons: a guitar neck, and hands that press chords. The app replaces black and white by the
- * theme's colours. It also rotates the pictures, and mirrors them for left-handed players.
+ * Draws the pictures for lessons: a guitar neck, and hands that press chords. The pictures are black and white. The app
+ * replaces both colours with colours of the theme, rotates the pictures, and mirrors them for left-handed players.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { frettingHand } from './pictures/fretting_hand';
 import { guitarNeck } from './pictures/guitar_neck';
 
-/** Fret and finger for each string, starting with the low E. Finger 1 is the index finger, 4 the little finger. */
+/** Frets and fingers for the strings, starting with the low E. Finger 1 is the index finger, 4 the little finger. */
 const grips: Record<string, [frets: string, fingers: string]> = {
   cmajor: ['x 3 2 0 1 0', 'x 3 2 x 1 x'],
   amajor: ['x 0 2 2 2 0', 'x x 1 2 3 x'],

@@ -8,7 +8,7 @@ import { openAsLearner, storeSettings } from '../browser/open_as_learner';
 
 interface Screenshot {
   readonly theme: 'light' | 'dark';
-  /** Goes from the learn page to the page of the screenshot. */
+  /** Opens the page that the screenshot shows, starting from the learn page. */
   open(page: Page): Promise<void>;
 }
 

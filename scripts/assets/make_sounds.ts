@@ -1,7 +1,7 @@
 /**
- * Synthesises the quiz sounds and writes them as MP3 files. All sounds are in G major and equally loud, and differ only
- * in their melody. It rises for a right answer and falls softly for a wrong one. For a quiz's result, it climbs higher
- * the better the score is. Does nothing if the files are newer than this program.
+ * Synthesises the sound effects of quizzes and writes them as MP3 files. All sounds are short melodies in G major. The
+ * melody rises for a right answer and falls for a wrong answer. At the end of a quiz, a better score has a higher and
+ * longer melody. Does nothing if the files are newer than this program.
  */
 
 import { existsSync, mkdirSync, statSync, writeFileSync } from 'node:fs';
@@ -25,18 +25,18 @@ interface Note {
   readonly pitches: string;
   readonly voice: Voice;
   readonly level?: number;
-  /** Stops earlier notes that still sound, as a hand does when it changes the chord. */
+  /** True if this note stops all earlier notes, as when a guitarist changes the chord. */
   readonly damps?: boolean;
 }
 
 interface Voice {
   /** Time until a note reaches its full level, in seconds. */
   readonly attack: number;
-  /** Overtones. `fade` is the time in seconds until the overtone of a G5 has faded to about a third of its level. */
+  /** Overtones. For the note G5, an overtone fades to about a third of its level within `fade` seconds. */
   readonly partials: readonly { readonly ratio: number; readonly level: number; readonly fade: number }[];
 }
 
-/** Sound of a harmonic: a clear, bell-like tone. The two highest partials imitate the click of the pick. */
+/** Sound of a guitar harmonic: a clear, bell-like tone. The two highest overtones imitate the click of the pick. */
 const harmonic: Voice = {
   attack: 0.002,
   partials: [
@@ -63,7 +63,7 @@ const thumb: Voice = {
 const run = (start: number, step: number, pitches: string, voice: Voice, level = 1): Note[] =>
   pitches.split(' ').map((pitch, index) => ({ at: start + index * step, pitches: pitch, voice, level }));
 
-/** Strums a chord: its notes start a few milliseconds apart. Earlier notes stop. */
+/** Strums a chord: its notes start a few milliseconds apart, and earlier notes stop. */
 const strum = (start: number, pitches: string, level: number, voice = harmonic): Note[] =>
   run(start, 0.014, pitches, voice, level).map((note, index) => ({ ...note, damps: index === 0 }));
 
@@ -137,7 +137,7 @@ function frequencyOf(pitch: string): number {
 
 function addTone(samples: Float64Array, frequency: number, note: Note, end: number): void {
   const { at, voice, level = 1 } = note;
-  // High notes fade sooner than low notes.
+  // High notes fade faster than low notes.
   const ring = Math.sqrt(784 / frequency);
   const first = Math.round(at * SAMPLE_RATE);
   for (let index = first; index < samples.length; index++) {
@@ -185,7 +185,7 @@ function play({ seconds, notes }: Jingle): Int16Array {
 
 function encode(samples: Int16Array): Buffer {
   const encoder = new Mp3Encoder(1, SAMPLE_RATE, BITS_PER_SECOND / 1000);
-  // The encoder returns signed bytes, although its types declare unsigned ones.
+  // Converts each part, because the encoder returns signed bytes, although its types declare unsigned bytes.
   const sound = Buffer.concat(
     [encoder.encodeBuffer(samples), encoder.flush()].map(part => Buffer.from(part)),
   );
@@ -200,7 +200,7 @@ function infoFrame(sound: Buffer): Buffer {
   const length = (144 * BITS_PER_SECOND) / SAMPLE_RATE;
   const frame = Buffer.alloc(Math.floor(length));
   sound.copy(frame, 0, 0, 4);
-  // The header is a copy from a frame with a padding byte. This frame has no padding.
+  // Clears the padding bit of the copied header, because this frame has no padding byte.
   frame.writeUInt8(frame.readUInt8(2) & ~2, 2);
   frame.write('Info', 21);
   frame.writeUInt32BE(1, 25);

@@ -1,6 +1,6 @@
-/** Selects the CSS rules that a piece of HTML needs, so that a page can show it before the style sheets are loaded. */
+/** Selects the CSS rules that some HTML needs, so that the HTML can be shown before the style sheets are loaded. */
 
-/** Splits a minified style sheet into its top-level rules: `a{b{c}}` has the head `a` and the body `b{c}`. */
+/** Splits a minified style sheet into its top-level rules: `a{b{c}}` → head `a`, body `b{c}`. */
 function* blocks(css: string): Generator<[head: string, body: string]> {
   let depth = 0;
   let start = 0;
@@ -14,10 +14,10 @@ function* blocks(css: string): Generator<[head: string, body: string]> {
   }
 }
 
-/** Splits "a, b" into its selectors. Commas in brackets, as in `:is(a, b)`, don't separate selectors. */
+/** Splits a list of CSS selectors at its commas, except at commas in brackets: `a,:is(b,c)` → `a`, `:is(b,c)`. */
 const selectorsOf = (head: string) => head.match(/([^,(]|\(([^()]|\([^()]*\))*\))+/g) ?? [];
 
-/** Returns the rules whose classes all occur in `words`. Leaves out `@font-face` and `@keyframes`. */
+/** Returns the CSS rules that use only classes from `words`. Leaves out `@font-face` and `@keyframes`. */
 function matchingRules(css: string, words: ReadonlySet<string>): string {
   const matches = (selector: string) =>
     !/::?(-webkit|-moz|view-transition)/.test(selector) &&
@@ -34,7 +34,7 @@ function matchingRules(css: string, words: ReadonlySet<string>): string {
     .join('');
 }
 
-/** Removes the definitions of variables that the style sheet never uses. */
+/** Removes the definitions of CSS variables that the style sheet never uses. */
 function removeUnusedVariables(css: string): string {
   const used = new Set([...css.matchAll(/var\((--[\w-]+)/g)].map(([, name]) => name));
   const rest = css.replace(/(--[\w-]+):[^;{}]*;?/g, (line, name) => (used.has(name) ? line : ''));
@@ -46,8 +46,9 @@ export function neededStyles(css: string, markup: string): string {
   return removeUnusedVariables(matchingRules(css, words)).replace(/[^{}]*\{;*\}/g, '');
 }
 
-/** Returns the `@font-face` rules for the font files that the page preloads. In `css`, file names end with a hash. */
-export function namedTypefaces(css: string, page: string): string {
+/** Returns the `@font-face` rules from `css` for the fonts that `page` preloads. */
+export function preloadedFontFaces(css: string, page: string): string {
+  // In the built style sheet, a hash follows the name of each font file: "/lato-Bx3k9_2a.woff2".
   const names = Array.from(page.matchAll(/([\w-]+)\.woff2/g), ([, name]) => `/${name}-`);
   return [...blocks(css)]
     .filter(([head, body]) => head === '@font-face' && names.some(name => body.includes(name)))

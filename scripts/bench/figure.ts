@@ -5,8 +5,8 @@ export interface BenchFigure {
   readonly name: string;
   readonly value: number;
   readonly unit: string;
-  /** Largest acceptable value. Times are for the reference machine, and scaled to the speed of this machine. */
+  /** Largest acceptable value. For a time, this is the value on the reference machine. */
   readonly budget?: number;
-  /** Ratio by which a time budget is multiplied on this machine. Defaults to `press`. */
+  /** Measurement of this machine's speed by which a time budget is multiplied. Defaults to `press`. */
   readonly scaledBy?: keyof MachineSpeed;
 }

@@ -6,15 +6,15 @@ import { chromium, type Page } from 'playwright-core';
 import { findBrowser } from '../browser/find_browser';
 import { busyTime, SLOWDOWN, timeUntilDrawn, waitUntilIdle } from './slow_phone';
 
-/** Slowness of this machine compared with the reference machine: 2 means that this machine needs twice the time. */
+/** Times on this machine divided by the times on the reference machine: 2 means that this machine is half as fast. */
 export interface MachineSpeed {
-  /** Ratio of the times from a press to the updated screen, on a simulated slow phone. Includes waiting. */
+  /** Time from a press to the updated screen, relative to the reference machine. Includes waiting times. */
   readonly press: number;
-  /** Ratio of the times in which the page's main thread is busy. Excludes waiting. */
+  /** Time in which the page's main thread is busy, relative to the reference machine. Excludes waiting times. */
   readonly work: number;
 }
 
-/** Times that the reference machine needs, in milliseconds. All time budgets are for that machine. */
+/** Times that the reference machine needs, in milliseconds. All time budgets are for the reference machine. */
 const REFERENCE_MS = { press: 37, work: 14 };
 const PRESSES = 25;
 
@@ -70,7 +70,7 @@ function styles(): string {
   return rules.join('\n');
 }
 
-/** Runs in the page. Draws a new list of cards on each click, with work similar to that of the app. */
+/** Runs in the browser. Draws a new list of cards on each click, which is similar work to drawing a page of the app. */
 function drawCardsOnClick(): void {
   addEventListener('click', () => {
     const cards = Array.from({ length: 60 }, (_, card) => ({

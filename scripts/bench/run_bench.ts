@@ -14,8 +14,8 @@ const budgetHere = ({ budget, unit, scaledBy = 'press' }: BenchFigure) =>
   budget !== undefined && unit === 'ms' ? budget * machine[scaledBy] : budget;
 const rounded = (value: number) => value.toLocaleString('en', { maximumFractionDigits: 2 });
 console.log(
-  `Compared with the reference machine, this machine takes ${rounded(machine.press)} times as long to answer a press, ` +
-    `and ${rounded(machine.work)} times as long for pure computation. Time budgets are scaled accordingly.\n`,
+  `This machine takes ${rounded(machine.press)} times as long as the reference machine to answer a press, and ` +
+    `${rounded(machine.work)} times as long for pure computation. Time budgets are scaled accordingly.\n`,
 );
 
 for (const file of readdirSync(new URL('./figures/', import.meta.url)).sort()) {

@@ -12,11 +12,11 @@ const SCROLLS = 3;
 const SCROLL_PIXELS_PER_FRAME = 60;
 
 interface PhoneOptions {
-  /** Fills the database before the app starts, with the functions in `window.records`. */
+  /** Saves records in the database before the app starts, with the functions in `window.records`. */
   readonly fill?: (page: Page) => Promise<void>;
 }
 
-/** Opens the built app on a simulated phone and runs `measure`. The processor is slowed once `slowDown` is called. */
+/** Opens the built app on a simulated phone and runs `measure`, which calls `slowDown` to slow down the processor. */
 export async function onPhone(
   measure: (page: Page, slowDown: () => Promise<unknown>) => Promise<BenchFigure[]>,
   { fill }: PhoneOptions = {},
@@ -45,7 +45,7 @@ export async function onPhone(
   }
 }
 
-/** Writes records, and returns the port at which the app must be served. Each port has a database of its own. */
+/** Saves records in the browser. Returns the port on which the app must run, because other ports can't read them. */
 async function fillRecords(page: Page, fill: (page: Page) => Promise<void>): Promise<number> {
   const server = await startSourceServer();
   const address = new URL('tests/pages/storage.html', server.resolvedUrls?.local[0]);
@@ -62,7 +62,7 @@ async function fillRecords(page: Page, fill: (page: Page) => Promise<void>): Pro
 
 /** Waits until the page has finished earlier work, so that the next measurement doesn't include that work. */
 export async function waitUntilIdle(page: Page): Promise<void> {
-  // Checks `playState`, because the browser still lists some finished animations.
+  // Checks `playState`, because the browser still lists some animations that have finished.
   await page.waitForFunction(() =>
     document.getAnimations().every(({ playState }) => playState !== 'running'),
   );
@@ -89,8 +89,8 @@ export function timeUntilDrawn(page: Page, element = 'body'): Promise<number> {
   }, element);
 }
 
-/** Scrolls the list that contains `item` from top to bottom, several times. */
-export async function scrolling(page: Page, what: string, item: string): Promise<BenchFigure[]> {
+/** Scrolls the list that contains `item` several times, and returns the median and the longest time of a frame. */
+export async function measureScrolling(page: Page, what: string, item: string): Promise<BenchFigure[]> {
   await waitUntilIdle(page);
   const runs: number[][] = [];
   for (let turn = 0; turn < SCROLLS; turn++) runs.push(await scrollThrough(page, item));
@@ -98,7 +98,7 @@ export async function scrolling(page: Page, what: string, item: string): Promise
     { name: `scrolling ${what}, median frame`, value: median(runs.flat()), unit: 'ms', budget: 17 },
     {
       name: `scrolling ${what}, worst frame`,
-      // Other programs can delay frames in a single run, but hardly in most runs. The median ignores such delays.
+      // Uses the median of several runs, because other programs may delay a frame in a single run.
       value: median(runs.map(frames => Math.max(...frames))),
       unit: 'ms',
       budget: 50,

@@ -1,4 +1,7 @@
-/** Finds Chromium: at the path in the variable TAVOLEN_BROWSER, in a folder on PATH, or as installed by Playwright. */
+/**
+ * Finds Chromium: at the path in the environment variable TAVOLEN_BROWSER, in a folder on PATH, or in the folder into
+ * which Playwright installs browsers.
+ */
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { chromium } from 'playwright-core';

@@ -1,4 +1,4 @@
-/** Installs Chromium if the machine has none: with apt-get if possible, otherwise with Playwright. */
+/** Installs Chromium unless it is already installed. Uses apt-get if possible, otherwise Playwright. */
 import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { findBrowser } from './find_browser';

@@ -1,4 +1,4 @@
-/** Opens the app for tests and measurements as a learner who has finished the welcome and the setup. */
+/** Opens the app for tests and measurements, as a learner who has finished the welcome pages and the setup wizard. */
 import type { Page } from 'playwright-core';
 
 const started = {
@@ -12,15 +12,15 @@ export async function openAsLearner(
   address: string,
   options?: Parameters<Page['goto']>[1],
 ): Promise<void> {
-  // Opens a picture first: settings must be stored for the app's address, but before the app starts.
+  // Opens a picture from the app's address first, because the settings must be stored before the app starts.
   await page.goto(new URL('assets/icons/icon.svg', address).href);
   await storeSettings(page, started);
-  // Without the entry "look", the page would show the welcome.
+  // Without the entry "look", index.html would show the welcome page.
   await page.evaluate(() => localStorage.setItem('look', '{}'));
   await page.goto(address, options);
 }
 
-/** Writes settings to the database of the browser. The app reads them at its next start. */
+/** Writes settings to the browser's database, where the app reads them at its next start. */
 export async function storeSettings(page: Page, settings: Record<string, unknown>): Promise<void> {
   await page.evaluate(
     entries =>

@@ -3,5 +3,5 @@ import type { PluginOption } from 'vite';
 import { theme } from '../assets/theme_plugin.ts';
 import { texts } from '../texts/texts_plugin.ts';
 
-/** Returns the Vite plugins that every build of code in src/ needs, for the app as well as for the benchmark. */
+/** Returns the Vite plugins that every build of code from src/ needs. The app and the benchmark use them. */
 export const sourcePlugins = (): PluginOption[] => [react(), texts(), theme()];

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { wrongImports } from './check_imports';
 
-test('only imports from lower layers are allowed, also for types', () => {
+test('files in src/ must not import code or types from a higher layer', () => {
   const source = `
     import { useTexts } from '../l10n/use_texts';
     import type { MusicNote } from '../theory/notes/music_note';
@@ -14,7 +14,7 @@ test('only imports from lower layers are allowed, also for types', () => {
   expect(wrongImports('widgets/a/b.ts', "const page = import('../../pages/home_page')")).toHaveLength(1);
 });
 
-test('the folders of the backend are layers, and files outside these folders are the lowest layer', () => {
+test('the folders in src/backend/ are layers too, and files beside these folders are the lowest layer', () => {
   const source = "import { LocalStorage } from '../storage/local_storage';";
   expect(wrongImports('backend/sync/plan.ts', source)).toEqual([]);
   expect(wrongImports('backend/model/record.ts', source)).toEqual([

@@ -1,11 +1,11 @@
-/** Checks that each folder of src/ only imports from itself and from the layers below it. */
+/** Checks that each folder in src/ only imports from itself and from lower layers. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 
-/** Layers that each folder of src/ may import. Tests may import everything. */
 const data = ['theory', 'l10n', 'utils'];
 const model = ['library', 'lessons', 'quizzes', 'blocks', ...data];
 const services = ['backend', 'platform', ...model];
+/** Folders from which each folder in src/ may import. Tests may import from all folders. */
 const allowed: Record<string, readonly string[]> = {
   pages: ['widgets', 'audio', 'theme', ...services],
   widgets: ['audio', 'theme', ...services],
@@ -22,13 +22,13 @@ const allowed: Record<string, readonly string[]> = {
   utils: [],
 };
 
-/** Layers in src/backend/, from top to bottom. Files outside these folders are below all of them. */
+/** Folders in src/backend/, from the top layer to the bottom layer. Files beside these folders are the lowest layer. */
 const backendFolders = ['simulation', 'state', 'client', 'sync', 'storage', 'model', 'settings'];
 
 const importPattern =
   /^\s*(?:import|export)\s+[^;'"]*?from\s+['"](\.[^'"]+)['"]|import\(\s*['"](\.[^'"]+)['"]/gm;
 
-/** Returns a message for each import of a file that isn't allowed. */
+/** Returns a message for each forbidden import in a file: "audio/player.ts: audio must not import widgets". */
 export function wrongImports(file: string, source: string): string[] {
   return [...source.matchAll(importPattern)]
     .map(match => relative('.', resolve(dirname(file), match[1] ?? match[2] ?? '')))

@@ -1,4 +1,4 @@
-/** Runs all checks and tests of the project, and prints how many have passed, failed and been skipped. */
+/** Runs all checks and tests of the project, and prints how many passed, failed or were skipped. */
 import { execFileSync, spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { appWithAccounts, buildApp } from '../accounts/build_app';
@@ -49,7 +49,7 @@ function runVitest(project: string): void {
       console.log(`↓ skipped: ${fullName}`);
     }
   }
-  // Vitest doesn't count a failed test if a test file can't be loaded.
+  // Counts a test file that can't be loaded as a failure, because Vitest reports no failed test in this case.
   if (status !== 0 && counts.numFailedTests === 0) failed++;
 }
 

@@ -69,7 +69,7 @@ const columns = () =>
 const chapters = () =>
   Lesson.values.flatMap(lesson => lesson.chapterIds(englishTexts).map(id => `chapter ${lesson} ${id}`));
 
-/** Names of presets. The setting for the startup preset of a library page stores the English name. */
+/** English names of the presets. The setting for the startup preset of a library page stores such a name. */
 const presets = () =>
   [chordCollection, scaleCollection, arpeggioCollection, progressionCollection].flatMap(
     ({ startup, builtIn }) =>

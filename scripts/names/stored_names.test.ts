@@ -5,7 +5,7 @@ import { compareNames } from './stored_names';
 const some = (names: readonly string[]) =>
   `${names.slice(0, 5).join(', ')}${names.length > 5 ? ` and ${names.length - 5} more` : ''}`;
 
-test('the code still has every name under which learners have stored data', () => {
+test('the code still contains every name under which learners have stored data', () => {
   const { lost, added } = compareNames(namesInCode());
   expect(
     lost.length,

@@ -1,11 +1,11 @@
-/** Reads and extends the list of names under which learners' data is stored. Names are never removed automatically. */
+/** Reads and extends the list of names under which learners' data is stored. Never removes names from the list. */
 import { readFileSync, writeFileSync } from 'node:fs';
 
 const LIST = 'scripts/names/stored_names.txt';
 
 const storedNames = () => readFileSync(LIST, 'utf8').trim().split('\n');
 
-/** Compares the list with the names in the code: `lost` names are missing in the code, `added` names in the list. */
+/** Compares the list of stored names with the code. `lost` names are only in the list, `added` names only in the code. */
 export function compareNames(inCode: readonly string[]) {
   const stored = storedNames();
   return {

@@ -1,4 +1,4 @@
-/** Compares the texts of every language with the English texts, and reports mistakes. */
+/** Reports missing translations and mistakes in the texts of all languages. */
 import { folderOf, supportedLanguages } from '../../src/l10n/locale';
 import { compareTexts } from './compare_texts';
 import { areTypesUpToDate } from './make_texts';
@@ -7,7 +7,7 @@ import { type Areas, readAreas, readLocaleNames } from './message_files';
 function describeMissing(locale: string, missing: Areas): string[] {
   const keys = [...missing.values()].flatMap(texts => Object.keys(texts));
   return keys.length
-    ? [`${locale} lacks ${keys.length}: ${keys.slice(0, 5).join(', ')}${keys.length > 5 ? ' ...' : ''}`]
+    ? [`${locale} lacks ${keys.length} texts: ${keys.slice(0, 5).join(', ')}${keys.length > 5 ? ' ...' : ''}`]
     : [];
 }
 

@@ -114,7 +114,7 @@ it.each([
   expect(problemsOf(locale, texts).join('\n')).toContain(problem);
 });
 
-it('translated names must start with a small letter, except for German nouns', () => {
+it('translated names such as "tritone" must start with a small letter, except in German', () => {
   const problems = (locale: string, tritone: string) =>
     compareTexts(locale, new Map([['chord_names', { tritone }]]), english).problems;
   expect(problems('es', 'Tritono').join()).toContain('must start with a small letter');

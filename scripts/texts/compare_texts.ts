@@ -1,4 +1,4 @@
-/** Checks the texts of a language against the English texts. English is also checked, against itself. */
+/** Finds mistakes in the texts of a language by comparing them with the English texts. Also checks English. */
 import { type MessageFormatElement, type PluralElement, TYPE } from '@formatjs/icu-messageformat-parser';
 import { languageTag } from '../../src/l10n/locale';
 import { findOption, formatMessage } from '../../src/l10n/message';
@@ -13,7 +13,7 @@ export interface Comparison {
   readonly missing: Areas;
 }
 
-/** Matches keys of mnemonics such as "Eddie Ate Dynamite". Only the English lesson has a chapter with them. */
+/** Matches keys of texts with mnemonics such as "Eddie Ate Dynamite". Only the English lesson contains these texts. */
 const onlyEnglish = /^lessonStandardTuning(Mnemonic|HereAreSome)/;
 
 export function compareTexts(locale: string, texts: Areas, english: Areas): Comparison {
@@ -45,11 +45,11 @@ function checkPlace(locale: string, key: string, area: string, english: Areas): 
   return places.length > 1 ? [`is in more than one file: ${places.join('.json and ')}.json`] : undefined;
 }
 
-/** Returns true if the name wrongly starts with a capital letter. Doesn't check German, whose nouns have capitals. */
+/** Returns true if a name wrongly starts with a capital letter. Skips German, whose nouns start with capital letters. */
 const hasTitleCase = (locale: string, name: string, englishName: string): boolean =>
   /^(es|fr|id|it|nl|pt|ru|tr)/.test(locale) && /^\p{Ll}/u.test(englishName) && /^\p{Lu}\p{Ll}/u.test(name);
 
-/** Returns all names that can appear inside sentences. Names of inversions contain a number: "2nd inversion". */
+/** Returns all names that the app inserts into sentences, such as "tritone" and "2nd inversion". */
 const namesIn = (locale: string, texts: Areas, english: Areas): string[] =>
   [...english]
     .filter(([area]) => isNameArea(area))
@@ -103,7 +103,7 @@ function checkArguments(key: string, text: string, elements: MessageFormatElemen
   return problems;
 }
 
-/** Reports options for names that don't exist, such as `{interval, select, Octave {…}}`. They would never be used. */
+/** Reports options that the app would never use, such as `{interval, select, Octave {…}}` if no name is "Octave". */
 function checkOptions(elements: readonly MessageFormatElement[], names: readonly string[]): string[] {
   return elements.flatMap(element => {
     if (element.type !== TYPE.plural && element.type !== TYPE.select) return [];
@@ -121,7 +121,7 @@ function checkOptions(elements: readonly MessageFormatElement[], names: readonly
   });
 }
 
-/** Reports a text whose line breaks differ from the English text. The tour and names of progressions may have fewer. */
+/** Reports a text with other line breaks than in English. Texts of the guided tour and progressions may have fewer. */
 function checkBreaks(key: string, text: string, englishText: string): string[] {
   const wanted = breaksOf(englishText);
   const found = breaksOf(text);
@@ -135,7 +135,7 @@ const breaksOf = (text: string): string[] => text.match(/\n+/g) ?? [];
 
 const tagNames = ['b', 'i', 'hl', 'danger', 'question', 'terms', 'privacy'];
 
-/** Matches keys of texts that must have the same tags as in English. Other translations may emphasise other words. */
+/** Matches keys of texts with the same emphasis in all languages. Elsewhere, translators may emphasise other words. */
 const fixedTags =
   /^((onboarding|setup)\w+Title|pageActivity(StreakStarted|NDayStreak)|daily(OverlayText|ReminderOverlayTitle)|pageSettings(ResetWarning|DeleteWarning|NoUndo)|pageLoginBySigningIn)$/;
 
@@ -163,7 +163,7 @@ const tagsOf = (text: string): string[] => text.match(/<\w+\/?>/g) ?? [];
 function checkPlurals(locale: string, text: string, elements: MessageFormatElement[], englishText: string) {
   const language = locale.split('_')[0] ?? locale;
   const categories: string[] = new Intl.PluralRules(language).resolvedOptions().pluralCategories;
-  // `other` may serve for zero, very large numbers and fractions. Turkish nouns don't change after a number.
+  // Plural forms that translations must have. Turkish needs none, because its nouns don't change after numbers.
   const needed = language === 'tr' ? [] : categories.filter(name => ['one', 'two', 'few'].includes(name));
   const plurals = pluralsIn(elements);
 
@@ -185,7 +185,7 @@ function checkPlurals(locale: string, text: string, elements: MessageFormatEleme
   return [...problems, ...withoutForms.map(name => `the word after {${name}} needs plural forms`)];
 }
 
-/** Returns true for `{n, plural, =0 {…} other {…}}`, which chooses between two wordings and needs no plural forms. */
+/** Returns true for `{n, plural, =0 {…} other {…}}`, a choice between two texts that needs no plural forms. */
 function isSwitch({ options }: PluralElement): boolean {
   return Object.keys(options).sort().join() === '=0,other';
 }

@@ -1,7 +1,7 @@
 /**
- * Finds texts that don't fit on their page: `npm run misfits -- de`. Opens all pages and a sample of chapters, recaps
- * and questions in one language, on phones of several sizes and with large text. Prints texts that are cut off,
- * overlap, are too small, break inside a word, or contain letters that no font has.
+ * Finds texts that don't fit on their page: `npm run misfits -- de`. Opens all pages and some chapters, recaps and
+ * questions in one language, on phones of several sizes and with large text. Prints texts that are cut off, overlap,
+ * are too small, are divided inside a word, or contain letters that no font has.
  */
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
@@ -16,7 +16,7 @@ const { values: options, positionals } = parseArgs({
   allowPositionals: true,
 });
 const [language = '', ...names] = positionals;
-// Stops if the texts can't be loaded. The pages would otherwise stay empty, and the search would find no mistakes.
+// Throws an error if the texts can't be loaded. Otherwise, all pages would be empty and seem to have no mistakes.
 await WatchedTexts.load(language);
 
 const sizes = [
@@ -31,7 +31,7 @@ const sizes = [
 const pages =
   'learn profile library chords arpeggios scales progressions daily settings changelog account deletion reset login email password withoutAccount welcome setup';
 
-/** Returns the addresses of a lesson's parts. Without `--all`, includes only one of the chapters. */
+/** Returns the addresses of a lesson's chapters, recap and questions. Without `--all`, includes only one chapter. */
 function addressesIn(lesson: Lesson): string[] {
   const chapters = lesson.chapterIds({ localeName: language }).map((_, index) => `/${index + 1}`);
   const shown = options.all ? chapters : chapters.slice(lesson.index % chapters.length).slice(0, 1);
@@ -57,7 +57,7 @@ try {
   const start = new URL(`tests/pages/any_page.html#${language}/learn`, server.resolvedUrls?.local[0]);
   await page.goto(start.href, { timeout: 120_000 });
 
-  /** Problems found, each with the screen sizes and the addresses at which it occurs. */
+  /** Screen sizes and addresses at which each problem occurs. The keys are the problems, such as "cut: Settings". */
   const found = new Map<string, { sizes: Set<string>; addresses: Set<string> }>();
   for (const address of addresses) {
     let quietMs = 200;

@@ -9,7 +9,7 @@ it('a lesson can be printed as plain text together with the keys of its texts', 
   const parts = await lessonParts(Lesson.basicOpenChords, 'en');
   const lines = parts.flatMap(({ write }) =>
     write(text => {
-      const { words, uses } = watched.say(text);
+      const { words, uses } = watched.toWords(text);
       for (const { key } of uses) keys.add(key);
       return words;
     }),

@@ -1,4 +1,4 @@
-/** Splits lessons into printable parts, each with its address on the test page tests/pages/any_page.html. */
+/** Splits lessons into parts that can be printed. `address` opens a part on the page tests/pages/any_page.html. */
 import { type Block, sharedAtStart } from '../../src/blocks/block';
 import type { Text } from '../../src/blocks/text_blocks';
 import { Lesson } from '../../src/lessons/lesson';
@@ -8,7 +8,7 @@ import type { QuizQuestion } from '../../src/quizzes/question';
 import { QuizDifficulty } from '../../src/quizzes/quiz_difficulty';
 import type { QuizType } from '../../src/quizzes/quiz_type';
 import { memberFromName } from '../../src/utils/enumeration';
-import { type Say, usualDisplay, writeBlocks } from './write_blocks';
+import { type ToWords, usualDisplay, writeBlocks } from './write_blocks';
 
 export const lessonsNamed = (names: readonly string[]): Lesson[] =>
   names.map(name => {
@@ -20,11 +20,11 @@ export const lessonsNamed = (names: readonly string[]): Lesson[] =>
 
 interface LessonPart {
   readonly address: string;
-  /** Returns the part as lines of text. */
-  readonly write: (say: Say) => string[];
+  /** Returns this part of the lesson as lines of text. */
+  readonly write: (toWords: ToWords) => string[];
 }
 
-/** Returns the lesson's introduction, chapters and recap. */
+/** Returns the introduction, the chapters and the recap of a lesson. */
 export async function lessonParts(lesson: Lesson, localeName: string): Promise<LessonPart[]> {
   const content = await loadLesson(lesson);
   const ids = lesson.chapterIds({ localeName });
@@ -33,21 +33,24 @@ export async function lessonParts(lesson: Lesson, localeName: string): Promise<L
   return [
     {
       address,
-      write: say => [
-        `# ${lesson.memberName}: ${say(texts => lesson.title(texts))}`,
-        say(texts => lesson.introduction(texts)),
+      write: toWords => [
+        `# ${lesson.memberName}: ${toWords(texts => lesson.title(texts))}`,
+        toWords(texts => lesson.introduction(texts)),
       ],
     },
     ...chapters.map(({ title, blocks }, index) => ({
       address: `${address}/${index + 1}`,
-      write: (say: Say) => [
-        `\n## ${index + 1}. ${say(title)}`,
-        ...writeBlocks(blocks, say, { ...sharedAtStart, ...content.shared }),
+      write: (toWords: ToWords) => [
+        `\n## ${index + 1}. ${toWords(title)}`,
+        ...writeBlocks(blocks, toWords, { ...sharedAtStart, ...content.shared }),
       ],
     })),
     {
       address: `${address}/recap`,
-      write: say => [`\n## ${say(texts => texts.pageLessonRecap)}`, ...writeRecap(content.recap, say)],
+      write: toWords => [
+        `\n## ${toWords(texts => texts.pageLessonRecap)}`,
+        ...writeRecap(content.recap, toWords),
+      ],
     },
   ];
 }
@@ -73,18 +76,18 @@ export async function sampleQuestions(
   );
 }
 
-/** Prints the recap, and for each of its controls the lines that a press on the control adds. */
-function writeRecap(recap: LessonRecap, say: Say): string[] {
+/** Prints the recap of a lesson. Also prints, for each control in the recap, the lines that appear after a press. */
+function writeRecap(recap: LessonRecap, toWords: ToWords): string[] {
   const blocks = (choices: object) => recap.blocks({ ...recap.start, ...choices }, usualDisplay);
-  const lines = writeBlocks(blocks({}), say);
+  const lines = writeBlocks(blocks({}), toWords);
   for (const { label, choices } of otherChoices(blocks({}))) {
-    const more = writeBlocks(blocks(choices), say).filter(line => !lines.includes(line));
-    if (more.length) lines.push(`[ ${say(label)} ]`, ...more);
+    const more = writeBlocks(blocks(choices), toWords).filter(line => !lines.includes(line));
+    if (more.length) lines.push(`[ ${toWords(label)} ]`, ...more);
   }
   return lines;
 }
 
-/** Returns the choices that the controls offer besides the current choices. Also searches nested blocks. */
+/** Returns all choices that learners can select with the controls in these blocks, except the current choices. */
 function otherChoices(blocks: readonly Block[]): { label: Text; choices: object }[] {
   return blocks.flatMap(block => {
     if (block.kind === 'box' || block.kind === 'sideBySide') return otherChoices(block.blocks);

@@ -1,5 +1,5 @@
 /**
- * Lists texts with every sentence that they produce with their arguments, and the places where learners read it:
+ * Lists texts with all sentences that the app creates from them, and the pages that contain each sentence:
  * `npm run sentences -- fr lessonScaleTitle lessons/quiz`.
  */
 import { readdirSync, readFileSync } from 'node:fs';
@@ -23,19 +23,19 @@ const [language = '', ...wanted] = process.argv.slice(2);
 const watched = await WatchedTexts.load(language);
 
 interface Sentence {
-  /** Arguments of the text. */
+  /** Arguments that the app inserted into the text. */
   readonly values: readonly unknown[];
-  /** One address for each chapter, recap or type of quiz that contains the sentence. */
+  /** Addresses of pages with the sentence. Contains one address for each chapter, recap or quiz. */
   readonly addresses: Map<string, string>;
 }
 
-/** Sentences of each text, by key and then by sentence. */
+/** All sentences found. The outer keys are the keys of texts, and the inner keys are the sentences themselves. */
 const found = new Map<string, Map<string, Sentence>>();
 
-/** Returns a function that converts texts to words, and records each sentence with this address. */
+/** Returns a function that converts a text to words and records that the page at `address` contains this sentence. */
 const recordAt = (address: string) => (text: Text) => {
   const place = address.split('/').slice(0, 3).join('/');
-  const { words, uses } = watched.say(text);
+  const { words, uses } = watched.toWords(text);
   for (const { key, values, words } of uses) {
     const sentences: Map<string, Sentence> = found.get(key) ?? new Map();
     found.set(key, sentences);
@@ -81,13 +81,13 @@ const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .filter(file => /(?<!\.test)\.tsx?$/.test(file) && !/^l10n\/(app_local|lesson_texts)/.test(file))
   .map(file => ({ file, source: readFileSync(`src/${file}`, 'utf8') }));
 
-/** Returns the source files that use the text. Needed for texts that neither lessons nor the library's lists show. */
+/** Returns the source files that use a text. Helps to find texts that appear outside lessons and library lists. */
 const filesWith = (key: string) => {
   const pattern = new RegExp(`\\b${key}\\b`);
   return sources.filter(({ source }) => pattern.test(source)).map(({ file }) => `src/${file}`);
 };
 
-/** Returns example sentences for a text with arguments. The numbers cover the plural forms of all languages. */
+/** Returns example sentences for a text with arguments. The example numbers need all plural forms of all languages. */
 function examples(key: string, types: readonly string[]): string[] {
   const member = Reflect.get(watched.texts, key);
   if (typeof member !== 'function') return [];

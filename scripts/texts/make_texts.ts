@@ -19,15 +19,12 @@ const catalogues = [
  * \`<question/>\`) must be drawn with \`StyledText\`.
  *
  * To add a text, write it into a file in messages/en/ and run \`npm run texts\`. Texts that only lessons and quizzes use
- * belong in messages/en/lessons/. Titles and introductions of lessons don't, because the learn page shows them.
+ * belong in messages/en/lessons/, except the titles and introductions of lessons, which the learn page also shows.
  */
 export interface AppLocalizations {
   /** Language of the texts, such as "de" or "zh_Hant". */
   readonly localeName: string;
-  /**
-   * Returns a name as it is written inside a sentence: "major pentatonic". The texts themselves start with a capital
-   * letter.
-   */
+  /** Returns a name as it is written inside a sentence: "major pentatonic" instead of "Major pentatonic". */
   inSentence(key: string): string;
 `,
   },
@@ -62,7 +59,7 @@ function members(ofLessons: boolean): string[] {
     .map(([key, text]) => member(key, text));
 }
 
-/** Returns whether the generated types still match the English texts. The order of the members doesn't matter. */
+/** Returns true if the generated types still match the English texts, in any order. */
 export function areTypesUpToDate(): boolean {
   return catalogues.every(({ file, ofLessons, head }) => {
     const present = readFileSync(file, 'utf8').split(head)[1]?.trimEnd().split('\n').slice(0, -1);
@@ -80,7 +77,7 @@ function writeTypes(): void {
   }
 }
 
-/** Prints the texts that a language lacks, as JSON for its files. */
+/** Prints all English texts without a translation, as JSON that can be copied into the files of the language. */
 function listMissing(locale: string): void {
   const { missing } = compareTexts(locale, readAreas(locale), readAreas('en'));
   for (const [area, texts] of missing) {

@@ -1,14 +1,14 @@
-/** Determines the arguments of a text, and their types, from the English text. */
+/** Finds the names and types of a text's arguments in the English text. */
 import { type MessageFormatElement, TYPE } from '@formatjs/icu-messageformat-parser';
 import { parseMessage } from './read_message.ts';
 
 /** Type of an argument. A `Name` is an object with a translated name, such as a chord type. */
 export type ArgumentType = 'string' | 'number' | 'Name';
 
-/** Matches arguments of the type `Name`. */
+/** Matches arguments whose value is a `Name`: `{chord}`. */
 const names = /^(type|chord|scale|mode|interval|inverted|inversion|position|voicing)$/;
 
-/** Order of the arguments in code, for texts in which the English sentence has another order. */
+/** Order in which the code passes the arguments, for texts whose English sentence has another order. */
 const callingOrder: Readonly<Record<string, readonly string[]>> = {
   pageLessonQuizWhichDropInversionOf: ['chord', 'drop'],
 };
@@ -36,7 +36,7 @@ export function mentionedArguments(
   return found;
 }
 
-/** Returns `number` for `{n, number}`, for plurals, and for choices between numbers. */
+/** Returns the type of an argument: `number` for `{n, number}`, for plurals, and if the options are numbers. */
 function typeOf(element: MessageFormatElement & { readonly value: string }): ArgumentType {
   if (names.test(element.value)) return 'Name';
   const isNumber =

@@ -1,12 +1,12 @@
 /**
- * Reads the text files in src/l10n/messages/. Each locale has a folder with a file for each area of the app, such as
- * "library". The app loads the areas in the subfolder `lessons/` only with the first lesson or quiz.
+ * Reads the text files in src/l10n/messages/. Each language has a folder with one file for each area of the app, such
+ * as "library". The app loads the areas in the subfolder lessons/ only when a lesson or quiz opens.
  */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 export type Messages = Readonly<Record<string, string>>;
-/** Texts of a locale, by area such as "library" or "lessons/quiz". */
+/** Texts of a language, by area of the app. Examples of areas are "library" and "lessons/quiz". */
 export type Areas = ReadonlyMap<string, Messages>;
 
 const root = fileURLToPath(new URL('../../src/l10n/messages/', import.meta.url));
@@ -16,7 +16,7 @@ export function readAreas(locale: string): Areas {
 }
 
 export function readAreaNames(locale: string): string[] {
-  // While somebody adds a language, its folder may not exist yet.
+  // A language that is being added may have no folder yet.
   if (!existsSync(root + locale)) return [];
   const files = readdirSync(root + locale, { recursive: true, encoding: 'utf8' });
   return files
@@ -38,7 +38,7 @@ export function messageFile(locale: string, area: string): string {
   return `${root}${locale}/${area}.json`;
 }
 
-/** Parses a text file. Rejects repeated keys, because `JSON.parse` would silently keep only the last text. */
+/** Parses a text file. Throws an error if a key occurs twice, because `JSON.parse` would ignore the first text. */
 export function parseMessages(source: string): Messages {
   const messages = JSON.parse(source);
   const keys = [...source.matchAll(/"((?:\\.|[^"\\])*)"\s*:\s*"(?:\\.|[^"\\])*"/g)].map(([, key]) => key);
@@ -47,7 +47,7 @@ export function parseMessages(source: string): Messages {
   return messages;
 }
 
-/** Returns true for areas that the app loads later, with the first lesson, quiz or changelog. */
+/** Returns true for areas whose texts the app loads only when a lesson, a quiz or the changelog opens. */
 export function isLessonArea(area: string): boolean {
   return area.startsWith('lessons/') || area === 'changelog';
 }
@@ -55,7 +55,7 @@ export function isLessonArea(area: string): boolean {
 /** Returns true for areas such as "chord_names", whose texts are names that the app inserts into sentences. */
 export const isNameArea = (area: string): boolean => /^\w+_names$/.test(area);
 
-/** Returns the names of all locale folders, such as "de" and "zh_Hant". */
+/** Returns the names of the folders of all languages, such as "de" and "zh_Hant". */
 export function readLocaleNames(): string[] {
   return readdirSync(root).sort();
 }

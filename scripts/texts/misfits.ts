@@ -10,7 +10,7 @@ interface Line {
   readonly bottom: number;
 }
 
-/** Resolves when the page hasn't changed for `quietMs` milliseconds. */
+/** Waits until the page hasn't changed for `quietMs` milliseconds. */
 export function whenSettled(quietMs: number): Promise<void> {
   return new Promise(resolve => {
     const settle = () => {
@@ -29,7 +29,7 @@ export function whenSettled(quietMs: number): Promise<void> {
   });
 }
 
-/** Returns the problems, such as "cut: Settings". `language` is a code such as "de" or "zh_Hant". */
+/** Returns the problems on the open page, such as "cut: Settings". `language` is a code such as "de" or "zh_Hant". */
 export function findMisfits(language: string): string[] {
   const lines: Line[] = [];
   const broken: string[] = [];
@@ -50,7 +50,7 @@ export function findMisfits(language: string): string[] {
   ];
 }
 
-/** Returns the visible texts, grouped by the block element around them. Skips drawings, which aren't translated. */
+/** Returns all visible texts, grouped by the block element that contains them. Skips texts in SVG drawings. */
 function textBlocks(): Map<HTMLElement, Text[]> {
   const blocks = new Map<HTMLElement, Text[]>();
   const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
@@ -59,14 +59,14 @@ function textBlocks(): Map<HTMLElement, Text[]> {
     if (!parent || parent.closest('svg, script, style')) continue;
     if (!parent.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
     const block = blockOf(parent);
-    // Texts for screen readers only are in boxes one pixel wide.
+    // Skips texts that only screen readers read. Such a text is in an element with a width of one pixel.
     if (block.clientWidth <= 1) continue;
     blocks.set(block, [...(blocks.get(block) ?? []), node as Text]);
   }
   return blocks;
 }
 
-/** Returns the closest element that lays out its text as a block. */
+/** Returns the closest block element that contains the text of `element`. */
 function blockOf(element: HTMLElement): HTMLElement {
   const isInline = /^(inline|inline-block|contents)$/.test(getComputedStyle(element).display);
   return isInline && element.parentElement ? blockOf(element.parentElement) : element;
@@ -96,9 +96,9 @@ function linesOf(block: HTMLElement, nodes: readonly Text[]): Line[] {
   return lines;
 }
 
-/** Returns words that are divided between two lines, such as "set|tings". Words divided at a soft hyphen are fine. */
+/** Returns words that are divided between two lines without a hyphen, such as "set|tings". */
 function brokenWords(lines: readonly Line[], language: string): string[] {
-  // Chinese sentences may be divided anywhere. Only short texts, such as names and labels, should stay whole.
+  // Chinese sentences may be divided anywhere. Only short texts, such as labels, should stay on one line.
   if (language.startsWith('zh') && lines.map(({ text }) => text).join('').length > 12) return [];
   const tag = language.replace('_', '-');
   const segmenter = /^(ja|zh)/.test(language) ? new Intl.Segmenter(tag, { granularity: 'word' }) : undefined;
@@ -118,7 +118,7 @@ function brokenWords(lines: readonly Line[], language: string): string[] {
   });
 }
 
-/** Returns whether part of the line is hidden, or sticks out of its button. */
+/** Returns true if part of the line is invisible or outside its button. */
 function isCut(line: Line): boolean {
   let [scrollsX, scrollsY] = [false, false];
   let isBadge = false;
@@ -141,17 +141,17 @@ function isCut(line: Line): boolean {
   return !scrollsX && sticksOut(line, { left: 0, right: innerWidth }, 1);
 }
 
-/** Returns whether the text is smaller than about 12 pixels. Texts that the app shrinks to fit can become so small. */
+/** Returns true if the text is smaller than about 12 pixels, for example because the app has shrunk the text to fit. */
 function isTiny({ block }: Line): boolean {
   const scale = block.offsetHeight ? block.getBoundingClientRect().height / block.offsetHeight : 1;
   return Number.parseFloat(getComputedStyle(block).fontSize) * scale < 11.5;
 }
 
-/** Returns true if the line is partly outside the box. Lines of hidden pages are completely outside, and ignored. */
+/** Returns true if the line is partly outside the box. Ignores lines completely outside: they are on hidden pages. */
 const sticksOut = (line: Line, { left, right }: { left: number; right: number }, tolerance: number) =>
   line.right > left && line.left < right && (line.left < left - tolerance || line.right > right + tolerance);
 
-/** Returns pairs of lines that overlap. Ignores a list behind a fixed bar, because the list can scroll. */
+/** Returns pairs of lines that overlap. Ignores a list behind a fixed bar, because learners can scroll the list. */
 function overlaps(lines: readonly Line[]): [Line, Line][] {
   const scrollers = new Map(lines.map(({ block }) => [block, scrollerOf(block)]));
   return lines.flatMap((line, index) =>
@@ -173,7 +173,7 @@ function scrollerOf(element: HTMLElement | null): HTMLElement | null {
     : scrollerOf(element.parentElement);
 }
 
-/** Letters of each language that isn't written in Latin letters. */
+/** Matches the letters of languages that don't use the Latin alphabet. */
 const scripts: Readonly<Record<string, RegExp>> = {
   ar: /\p{Script_Extensions=Arabic}/u,
   ja: /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/u,
@@ -186,7 +186,7 @@ const scripts: Readonly<Record<string, RegExp>> = {
 const latinEverywhere =
   /^(CAGED|NPS|Tavolen|Google|Apple|Android|Maj|maj|Min|min|dim|aug|Sus|sus|add|Drop|drop|II|III|IV|VI|VII|VIII|IX|XI|XII|XIII|[A-G](min|maj|dim|aug|sus|add)\w*)$/;
 
-/** Returns words in the letters of another language. Skips texts that are still completely in English. */
+/** Returns words in the alphabet of another language. Skips texts that are still completely in English. */
 function strayLetters(text: string, language: string): string[] {
   const own = scripts[language.slice(0, 2)];
   if (!own) return text.match(/[^\p{Script=Latin}\p{Script=Common}\p{Script=Inherited}]+/gu) ?? [];
@@ -202,7 +202,7 @@ function strayLetters(text: string, language: string): string[] {
   ];
 }
 
-/** Returns all traditional or all simplified Chinese characters, taken from the character sets Big5 and GBK. */
+/** Returns all characters of traditional Chinese (the charset Big5) or simplified Chinese (the charset GBK). */
 function chineseLetters(language: string): ReadonlySet<string> | undefined {
   if (!language.startsWith('zh')) return undefined;
   const isTraditional = language === 'zh_Hant';

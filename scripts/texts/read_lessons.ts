@@ -15,8 +15,8 @@ const [language = '', ...names] = positionals;
 const watched = await WatchedTexts.load(language);
 
 /** Converts a text to plain words. Adds the keys of untranslated texts, or of all texts with the option `--keys`. */
-function say(text: Text): string {
-  const { words, uses } = watched.say(text);
+function toWords(text: Text): string {
+  const { words, uses } = watched.toWords(text);
   const keys = [...new Set(uses.map(({ key }) => key))];
   const english = keys.filter(key => !watched.isTranslated(key));
   const marks = [
@@ -30,39 +30,39 @@ function say(text: Text): string {
   return (marks.length && words ? `‹${marks.join(' ')}› ` : '') + plain;
 }
 
-/** Prints every question of a quiz, with one example, its right answer and all answers that the quiz offers. */
+/** Prints each question of a quiz with one example, the right answer to the example, and all possible answers. */
 async function writeQuiz(lesson: Lesson, type: QuizType): Promise<string[]> {
   const found = new Map<string, { example: string[]; answers: Set<string> }>();
   for (const { address, question } of await sampleQuestions(lesson, type, language, 60)) {
     const { questionText, example, choices } = question;
     const { text, subtitle } = questionText;
-    const words = `? ${say(text)}${subtitle ? ` / ${say(subtitle)}` : ''}`;
+    const words = `? ${toWords(text)}${subtitle ? ` / ${toWords(subtitle)}` : ''}`;
     let entry = found.get(words);
     if (!entry) {
       const right = choices.find(({ correct }) => correct);
       entry = {
         example: [
           `${words}  ${address}`,
-          ...writeBlocks([example], say),
-          `= ${say(right?.text ?? '')}`,
-          ...(right?.example ? writeBlocks([right.example], say) : []),
+          ...writeBlocks([example], toWords),
+          `= ${toWords(right?.text ?? '')}`,
+          ...(right?.example ? writeBlocks([right.example], toWords) : []),
         ],
         answers: new Set(),
       };
       found.set(words, entry);
     }
-    for (const { text } of choices) entry.answers.add(say(text));
+    for (const { text } of choices) entry.answers.add(toWords(text));
   }
   const questions = [...found.values()].map(({ example, answers }) =>
     [...example, [...answers].join(', ')].join('\n  '),
   );
-  return [`\n## ${say(texts => type.str(texts))}`, ...questions];
+  return [`\n## ${toWords(texts => type.str(texts))}`, ...questions];
 }
 
 async function writeLesson(lesson: Lesson): Promise<string> {
   const parts = await lessonParts(lesson, language);
   const quizzes = await Promise.all(lesson.quizTypes.map(type => writeQuiz(lesson, type)));
-  return [...parts.flatMap(({ write }) => write(say)), ...quizzes.flat()].join('\n');
+  return [...parts.flatMap(({ write }) => write(toWords)), ...quizzes.flat()].join('\n');
 }
 
 const lessons = names.length ? lessonsNamed(names) : Lesson.values;

@@ -1,6 +1,4 @@
-/**
- * Parses texts, which are written in ICU MessageFormat. Runs during the build, so that the app doesn't need a parser.
- */
+/** Parses the app's texts, which use ICU MessageFormat. Runs during the build, so that the app needs no parser. */
 import {
   type MessageFormatElement,
   type PluralElement,
@@ -10,7 +8,7 @@ import {
 } from '@formatjs/icu-messageformat-parser';
 import type { Message } from '../../src/l10n/message.ts';
 
-/** Accidentals, and the characters that replace accidentals while a text is parsed. */
+/** Pairs of an accidental and the character that replaces the accidental while a text is parsed. */
 const substitutes = [
   ['♯', '\ue000'],
   ['♭', '\ue001'],
@@ -27,7 +25,7 @@ export function parseMessage(text: string): MessageFormatElement[] {
   return JSON.parse(substitutes.reduce((text, [sign, letter]) => text.replaceAll(letter, sign), elements));
 }
 
-/** Converts a text to the form that the app uses. Arguments become indices into `names`. */
+/** Converts a text to the form that the app uses. Arguments become indices in `names`: "of {name}" → ["of ", 0]. */
 export function readMessage(text: string, names: readonly string[]): Message {
   return convert(parseMessage(text), names);
 }
@@ -43,7 +41,7 @@ function convert(elements: readonly MessageFormatElement[], names: readonly stri
     if (element.type === TYPE.plural && element.pluralType === 'cardinal' && !element.offset) {
       return { plural: place, forms: formsOf(element, names, place) };
     }
-    throw new Error(`{${element.value}} is in a form that the app doesn't know`);
+    throw new Error(`{${element.value}} uses a format that the app doesn't support`);
   });
 }
 

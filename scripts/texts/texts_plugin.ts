@@ -1,6 +1,6 @@
 /**
- * Provides the texts as the module `virtual:texts`, already parsed. The app's English texts are part of the module.
- * Other languages, and the texts of lessons and quizzes, are separate chunks that the app loads when needed.
+ * Vite plugin that provides the parsed texts as the module `virtual:texts`. The module contains the English texts. The
+ * app loads other languages, and the texts of lessons and quizzes, from separate files when it needs them.
  */
 import type { Plugin } from 'vite';
 import { argumentsOf } from './message_arguments.ts';
@@ -29,8 +29,8 @@ function listChunks(nameOf: (locale: string) => string, contains: (area: string)
 }
 
 /**
- * Lists the chunks with the app's texts. The service worker stores chunks whose names begin with "texts_" when the app
- * first loads them, and all other chunks on the first visit.
+ * Lists the files with the app's texts, except the texts of lessons. The service worker stores a file with the prefix
+ * "texts_" when the app first loads the file, and other files on the first visit.
  */
 const appChunks = () =>
   listChunks(
@@ -40,7 +40,7 @@ const appChunks = () =>
 const lessonChunks = () =>
   listChunks(locale => (locale === 'en' ? 'lesson_texts' : `texts_${locale}_lessons`), isLessonArea);
 
-/** Returns the parsed texts of a chunk. Skips texts whose key no longer exists in English. */
+/** Returns the parsed texts for one file of the build. Skips texts whose key no longer exists in English. */
 function readTexts({ locale, areas }: Chunk): Record<string, unknown> {
   const texts: Record<string, unknown> = {};
   for (const area of areas) {

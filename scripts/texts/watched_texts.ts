@@ -1,18 +1,18 @@
-/** Texts of a language that record which of them are used. */
+/** Loads the texts of a language, and records which texts are used. */
 import type { Text } from '../../src/blocks/text_blocks';
 import type { LessonTexts } from '../../src/l10n/lesson_texts';
 import { folderOf, localeFromStr } from '../../src/l10n/locale';
 import { addLessonTexts, lookupAppLocalizations } from '../../src/l10n/texts';
 import { readAreas, readLocaleNames } from './message_files';
 
-/** Text that was used, with its arguments and the resulting words. */
+/** Use of a text: the text's key, its arguments, and the resulting words. */
 interface TextUse {
   readonly key: string;
   readonly values: readonly unknown[];
   readonly words: string;
 }
 
-/** Returns the folder of the language given on the command line. */
+/** Returns the folder of a language from the command line. Throws an error if there is no such folder. */
 function folderNamed(language: string): string {
   const folder = folderOf(language);
   if (readLocaleNames().includes(folder)) return folder;
@@ -21,7 +21,7 @@ function folderNamed(language: string): string {
   );
 }
 
-/** Converts texts to words, and reports the keys of all texts involved. */
+/** Converts texts to words, and reports which texts were used for this. */
 export class WatchedTexts {
   private uses: TextUse[] = [];
 
@@ -36,7 +36,7 @@ export class WatchedTexts {
     const all = await addLessonTexts(app);
     const keys = [...readAreas(folder).values()].flatMap(messages => Object.keys(messages));
     const watched = new WatchedTexts(all, new Set(keys));
-    // Both objects must be watched: names inside sentences come from `app`, all other texts from `all`.
+    // Watches both objects, because names inside sentences come from `app`, and all other texts come from `all`.
     for (const texts of [all, app]) watched.watch(texts);
     return watched;
   }
@@ -45,8 +45,8 @@ export class WatchedTexts {
     return this.translated.has(key);
   }
 
-  /** Converts a text to words. Also returns all texts used for that. */
-  say(text: Text): { readonly words: string; readonly uses: readonly TextUse[] } {
+  /** Converts a text to words. Also returns all texts that were used for this. */
+  toWords(text: Text): { readonly words: string; readonly uses: readonly TextUse[] } {
     if (typeof text === 'string') return { words: text, uses: [] };
     const uses: TextUse[] = [];
     this.uses = uses;

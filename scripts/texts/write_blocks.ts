@@ -1,4 +1,4 @@
-/** Prints the blocks of lessons and questions as lines of text, in reading order. */
+/** Converts the content of lessons and questions to lines of text, in reading order. */
 import { type Block, type Display, type Shared, sharedAtStart } from '../../src/blocks/block';
 import type { DiagramBlock } from '../../src/blocks/diagram_blocks';
 import type { Formula } from '../../src/blocks/formula_blocks';
@@ -17,8 +17,8 @@ import { ChordInterval } from '../../src/theory/notes/chord_interval';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import { diagramDots } from '../../src/widgets/diagrams/diagram_dots';
 
-/** Converts a text to words. May add remarks, such as the key of the text. */
-export type Say = (text: Text) => string;
+/** Function that converts a text to words. Some programs add remarks, such as the key of the text. */
+export type ToWords = (text: Text) => string;
 
 export const usualDisplay: Display = {
   hint: DiagramHint.intervals,
@@ -30,27 +30,31 @@ export const usualDisplay: Display = {
 
 export function writeBlocks(
   blocks: readonly (Block | QuizExample)[],
-  say: Say,
+  toWords: ToWords,
   shared = sharedAtStart,
   display = usualDisplay,
 ): string[] {
-  const inner = (blocks: readonly (Block | QuizExample)[]) => writeBlocks(blocks, say, shared, display);
+  const inner = (blocks: readonly (Block | QuizExample)[]) => writeBlocks(blocks, toWords, shared, display);
   return blocks.flatMap((block): string[] => {
     switch (block.kind) {
       case 'paragraph':
-        return [say(block.text)];
+        return [toWords(block.text)];
       case 'subtitle':
-        return [`### ${say(block.text)}`];
+        return [`### ${toWords(block.text)}`];
       case 'bullets':
-        return block.items.map(item => `- ${say(item)}`);
+        return block.items.map(item => `- ${toWords(item)}`);
       case 'table':
-        return block.lines.map(([name, words]) => `| ${say(name)} | ${say(words).replaceAll(', ', ' | ')}`);
+        return block.lines.map(
+          ([name, words]) => `| ${toWords(name)} | ${toWords(words).replaceAll(', ', ' | ')}`,
+        );
       case 'sums':
-        return block.lines.map(([signs, result]) => `${signs} ${block.isEqual ? '=' : '→'} ${say(result)}`);
+        return block.lines.map(
+          ([signs, result]) => `${signs} ${block.isEqual ? '=' : '→'} ${toWords(result)}`,
+        );
       case 'legend':
-        return block.lines.map(({ sign, text }) => `(${sign}) ${say(text)}`);
+        return block.lines.map(({ sign, text }) => `(${sign}) ${toWords(text)}`);
       case 'words':
-        return [`“${say(block.text)}”`];
+        return [`“${toWords(block.text)}”`];
       case 'box':
         return block.hidden ? [] : inner(block.blocks);
       case 'sideBySide':
@@ -64,19 +68,19 @@ export function writeBlocks(
       case 'formulas':
         return inner(block.formulas);
       case 'diagram':
-        return [writeDiagram(block, say, display)];
+        return [writeDiagram(block, toWords, display)];
       case 'scaleFormula':
       case 'intervalFormula':
       case 'chordFormula':
       case 'chordFormulas':
       case 'dropFormula':
-        return writeFormula(block, say, shared, display);
+        return writeFormula(block, toWords, shared, display);
       case 'notes':
         return [
           signed(
             '▭',
             block.boxes
-              .map(({ text = '·', label }) => say(text) + (label ? ` (${say(label)})` : ''))
+              .map(({ text = '·', label }) => toWords(text) + (label ? ` (${toWords(label)})` : ''))
               .join(' '),
           ),
         ];
@@ -93,22 +97,22 @@ export function writeBlocks(
         return [
           signed(
             '♪',
-            say(texts => block.scale.str(texts)),
+            toWords(texts => block.scale.str(texts)),
           ),
         ];
       case 'arpeggioDrones':
         return block.types.map(type =>
           signed(
             '♪',
-            say(texts => type.str(texts)),
+            toWords(texts => type.str(texts)),
           ),
         );
       case 'segments':
-        return [`[ ${block.options.map(({ label }) => say(label)).join(' | ')} ]`];
+        return [`[ ${block.options.map(({ label }) => toWords(label)).join(' | ')} ]`];
       case 'switch':
-        return [`[ ${say(block.offLabel)} | ${say(block.onLabel)} ]`];
+        return [`[ ${toWords(block.offLabel)} | ${toWords(block.onLabel)} ]`];
       case 'iconToggle':
-        return [`[ ${say(block.label)} ]`];
+        return [`[ ${toWords(block.label)} ]`];
       default:
         // Sliders and unnamed sounds have no text.
         return [];
@@ -118,8 +122,8 @@ export function writeBlocks(
 
 const signed = (sign: string, text: string, caption = '') => `${sign} ${text}${caption && ` · ${caption}`}`;
 
-/** Prints a diagram as its frets, from the low E string, and the labels of its dots: "▦ x 0 2 2 1 0 (x R 5 R ♭3 5)". */
-function writeDiagram(block: DiagramBlock, say: Say, display: Display): string {
+/** Converts a diagram to its frets and the labels of its dots, from the low E: "▦ x 0 2 2 1 0 (x R 5 R ♭3 5)". */
+function writeDiagram(block: DiagramBlock, toWords: ToWords, display: Display): string {
   const { frets, intervals, legend = '', subtitle = '', hint = display.hint } = block;
   const dots = diagramDots({
     ...block,
@@ -141,20 +145,20 @@ function writeDiagram(block: DiagramBlock, say: Say, display: Display): string {
       )
       .join(' ');
   const labels = intervals.size ? ` (${eachString(({ label }) => label || '·')})` : '';
-  const caption = [legend, subtitle].filter(Boolean).map(say).join(' / ');
+  const caption = [legend, subtitle].filter(Boolean).map(toWords).join(' / ');
   return signed('▦', eachString(({ fret }) => fret) + labels, caption);
 }
 
-/** Prints the tones of a formula from left to right: "▭ A C♯ E". */
-function writeFormula(formula: Formula, say: Say, shared: Shared, display: Display): string[] {
+/** Converts a formula to the names of its notes, from left to right: "▭ A C♯ E". */
+function writeFormula(formula: Formula, toWords: ToWords, shared: Shared, display: Display): string[] {
   if (formula.kind === 'chordFormulas') {
-    return formulasOf(formula).flatMap(block => writeFormula(block, say, shared, display));
+    return formulasOf(formula).flatMap(block => writeFormula(block, toWords, shared, display));
   }
   if (formula.kind === 'dropFormula') {
     const { type, inversion, drop, undropped, shownIntervals, label } = formula;
     const voices = [...(undropped ? undroppedIntervals : droppedIntervals)(type, inversion, drop).intervals];
     const names = voices.map(voice => (!shownIntervals || shownIntervals.has(voice) ? voice.symbol : '·'));
-    return [signed('▭', names.join(' '), say(label ?? (texts => inversion.str(texts))))];
+    return [signed('▭', names.join(' '), toWords(label ?? (texts => inversion.str(texts))))];
   }
   const look = {
     rootKey: formula.rootKey ?? shared.key,
@@ -172,7 +176,7 @@ function writeFormula(formula: Formula, say: Say, shared: Shared, display: Displ
       signed(
         '▭',
         tones.map(({ txt }) => txt ?? '·').join(' '),
-        say(texts => caption(texts, own(texts)) ?? ''),
+        toWords(texts => caption(texts, own(texts)) ?? ''),
       ),
     ];
   };

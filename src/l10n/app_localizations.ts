@@ -7,15 +7,12 @@ import type { Name } from './name';
  * `<question/>`) must be drawn with `StyledText`.
  *
  * To add a text, write it into a file in messages/en/ and run `npm run texts`. Texts that only lessons and quizzes use
- * belong in messages/en/lessons/. Titles and introductions of lessons don't, because the learn page shows them.
+ * belong in messages/en/lessons/, except the titles and introductions of lessons, which the learn page also shows.
  */
 export interface AppLocalizations {
   /** Language of the texts, such as "de" or "zh_Hant". */
   readonly localeName: string;
-  /**
-   * Returns a name as it is written inside a sentence: "major pentatonic". The texts themselves start with a capital
-   * letter.
-   */
+  /** Returns a name as it is written inside a sentence: "major pentatonic" instead of "Major pentatonic". */
   inSentence(key: string): string;
   readonly appBarLearn: string;
   readonly appBarLibrary: string;

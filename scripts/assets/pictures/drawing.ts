@@ -2,7 +2,7 @@
 
 export type Point = readonly [x: number, y: number];
 
-/** Moves a point by a vector, `times` times. */
+/** Adds a vector to a point, `times` times. */
 export const plus = ([x, y]: Point, [dx, dy]: Point, times = 1): Point => [x + dx * times, y + dy * times];
 
 export const distance = (from: Point, to: Point) => Math.hypot(to[0] - from[0], to[1] - from[1]);
@@ -31,7 +31,7 @@ export function roundThrough(points: readonly Point[]): string {
   return `M${at(point(0))}${curves.join('')}Z`;
 }
 
-/** Draws a guitar string. Lines become thinner from string 0, the low E, to string 5. */
+/** Draws a guitar string. String 0, the low E, is the thickest. */
 export const stringLine = (path: string, string: number) =>
   `<path d="${path}" stroke-width="${(2.2 - string * 0.25).toFixed(2)}"/>`;
 

@@ -20,12 +20,12 @@ import {
 
 const size = { width: 256, height: 240 };
 const fretHeight = 40;
-/** Vertical position of the nut or, for chords further up the neck, of the fret before the chord. */
+/** Vertical position of the line above the first fret of the picture. For open chords, this line is the nut. */
 const top = fretHeight;
 const stringX = (string: number) => 20 + string * 19;
 const [neckLeft, neckRight] = [stringX(0) - 8, stringX(5) + 8];
 
-/** Half the width of each finger, from index to little finger, and its knuckle's position relative to the hand. */
+/** Half the width of each finger, and the position of its knuckle in the hand. Starts with the index finger. */
 const fingers: readonly { width: number; knuckle: Point }[] = [
   { width: 12, knuckle: [0, -36] },
   { width: 12.5, knuckle: [-4, -12] },
@@ -35,7 +35,7 @@ const fingers: readonly { width: number; knuckle: Point }[] = [
 
 interface Fingertip {
   place: Point;
-  /** Positions of the notes that the finger presses. For several strings, the finger is flat (a barre). */
+  /** Positions of the notes that the finger presses. A finger that presses several strings is flat (a barre). */
   notes: readonly Point[];
 }
 
@@ -90,7 +90,7 @@ function placeHand(tips: readonly (Fingertip | undefined)[]): Point {
 
 function finger(index: number, knuckle: Point, tip: Fingertip | undefined): string {
   const { width = 0 } = fingers[index] ?? {};
-  // Fingers that press no string are bent next to the neck.
+  // A finger that presses no string is bent and ends next to the neck.
   const end = tip?.place ?? [neckRight + 9, knuckle[1] + 3 * (index - 1.5)];
   const length = distance(knuckle, end);
   const isLong = length > 60;
@@ -102,7 +102,7 @@ function finger(index: number, knuckle: Point, tip: Fingertip | undefined): stri
   const along = (part: number) => towards(spine(part - 0.02), spine(part + 0.02));
   const edge = (part: number, widths: number) => plus(spine(part), leftOf(along(part)), widths * width);
 
-  // Relative width of the finger at several positions, from 0 at the knuckle to 1 at the tip. Joints are wider.
+  // Relative width of the finger at several points between the knuckle (0) and the tip (1). The joints are wider.
   const shape: readonly (readonly [part: number, widths: number])[] = isLong
     ? [
         [0, 1],
@@ -139,7 +139,7 @@ function finger(index: number, knuckle: Point, tip: Fingertip | undefined): stri
   ].join('');
 }
 
-/** Draws the back of the hand and the sleeve. A thick outline rounds its corners, so that it matches the fingers. */
+/** Draws the back of the hand and the sleeve. The hand's thick outline has round corners, to match the fingers. */
 function backOfHand(hand: Point, knuckles: readonly Point[]): string {
   const [index, middle, ring, little] = knuckles as [Point, Point, Point, Point];
   const arm = towards([0, 0], [1, 0.85]);

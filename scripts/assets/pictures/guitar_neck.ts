@@ -1,4 +1,4 @@
-/** Draws the upper part of a guitar: the head with its tuners, the nut and the first frets. */
+/** Draws the upper part of a guitar: the head with its tuning pegs, the nut and the first frets. */
 
 import { stringLine, svg } from './drawing';
 
@@ -8,7 +8,7 @@ const nut = 92;
 const fretHeight = 37;
 const stringX = (string: number) => left + 7 + string * 14;
 
-/** Position of the tuner for each string. The outer strings have the lowest tuners. */
+/** Position of each string's tuning peg, starting with the low E. */
 const tuners = [
   [86, 70],
   [84, 46],

@@ -89,7 +89,7 @@ export async function bench(): Promise<BenchFigure[]> {
   }
 }
 
-/** Loads the guitar player and lets each click strum a chord. Records the input and the output of the audio thread. */
+/** Loads the guitar player, and makes each click strum a chord. Records the input and output of the audio thread. */
 async function prepare(page: Page): Promise<void> {
   await page.evaluate(async () => {
     window.recordedBlocks = [];
@@ -158,7 +158,7 @@ async function countMissingSamples(page: Page): Promise<number> {
   let missing = 0;
   for (const sample of samples) {
     silent = sample === 0 ? silent + 1 : 0;
-    // Short runs of zeros also occur in sound that fades out.
+    // Counts only zeros after 64 other zeros, because sound that fades out also contains a few zeros.
     if (silent > 64) missing++;
   }
   return missing;

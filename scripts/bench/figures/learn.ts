@@ -1,6 +1,6 @@
 /** Measures how fast a lesson's card opens on a mid-range phone, and how smoothly the list of lessons scrolls. */
 import type { BenchFigure } from '../figure';
-import { median, onPhone, scrolling, timeUntilDrawn, waitUntilIdle } from '../slow_phone';
+import { measureScrolling, median, onPhone, timeUntilDrawn, waitUntilIdle } from '../slow_phone';
 
 const CARDS = 7;
 
@@ -17,7 +17,7 @@ export function bench(): Promise<BenchFigure[]> {
     }
     return [
       { name: "tap on a lesson's card to its buttons", value: median(openings), unit: 'ms', budget: 100 },
-      ...(await scrolling(page, 'all lessons', 'article')),
+      ...(await measureScrolling(page, 'all lessons', 'article')),
     ];
   });
 }

@@ -1,10 +1,10 @@
 /** Measures how fast the chord library opens and scrolls on a mid-range phone, with all chords selected. */
 import type { Page } from 'playwright-core';
 import type { BenchFigure } from '../figure';
-import { median, onPhone, scrolling, timeUntilDrawn, waitUntilIdle } from '../slow_phone';
+import { measureScrolling, median, onPhone, timeUntilDrawn, waitUntilIdle } from '../slow_phone';
 
 const OPENINGS = 7;
-/** Selector for the groups of diagrams on the library page, which covers the home page. */
+/** CSS selector for the groups of diagrams on the library page. Ignores the home page behind this page. */
 const LIST = '[data-page]:not([data-page=home]) section';
 
 export function bench(): Promise<BenchFigure[]> {
@@ -31,7 +31,7 @@ export function bench(): Promise<BenchFigure[]> {
         unit: 'ms',
         budget: 150,
       },
-      ...(await scrolling(page, 'all chords', LIST)),
+      ...(await measureScrolling(page, 'all chords', LIST)),
     ];
   });
 }
@@ -41,7 +41,7 @@ async function selectEverything(page: Page): Promise<void> {
   const closed = () => page.getByRole('dialog').waitFor({ state: 'detached' });
   await button('Power user toggle').tap();
   await button('Presets').tap();
-  // Dialogs ignore touches in their first moments, but accept clicks from scripts and keyboards.
+  // Sends a click event, because dialogs ignore touches for a moment after they open.
   await page.getByText('All + inversions', { exact: true }).dispatchEvent('click');
   await closed();
   await button('Filters').tap();

@@ -13,7 +13,7 @@ export function bench(): Promise<BenchFigure[]> {
       const openings: number[] = [];
       for (let opening = 0; opening < OPENINGS; opening++) {
         await page.reload();
-        // The calendar appears when the records are loaded.
+        // Waits for the calendar, which appears when the records are loaded.
         await page.locator('[aria-current=date]').first().waitFor({ state: 'attached' });
         await page.waitForFunction(() => document.querySelectorAll('[inert] button').length > 0);
         await waitUntilIdle(page);

@@ -28,7 +28,7 @@ export async function bench(): Promise<BenchFigure[]> {
       new MutationObserver((_, observer) => {
         if (!document.querySelector('#root :is(nav, [data-page=popup]) button')) return;
         performance.mark('first screen');
-        // The timeout lets the browser lay out the screen first, because the layout requests the fonts.
+        // Waits until the browser has laid out the screen, because the browser requests the fonts during the layout.
         requestAnimationFrame(() => setTimeout(() => performance.mark('painted')));
         observer.disconnect();
       }).observe(document, { childList: true, subtree: true });

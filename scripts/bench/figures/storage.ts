@@ -76,7 +76,7 @@ function timeSaves(page: Page, first: number): Promise<number> {
   );
 }
 
-/** Writes many quizzes at once. Returns the time for all, and the median time of single saves during that time. */
+/** Saves single quizzes while many quizzes are written at once. Returns the time of both, for single saves the median. */
 function timeSavesDuringBulkWrite(page: Page): Promise<{ readonly all: number; readonly one: number }> {
   return page.evaluate(async count => {
     const write = await window.records.prepareMany(-1_000_000, count);
