@@ -93,6 +93,22 @@ test('an account reset while offline also deletes older records from other devic
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
+test('a preset that is deleted while many presets are being sent does not come back', async () => {
+  const client = await install(phone);
+  server.trouble = () => 'lostBefore';
+  for (let seed = 0; seed < 20; seed++) await client.save(phone.preset(`Preset ${seed}`, seed));
+  await quiet();
+  server.trouble = () => 'late';
+  const requests = server.log.length;
+  void client.catchUp();
+  while (!server.log.includes('POST /api/batch', requests)) await new Promise(setImmediate);
+  // The second batch, which contains this preset, is sent later.
+  await client.delete(phone.preset('Preset 19', 0));
+  await quiet();
+  expect(serverContents(phone).presets_progressions).toHaveLength(19);
+  expect(await phone.contents(USER)).toEqual(serverContents(phone));
+});
+
 test('a record saved during an unfinished account reset is not merged with the copy from before the reset', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 80));

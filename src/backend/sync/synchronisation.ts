@@ -20,6 +20,8 @@ interface KindState<M extends Model<M>> {
    * `once` while records are being sent. `again` if other records have changed in the meantime and must be sent next.
    */
   sending?: 'once' | 'again' | undefined;
+  /** Identities of the new records that are being sent. With many records, this takes minutes. */
+  creating?: ReadonlySet<string> | undefined;
   /** Resolves when all changes to single records have been sent or have failed. */
   queue: Promise<void>;
   /** Records that were sent, but not confirmed yet, by `Model.identity`. */
@@ -136,7 +138,10 @@ export class Synchronisation {
     const state = this.stateOf(schema);
     let plan = first;
     for (let attempts = 0; attempts < MAX_ATTEMPTS; ) {
-      const isDone = await this.send(schema, plan);
+      state.creating = new Set(plan.outgoing.flatMap(({ record, copy }) => (copy ? [] : record.identity)));
+      const isDone = await this.send(schema, plan).finally(() => {
+        state.creating = undefined;
+      });
       if (isDone && state.sending === 'once') return;
       if (!isDone) attempts++;
       state.sending = 'once';
@@ -153,11 +158,27 @@ export class Synchronisation {
     // Reads this device before the server. If the learner changes a row while the server answers, the change is then
     // recognised and not overwritten.
     const local = await LocalStorage.findAll(this.user, schema, true);
+    const late = new Set(local.flatMap(([, mine]) => (mine && this.mustWait(mine) ? mine.identity : [])));
     const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema, local));
     const { lastCopies } = this.stateOf(schema);
     lastCopies.clear();
     this.remember(schema, remote);
-    return this.applyPlan(schema, local, remote);
+    return this.applyPlan(
+      schema,
+      local.filter(([, mine]) => !mine || !late.has(mine.identity)),
+      remote.filter(({ identity }) => !late.has(identity)),
+    );
+  }
+
+  /**
+   * Returns true if a record was deleted on this device while `sendAll` may still create it on the server. Its deletion
+   * is sent afterwards: otherwise, the record would come back.
+   */
+  private mustWait<M extends Model<M>>({ schema, deleted, identity }: M): boolean {
+    const state = this.stateOf(schema);
+    if (!deleted || !state.creating?.has(identity)) return false;
+    state.sending = 'again';
+    return true;
   }
 
   private remember<M extends Model<M>>(schema: ModelSchema<M>, copies: readonly ServerCopy<M>[]): void {
@@ -192,7 +213,7 @@ export class Synchronisation {
       this.check();
       const found = await LocalStorage.find(this.user, schema, record, true);
       const mine = found?.[1];
-      if (!mine || mine.synced) return;
+      if (!mine || mine.synced || this.mustWait(mine)) return;
       const expected = attempts === 0 ? this.expectedCopies(mine) : undefined;
       const copies = expected ?? (await this.answer(PocketBaseStorage.find(this.connection, record)));
       const plan = await this.applyPlan(schema, [found], copies);
