@@ -29,7 +29,7 @@ test('ArpeggioPosition.generate returns undefined if the arpeggio does not fit a
   expect(ArpeggioPosition.generate(maj, a, TwoOctavesArpeggioPosition.dStringPosition)).toBeUndefined();
 });
 
-test('matchesArpeggio accepts only the type, family, position and position system of an arpeggio', () => {
+test('an arpeggio matches only its own chord type, chord family, position and position system', () => {
   const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition) as ArpeggioPosition;
   const values = [
     ...ChordType.values,

@@ -20,10 +20,7 @@ export interface ChordNameOptions extends SubtitleOptions {
   chords?: readonly { readonly subChordType: NamedChord; readonly inversion: ChordInversion }[];
 }
 
-/**
- * Inversions of a chord. The index of an inversion selects the interval that is the bass note: 1 for the first
- * inversion, which has the third in the bass.
- */
+/** Inversions of a chord. The index tells which chord tone is the bass note: 0 for the root, 1 for the third. */
 export class ChordInversion extends SortableEnumeration {
   static readonly root = new ChordInversion();
   static readonly first = new ChordInversion();

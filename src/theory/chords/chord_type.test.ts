@@ -99,7 +99,7 @@ describe('chord types without a name of their own', () => {
     expect(dom13Sus4With11.str(texts)).toBe('Dominant 13sus4');
   });
 
-  test('AnyChordType matches chords by their intervals, and NamedChordType by their type', () => {
+  test('a chord matches its chord type, its family, and unnamed chord types with the same intervals', () => {
     const entry = chord(dom13Sus4, ChordInversion.root);
     expect(dom13Sus4With11.matchesChord(entry)).toBe(false);
     expect(new AnyChordType([...dom13Sus4.intervals].reverse()).matchesChord(entry)).toBe(true);
@@ -134,7 +134,7 @@ describe('inversions', () => {
     expect(third.chordName(texts, a, dom7)).toBe('A7/G');
   });
 
-  test('the heading of a group of inverted chords is a chord name if all chords have the same type', () => {
+  test('a group of inverted chords is called "Amaj7/C♯" if all are Amaj7, and "First inversion" otherwise', () => {
     const sevenths = [chord(maj7, first), chord(maj7, first)];
     const mixed = [...sevenths, chord(dom7, first)];
     expect(first.title(texts, a, { chords: sevenths })).toBe('Amaj7/C♯');

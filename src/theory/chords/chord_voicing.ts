@@ -20,9 +20,7 @@ export class ChordVoicing {
       throw new RangeError('A voicing needs at least one note');
   }
 
-  /**
-   * Creates a voicing from the frets that are actually played. The constructor expects the frets for the key of A.
-   */
+  /** Creates a voicing in any key. Voicings that are created with the constructor are in the key of A. */
   static withKey(...frets: ChordFrets): ChordVoicing {
     return new ChordVoicing(...frets);
   }
@@ -50,7 +48,7 @@ function moved(fret: number | null, shift: number): number | null {
   if (fret === null) return null;
   if (fret >= 0) return fret + shift;
   const optional = -fret + shift;
-  // An optional note that reaches the nut is always played, as an open string.
+  // An optional note at fret 0 becomes an open string, which is always played.
   if (optional === 0) return 0;
   return optional > 0 ? -optional : null;
 }

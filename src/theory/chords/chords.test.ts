@@ -41,7 +41,7 @@ test.each([
   expect(countedVoicings.filter(([{ voicingType }]) => voicingType === kind)).toHaveLength(voicingCount);
 });
 
-test('every CAGED position has the planned inversions, with the planned number of voicings', () => {
+test('the chord library has all planned inversions and voicings at each CAGED position', () => {
   const entries = counted.filter(({ voicingType }) => voicingType === caged);
   const rows = entries.map(it => `${it.subChordType} ${it.position} ${it.inversion} ${it.voicings.length}`);
   expect(rows).toEqual(cagedEntries.map(it => `${it.type} ${it.position} ${it.inversion} ${it.voicings}`));
@@ -100,7 +100,7 @@ test('no two voicings of a chord have the same diagram in any key', () => {
     }),
   );
   expect([...new Set(alike)]).toEqual([
-    // Adim7 x01212 is a common grip. In other keys, its optional note is hidden, which leaves a drop 2 & 4 voicing.
+    // Both voicings are needed, although they look the same in keys that hide the optional note (−2).
     'x 0 1 x 1 2 and x 0 1 -2 1 2',
     // The same voicing of an augmented triad, at the nut and an octave higher.
     '13 12 x x 14 x and 1 0 x x 2 x',

@@ -15,8 +15,8 @@ interface Voice {
 }
 
 /**
- * Returns a close voicing of a seventh chord. Dropping its second or third highest voice by an octave gives the drop
- * voicing with this inversion.
+ * Returns the close voicing from which a drop 2 or drop 3 voicing is made. `inversion` is the inversion of the drop
+ * voicing, not of the close voicing.
  */
 function closeVoicing(type: SubChordType, inversion: ChordInversion, drop: 2 | 3): Voice[] {
   const tones = [...type.intervals];

@@ -5,9 +5,8 @@ import type { MusicNote } from '../notes/music_note';
 import type { ChordVoicing } from './chord_voicing';
 
 /**
- * Returns the most common voicing at a position, moved to a key. Usually this is the first voicing. If the nut cuts
- * off one of its notes in this key, a complete voicing is used instead, unless that one has more muted strings
- * between its notes.
+ * Returns the most common voicing of a chord in a key. Usually this is the first voicing, but in some keys the nut
+ * cuts off one of its notes. Then the next complete voicing is returned.
  */
 export function mainGrip(voicings: readonly ChordVoicing[], key: MusicNote): ChordVoicing {
   const first = (voicings[0] as ChordVoicing).translated(key);
@@ -15,6 +14,7 @@ export function mainGrip(voicings: readonly ChordVoicing[], key: MusicNote): Cho
     const moved = voicing.translated(key);
     return (
       mutedStrings(moved.frets) === mutedStrings(voicing.frets) &&
+      // Skips complete voicings that are harder to play because they have more muted strings in the middle.
       innerMutedStrings(moved.frets) <= innerMutedStrings(first.frets)
     );
   });
@@ -33,18 +33,14 @@ const innerMutedStrings = (frets: ChordFrets) => {
   return mutedStrings(frets.slice(bass + 2, highest));
 };
 
-/** Strain of a barre. For comparison: a finger one fret above the lowest finger has a strain of 1. */
+/** Strain of a barre. For comparison, a finger that stretches by one fret has a strain of 1. */
 const BARRE_STRAIN = 1.5;
-/**
- * Strain of each muted string between played strings. For comparison: a finger one fret above the lowest finger has a
- * strain of 1.
- */
+/** Strain of a muted string between played strings. A finger that stretches by one fret has a strain of 1. */
 const MUTED_STRING_STRAIN = 2;
 
 /**
- * Returns the distance between a fret and a grip, to find the nearest grip of a chord. The bass note counts as well
- * as the lowest fret, because guitarists look for a chord at its bass: A♭ is 4 6 6 5 4 4, not 4 3 1 1 1 4. If two
- * grips are equally near, the easier grip gets a slightly smaller distance.
+ * Returns how far a grip is from a fret. The distance is larger if the bass note is above the lowest fret, because
+ * guitarists prefer A♭ as 4 6 6 5 4 4 to 4 3 1 1 1 4. It is slightly smaller for grips that are easy to hold.
  */
 export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoicing): number {
   const frets = to1D(shownNotes);
@@ -53,7 +49,7 @@ export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoic
   return Math.abs(lowestFret - fret) + toBass + strain(fromBass) / 100;
 }
 
-/** Returns how hard a grip is to hold. Open strings cost no strain, unless a string above the bass note is muted. */
+/** Returns how hard a grip is to hold. Chords with open strings are easier if no string above the bass is muted. */
 function strain(fromBass: ChordFrets): number {
   const isOpenChord = fromBass.includes(0) && !fromBass.includes(null);
   const held = fromBass.filter(fret => fret !== null && !(isOpenChord && fret === 0)) as number[];

@@ -5,8 +5,8 @@ import { ChordType, type SubChordType } from './chord_type';
 
 /**
  * Returns the smaller chord that is formed by the upper tones of a chord: Emin (E G B) for Cmaj7 without its root.
- * `tone` is the number of the first upper tone, where the root is 0. Returns undefined if there are fewer than three
- * upper tones.
+ * `tone` is the index of the first upper tone: 1 for the third. Returns undefined if there are fewer than three upper
+ * tones.
  */
 export function nestedType(type: SubChordType, tone: number): SubChordType | undefined {
   const intervals = [...type.intervals];

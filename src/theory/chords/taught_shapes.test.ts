@@ -19,7 +19,7 @@ test('chord shapes in lessons have only tones of their chord, and the right bass
   expect(wrong).toEqual([]);
 });
 
-/** Returns the frets that the diagrams of a voicing show in all keys: "x 3 2 0 1 0" for C. */
+/** Returns the frets on the diagram of a voicing in each key, such as "x 3 2 0 1 0" in C. */
 const diagramsOf = (voicing: ChordVoicing) =>
   MusicNote.chromatic.map(key => writeFrets(voicing.translated(key).shownNotes));
 
@@ -30,7 +30,7 @@ test('the chord library has every chord shape that lessons teach, at the same po
         chord.subChordType === subChordType && chord.position === position && chord.inversion === inversion,
     );
     const diagrams = entry?.voicings.map(diagramsOf) ?? [];
-    // Equal diagrams in one key are enough, because optional notes can make the diagrams differ in other keys.
+    // Voicings count as equal if their diagrams match in one key. Optional notes can differ in other keys.
     const isFound = (taught: ChordVoicing) =>
       diagramsOf(taught).some((diagram, key) => diagrams.some(other => other[key] === diagram));
     return voicings.flatMap(taught =>

@@ -32,11 +32,12 @@ it.each([
   }
 });
 
-it('intervalNotes returns no note below the low E string, and puts the drone on top if `inverted`', () => {
-  const below = { key: MusicNote.a, octaveShift: -1 };
-  expect(intervalNotes(ChordInterval.min2, below)).toEqual({ drone: 33, note: 46 });
-  expect(intervalNotes(ChordInterval.p5, { ...below, octaveShift: 0, inverted: true })).toEqual({
-    drone: 57,
-    note: 52,
-  });
+it('a note that is played with a drone is never below the low E string', () => {
+  const options = { key: MusicNote.a, octaveShift: -1 };
+  expect(intervalNotes(ChordInterval.min2, options)).toEqual({ drone: 33, note: 46 });
+});
+
+it('the drone of an inverted interval is higher than the other note', () => {
+  const options = { key: MusicNote.a, octaveShift: 0, inverted: true };
+  expect(intervalNotes(ChordInterval.p5, options)).toEqual({ drone: 57, note: 52 });
 });

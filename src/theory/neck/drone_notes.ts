@@ -17,8 +17,8 @@ type Intervals = ReadonlySet<ChordInterval>;
 const withOctave = (intervals: Intervals) => [...new Set(intervals).add(ChordInterval.octave)];
 
 /**
- * Converts the steps of a melody to MIDI keys. If the scale has more or fewer notes than the melody has steps, the
- * steps are spread evenly over the scale.
+ * Returns the notes of a scale as MIDI keys, in the order given by `steps`. If there are more steps than notes, some
+ * notes are repeated. If there are fewer, some notes are skipped.
  */
 export function scaleNotes(
   { intervals }: { readonly intervals: Intervals },
@@ -55,7 +55,7 @@ export function scaleOverDrone(
   return { drone: droneToMidi(key), notes: scaleNotes(scale, shuffled(steps), root) };
 }
 
-/** Returns a drone and two octaves of a chord in random order. The lowest note is on the low E string. */
+/** Returns a drone, and the notes of a chord over two octaves in random order. */
 export function arpeggioOverDrone(
   { intervals }: { readonly intervals: Intervals },
   key: MusicNote = randomKey(),
@@ -67,10 +67,7 @@ export function arpeggioOverDrone(
 interface IntervalOptions {
   /** Note of the drone. If undefined, a random note is used. */
   key?: MusicNote;
-  /**
-   * Number of octaves by which the note that is played with the drone moves up. If undefined, a random number is
-   * used.
-   */
+  /** Number of octaves added to the note that is played with the drone. Random if undefined. */
   octaveShift?: number;
   /** True if the drone is the higher note of the interval. */
   inverted?: boolean;

@@ -13,7 +13,7 @@ test.each([
   expect(shiftKey(readShape(frets), key)).toEqual(readShape(moved));
 });
 
-test('shiftNotes keeps the lowest fret below `max`, and leaves empty and muted strings unchanged', () => {
+test('shiftNotes moves a shape down instead of up if its lowest fret would reach `max`', () => {
   const shape = [[11, 14], [], null];
   expect(MusicNote.shiftNotes(shape, gSharp, { max: 999 })).toEqual([11, [[22, 25], [], null]]);
   expect(MusicNote.shiftNotes(shape, gSharp)).toEqual([-1, [[10, 13], [], null]]);
@@ -31,7 +31,7 @@ test.each(['x 0 2 2 2', 'x 0 2 2 2 o', 'x 0 2 2 2 ', ''])(
   },
 );
 
-test('writeFrets reverses readShape for a chord, and returns undefined for a scale', () => {
+test('writeFrets writes a chord as "x 3 2 0 1 0", and returns undefined for a scale', () => {
   expect(writeFrets(readShape('x 3 2 0 1 0'))).toBe('x 3 2 0 1 0');
   expect(writeFrets(readShape('5,8 5,7 x x x x'))).toBeUndefined();
 });

@@ -50,12 +50,12 @@ export function writeFrets(frets: FretLists): string | undefined {
     .join(' ');
 }
 
-/** Converts a chord from one fret for each string to a list of frets for each string. */
+/** Converts each fret of a chord to a list with this fret. Muted strings remain null. */
 export function to2D(frets: ChordFrets): FretLists {
   return frets.map(fret => (fret === null ? null : [fret]));
 }
 
-/** Returns the first fret of each string. */
+/** Converts the list of frets on each string to a single fret: the first one in the list. */
 export function to1D(frets: FretLists): ChordFrets {
   return frets.map(string => string?.[0] ?? null);
 }
@@ -81,13 +81,14 @@ export function highestFretOf(frets: FretLists): number {
 export const bString = 4;
 
 /**
- * Moves a shape up by a number of strings, so that it has the same notes in a higher octave. This takes seven frets
- * for each string, and one more fret to reach the B string. Returns undefined if there aren't enough strings.
+ * Moves a shape to higher strings, where its notes sound one octave higher for each string. Returns undefined if
+ * there aren't enough strings.
  */
 export function moveUpStrings(frets: FretLists, strings: number): FretLists | undefined {
   if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;
   return frets.map((_, index) => {
     const from = index - strings;
+    // The next string is five semitones higher, so seven frets complete the octave. The B string needs one more.
     const fretsUp = 7 * strings + (from < bString && index >= bString ? 1 : 0);
     return frets[from]?.map(fret => fret + fretsUp) ?? null;
   });
@@ -114,8 +115,8 @@ export function shiftKey(frets: FretLists, key: Key): FretLists {
 }
 
 /**
- * Moves a shape from A to another key, with its lowest fret below `max`. Returns the number of frets by which the
- * shape moved, and its new frets.
+ * Moves a shape from A to another key, so that its lowest fret is below `max`. Returns the distance in frets and the
+ * moved shape.
  */
 export function shiftNotes(
   frets: FretLists,

@@ -29,12 +29,12 @@ export function intervalToMidi(interval: ChordInterval, root: MusicNote): number
   return noteToMidi(root) + interval.realIndexOctave;
 }
 
-/** Returns the MIDI keys of a chord. Muted strings are omitted. */
+/** Converts the frets of a chord to MIDI keys. Muted strings are omitted. */
 export function notesToMidi(frets: readonly (number | null)[]): number[] {
   return frets.flatMap((fret, string) => (fret === null ? [] : stringFretToMidi(string, fret)));
 }
 
-/** Returns the MIDI keys of a scale, arpeggio or chord, string by string from the low E string. */
+/** Converts the frets of a scale, arpeggio or chord to MIDI keys, starting with the low E string. */
 export function allNotesToMidiBasic(frets: readonly (readonly number[] | null)[]): number[] {
   return frets.flatMap((onString, string) => (onString ?? []).map(fret => stringFretToMidi(string, fret)));
 }

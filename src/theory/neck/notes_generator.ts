@@ -25,7 +25,7 @@ export class CAGEDPosition extends Enumeration {
   static readonly d = new CAGEDPosition(7, '♭5 ♭6 ♭13', '3');
   static readonly values = enumerate('CAGEDPosition', CAGEDPosition);
 
-  /** Intervals that move the CAGED box up by one fret if a scale or chord has one of them. */
+  /** The CAGED box moves up by one fret if a scale or chord has one of these intervals. */
   readonly shiftIntervals: Intervals;
   /** Intervals that keep the CAGED box where it is, even if the scale or chord also has one of `shiftIntervals`. */
   readonly cancelIntervals: Intervals | undefined;
@@ -55,8 +55,7 @@ export const NotesGenerator = {
     const lowest = modulo(box.startFret(intervals) - 1 + key.realIndex, 12);
     const notes = notesOf(intervals, key);
     const shape = strings.map(string => {
-      // Omits the fifth fret of the CAGED box on the G string, because its first fret on the B string plays the same
-      // note.
+      // The box has only four frets on the G string, because the fifth would repeat a note of the B string.
       const highest = string === gString ? lowest + 3 : lowest + 4;
       const within = (fret: number) => lowest <= fret && fret <= highest;
       return notes.map(note => note.fret(string)).filter(fret => within(fret) || within(fret + 12));
@@ -93,7 +92,7 @@ export const NotesGenerator = {
 
   /**
    * Returns the frets of one or two octaves of an arpeggio, starting at a root on `startString`. Returns undefined if
-   * the arpeggio doesn't fit on the six strings, or if one octave is too short for its intervals.
+   * the arpeggio doesn't fit on the six strings, or if one octave is too short for an interval such as a ninth.
    */
   generateOctavesArpeggio(
     startString: number,
@@ -144,9 +143,8 @@ function octaveSteps(intervals: Intervals, oneOctave: boolean): number[] {
 }
 
 /**
- * Places ascending notes on the neck, starting at a root. Continues on the next string if a note would be more than
- * three frets above the fret of that root. Wide shapes can use five frets on their higher strings. `steps` are
- * distances from the root in semitones.
+ * Places notes on the neck in ascending order, starting at a root. `steps` are the distances of the notes from this
+ * root in semitones. The notes are at most three frets above the root, or five on the higher strings of wide shapes.
  */
 function walkUp(
   startString: number,

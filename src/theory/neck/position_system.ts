@@ -5,10 +5,7 @@ import type { FormatterKey, TextKey } from '../../l10n/text_key';
 import type { MusicNote } from '../notes/music_note';
 import { SortableEnumeration, type SubtitleOptions } from '../sortable_enum';
 
-/**
- * Texts that name a position together with its system, such as "2 Octaves - A string". If a text is undefined, the
- * library shows only the name of the position: "A string".
- */
+/** Texts for long names of positions, such as "2 Octaves - A string". Without them, the name is "A string". */
 export interface PositionTexts {
   title?: FormatterKey;
   subtitle?: FormatterKey;

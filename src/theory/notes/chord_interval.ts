@@ -169,8 +169,9 @@ export class ChordInterval extends NamedEnumeration {
   }
 
   /**
-   * Returns the first of `intervals` that leads from one note to the other in any octave, or `unknown` if there is
-   * none. With `isOctave`, an interval of an octave or more is preferred.
+   * Returns the interval from one note to another, or `unknown` if it isn't in `intervals`. If several intervals fit,
+   * such as ♭3 and ♯2 from A to C, the first one is returned. With `isOctave`, an interval of an octave or more is
+   * preferred.
    */
   static value(
     from: MusicNote,

@@ -35,7 +35,7 @@ test('ScalePosition.generate uses the key of A and the E position by default', (
   expect(position?.rank).toBe(205);
 });
 
-test('positions with three notes per string need seven-note scales, and others fit every scale', () => {
+test('only seven-note scales have positions with three notes per string', () => {
   for (const scale of ScaleType.values.flatMap(family => family.subTypes)) {
     const missing = ScaleSystemType.all.filter(pos => !ScalePosition.generate(scale, { pos }));
     expect(missing).toEqual(scale.intervals.size === 7 ? [] : ThreeNPSScalePosition.values);
@@ -49,7 +49,7 @@ test('the lowest fret of a scale shape depends on its key and position', () => {
   expect(lowest(FullScalePosition.full, MusicNote.cSharp)).toBe(1);
 });
 
-test('matchesScale accepts only the type, family, position and position system of a scale', () => {
+test('a scale matches only its own type, family, position and position system', () => {
   const position = ScalePosition.generate(major) as ScalePosition;
   const { diatonic, pentatonic } = ScaleType;
   const matching = [

@@ -25,7 +25,7 @@ test('every scale belongs to one family, and scales are ranked in the order of t
   expect(allScales.every(scale => scale.family.subTypes.includes(scale))).toBe(true);
 });
 
-test('scale intervals start at the root, rise, and include the chord tones in the same order', () => {
+test('the intervals of a scale are sorted from the root upwards and include its chord tones', () => {
   for (const { intervals, chordTones } of allScales) {
     const pitches = Array.from(intervals, interval => interval.realIndex);
     expect(pitches[0]).toBe(0);
