@@ -37,7 +37,7 @@ export interface LessonRecap<Choices extends object = object> {
 export interface LessonContent {
   chapters: readonly LessonChapter[];
   recap: LessonRecap;
-  /** Initial key and string of the sliders that all chapters share. Default: the key of A, string 0. */
+  /** Initial values of the key slider and the string slider. Default: the key of A and the low E string. */
   shared?: Partial<Shared>;
   /** Diagram settings that the app turns on when the learner opens the lesson. */
   diagramSettings?: DiagramSettings;

@@ -55,8 +55,8 @@ export const arpeggioRecap = (
           type,
           group.map(type => [type, texts => ChordInversion.root.chordName(texts, key, type)] as const),
           {
-            // Changes the other settings if the selected arpeggio has no one-octave shapes or no smaller arpeggios.
             also: type => ({
+              // Extended arpeggios, such as ninth arpeggios, have no one-octave shapes.
               system: type.isExtended && system === oneOctave ? twoOctaves : system,
               decomposed: decomposed && canDecompose(type),
             }),

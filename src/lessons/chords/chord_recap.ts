@@ -14,7 +14,7 @@ interface Choices {
   key: MusicNote;
 }
 
-/** Recap that shows chords in their CAGED positions in any key. Each group of types has its own row of buttons. */
+/** Recap that shows chords in their CAGED positions in any key. Each of the `groups` is a row of buttons. */
 export const chordRecap = (
   groups: readonly (readonly SubChordType[])[],
   { inversions = [] }: { inversions?: readonly ChordInversion[] } = {},

@@ -28,7 +28,7 @@ const { root, first, second, third } = ChordInversion;
 const diminished = [dim, min7Flat5, dim7];
 const asked = [maj7, min7, maj6, min6, DominantChordType.dom7, min7Flat5, dim7];
 
-/** Drop voicings of the diminished seventh chord, which the quizzes ask for in addition to the CAGED positions. */
+/** Drop voicings of the diminished seventh chord. The quizzes use them in addition to the CAGED positions. */
 const dropVoicings = ['5 6 4 5 x x', 'x 12 13 11 13 x', 'x 12 x 11 13 11'].map(
   frets => new TypedChordVoicing(dim7, root, ...readFrets(frets)),
 );

@@ -155,8 +155,8 @@ export const content: LessonContent = {
         ]),
         chordFormula(type, { label: '', hint: DiagramHint.none, padding: 24 }),
         row((isMajor ? [aMajor, eMajor, dMajor] : [aMinor, eMinor, dMinor]).map(named), { padding: false }),
-        // Hides C minor and G minor, which the lesson doesn't teach. The hidden diagrams keep the height constant.
         box(
+          // Hides the diagrams of C minor and G minor instead of removing them, so that the page keeps its height.
           { hidden: !isMajor },
           row((isMajor ? [cMajor, gMajor] : [cMinor, gMinor]).map(named), {
             expanded: false,

@@ -9,14 +9,11 @@ import {
 import { type FretLists, highestFretOf, lowestFretOf, shiftTo } from '../../theory/neck/frets';
 import type { MusicNote } from '../../theory/notes/music_note';
 
-/**
- * Voicings in each kind of grid. The number of a string selects an inversion, so that all voicings in a row are at
- * nearby frets.
- */
+/** Kinds of voicing grids. `A: 1` makes the voicing on the A string one inversion higher than on the E string. */
 const gridKinds = {
-  triad: { voicings: triadVoicings, strings: { E: 0, A: 1, D: 2, G: 0 }, inversions: 3 },
-  drop2: { voicings: drop2Voicings, strings: { E: 0, A: 2, D: 3 }, inversions: 4 },
-  drop3: { voicings: drop3Voicings, strings: { E: 0, A: 2 }, inversions: 4 },
+  triad: { voicings: triadVoicings, inversionSteps: { E: 0, A: 1, D: 2, G: 0 }, inversions: 3 },
+  drop2: { voicings: drop2Voicings, inversionSteps: { E: 0, A: 2, D: 3 }, inversions: 4 },
+  drop3: { voicings: drop3Voicings, inversionSteps: { E: 0, A: 2 }, inversions: 4 },
 };
 
 export type GridKind = keyof typeof gridKinds;
@@ -30,11 +27,11 @@ export interface GridRow {
 
 /** Returns all voicings of a chord in a key. Each row has voicings at nearby frets; the lowest frets come first. */
 export function voicingGrid(type: SubChordType, key: MusicNote, kind: GridKind): GridRow[] {
-  const { voicings, strings, inversions } = gridKinds[kind];
+  const { voicings, inversionSteps, inversions } = gridKinds[kind];
   return ChordInversion.values
     .slice(0, inversions)
     .map(({ index }) =>
-      Object.entries(strings).flatMap(([string, step]) => {
+      Object.entries(inversionSteps).flatMap(([string, step]) => {
         const inversion = ChordInversion.values[(index + step) % inversions];
         const shape = voicings(type, inversion)[string as keyof TaughtVoicings];
         return shape ? [shape] : [];

@@ -10,7 +10,7 @@ import { chapter, type LessonContent, recap, type Toggle } from '../lesson_conte
 
 const orientationToggle: readonly Toggle[] = ['orientation'];
 
-/** Diagram without note names and highlighted roots, because the learner doesn't know them yet. */
+/** Diagram without note names or highlighted roots, because the lesson hasn't explained them yet. */
 const plainDiagram = (frets: string, options: DiagramOptions = {}) =>
   diagram(frets, undefined, {
     hint: DiagramHint.none,
@@ -115,8 +115,8 @@ export const content: LessonContent = {
       p(t => t.lessonDiagramBasicsNoteCircle),
       p(t => t.lessonDiagramBasicsPlayThinnest),
       live((_, { vertical }) => [
-        // Makes horizontal diagrams wider, so that the symbols are as large as in the previous diagram.
         row([
+          // A horizontal diagram is wider, so that its symbols are as large as in the diagram above.
           plainDiagram('x x x x x 0', { length: 6, fretNumbers: false, widthFactor: vertical ? 1 : 1.2 }),
         ]),
       ]),

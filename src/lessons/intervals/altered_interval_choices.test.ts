@@ -4,7 +4,7 @@ import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { stringFretToMidi } from '../../theory/neck/midi_keys';
 import { alteredIntervalChoices } from './altered_interval_choices';
 
-test('explanations of altered intervals highlight the same note in both rows', () => {
+test('a quiz explanation highlights the same note for ♯2 and ♭3', () => {
   for (let seed = 0; seed < 300; seed++)
     for (const { example } of alteredIntervalChoices(seed, QuizDifficulty.hard).choices) {
       const [formula, row] = (example as QuizRows).blocks;

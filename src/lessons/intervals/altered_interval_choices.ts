@@ -12,7 +12,7 @@ import { alteredRow } from './altered_rows';
 const simple = '♭♭2 R, ♭♭3 2, ♭4 3, ♭5 ♯4, ♭♭6 5, ♭♭7 6, ♭8 7, ♯2 ♭3, ♯3 4, ♯5 ♭6, ♯6 ♭7, ♯7 8';
 const compound = '♭♭9 8, ♭♭10 9, ♭11 10, ♭12 ♯11, ♭♭13 12, ♭♭14 13, ♯9 ♭10, ♯10 11, ♯12 ♭13, ♯13 ♭14, ♯14 15';
 
-/** Shows a diminished or augmented interval and asks for its common name, or the other way round: ♯2 and ♭3. */
+/** Asks for another name of an interval: ♭3 for ♯2, or ♯2 for ♭3. */
 export const alteredIntervalChoices: QuestionMaker = drawn((draw, difficulty) => {
   const isCompound = difficulty === QuizDifficulty.hard && coin(draw);
   const pairs = (isCompound ? compound : simple).split(', ').map(pair => pair.split(' ') as [string, string]);

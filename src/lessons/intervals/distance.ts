@@ -4,7 +4,7 @@ import { stringFretToMidi } from '../../theory/neck/midi_keys';
 
 const openA = stringFretToMidi(1, 0);
 
-/** Describes the distance from the root to the other note: "2 strings up, 1 fret down". The root must be an A. */
+/** Describes the distance from the root A to the second note of an interval: "2 strings up, 1 fret down". */
 export function distance(shape: FretLists): Text {
   const notes = shape.flatMap((frets, string) => (frets ?? []).map(fret => ({ string, fret })));
   const [lowest, highest] = [notes.at(0), notes.at(-1)];

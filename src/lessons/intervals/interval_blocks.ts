@@ -30,8 +30,9 @@ const { intervals: hint } = DiagramHint;
 export const formula = (interval: ChordInterval): IntervalFormula =>
   intervalFormula(interval, { rootKey: a, hint, padding: 24 });
 
-/** Button that plays an interval over a drone. For the octave, it plays the root, in a random octave. */
+/** Button that plays an interval over a drone (a long bass note). */
 export const drone = (interval: ChordInterval): IntervalDrone =>
+  // Plays the root instead of the octave, because each tap selects a random octave.
   intervalDrone(interval === octave ? root : interval);
 
 /** Formula that counts an interval downwards from the root. The root is the last box. */

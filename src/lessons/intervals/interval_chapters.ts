@@ -10,7 +10,7 @@ import { invertedDrone, invertedFormula } from './interval_blocks';
 
 type ChapterMaker = (id: string, interval: ChordInterval, ...blocks: Block[]) => LessonChapter;
 
-/** Returns the name of an interval for titles. ♭5 is called "tritone", which also means ♯4. */
+/** Returns the name of an interval for titles: "tritone" instead of "diminished fifth". */
 const named = (interval: ChordInterval): Name =>
   interval === ChordInterval.dim5 ? nameOf('enumChordIntervalTritone') : interval;
 

@@ -20,9 +20,9 @@ const aboveRoot: readonly (readonly string[])[] = [
   ['5 x 6 x x x', '5 x x x 9 x', '5 x x x x 4'],
 ];
 
-/** Shapes of intervals below the root. Index 0 is empty: an octave has the same shapes above and below the root. */
+/** Shapes of intervals below the root. The index is the interval's length in semitones: 7 for the fifth. */
 const belowRoot: readonly (readonly string[])[] = [
-  [],
+  [], // An octave has the same shapes above and below the root.
   ['6 x 7 x x x', '6 x x x 10 x', '6 x x x x 5'],
   ['7 x 7 x x x', '7 x x x 10 x', '7 x x x x 5'],
   ['8 12 x x x x', '8 x 7 x x x', '8 x x x 10 x'],
@@ -37,9 +37,9 @@ const belowRoot: readonly (readonly string[])[] = [
 ];
 
 interface Options {
-  /** True to play the intervals below the root, and to show them both above and below the root. */
+  /** True for lessons about intervals below the root. */
   below?: boolean;
-  /** Shapes above the root that replace the default shapes of an interval. */
+  /** Intervals with their own shapes instead of the default shapes: [dim7, '5 9 x x x x']. */
   customShapes?: readonly (readonly [ChordInterval, ...string[]])[];
 }
 

@@ -15,7 +15,7 @@ interface Side extends Frame {
 
 interface Options {
   above?: Side;
-  /** Shapes below the root. If there are also shapes above the root, the page has a switch between both. */
+  /** Shapes below the root. With both `above` and `below`, the page has a switch between them. */
   below?: Side;
   /** Intervals in each row of buttons. Default: all intervals in one row. */
   buttonRows?: readonly (readonly ChordInterval[])[];
@@ -65,7 +65,7 @@ export function intervalRecap({ above, below, buttonRows, playInAnyKey = false }
   });
 }
 
-/** Returns the number of semitones in a formula of two octaves. Inverted compound intervals need one more. */
+/** Returns the index of the last box in the formula. For inverted compound intervals, box 24 contains the root. */
 const semitoneRange = ({ isCompound }: ChordInterval, inverted: boolean) =>
   inverted && isCompound ? 24 : 23;
 

@@ -68,9 +68,10 @@ export function moveUp({ startFret, frets }: VisibleShape, strings: number): Vis
   return moved && { startFret: startFret + 7 * strings + (strings >= bString ? 1 : 0), frets: moved };
 }
 
-/** Moves a shape from A to another key. Without fret numbers, avoids the nut, so that all keys look the same. */
+/** Moves a shape and the visible frets from A to another key. */
 function moveToKey({ startFret, frets }: VisibleShape, key: MusicNote, isNumbered: boolean): VisibleShape {
   const lowest = lowestFretOf(frets);
+  // Without fret numbers, the nut is never visible, so that the diagram looks the same in all keys.
   const shift = isNumbered ? shiftTo(key, lowest, lowest - startFret + 12) : shiftTo(key, startFret, 14);
   return {
     startFret: startFret + shift,

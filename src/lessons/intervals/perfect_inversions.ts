@@ -16,7 +16,7 @@ export const content: LessonContent = {
       p(t => t.lessonPerfectIntervalsInversionsInvertedOctave1),
       p(t => t.lessonPerfectIntervalsInversionsInvertedOctave2),
       invertedDrone(octave),
-      // Uses `root` instead of `octave`, because the note an octave below a root has the same name.
+      // Labels both notes "R". With `octave` instead of `root`, the higher note would be labelled "8".
       movableShapes(root, { startFret: 2, length: 7 }, '5 x 7 x x x', '5 x x 2 x x', '5 x x x x 5'),
     ),
     inverted(

@@ -24,7 +24,7 @@ export const audioNoteComparison: QuestionMaker = drawn((draw, difficulty) => {
   const direction = coin(draw) ? 1 : -1;
   const semitones = 1 + draw(2);
   const drawnNote = randomNote(draw);
-  // Moves both notes up an octave if the second note could be below the lowest note of the guitar.
+  // Starts an octave higher if the second note could otherwise be too low for a guitar.
   const first = drawnNote + 2 * direction < stringFretToMidi(0, 0) ? drawnNote + 12 : drawnNote;
   if (difficulty !== hard) return comparison(first, isSame ? first : first + direction * semitones);
   return {
@@ -40,7 +40,7 @@ export const audioNoteComparison: QuestionMaker = drawn((draw, difficulty) => {
 });
 
 function comparison(first: number, second: number): QuizQuestion {
-  // Second note for the sounds of the answers "higher" and "lower", which need two different notes.
+  // The answers "higher" and "lower" play two different notes, even if the question plays the same note twice.
   const other = first === second ? first + 1 : second;
   const [lower, higher] = first < other ? [first, other] : [other, first];
   return {

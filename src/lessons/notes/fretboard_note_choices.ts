@@ -12,10 +12,7 @@ import { MusicNote } from '../../theory/notes/music_note';
 const { easy, normal } = QuizDifficulty;
 const { openString, lowest2String, never, always } = DiagramHintCondition;
 
-/**
- * Asks for the name of a note anywhere on the fretboard. As a hint, the diagram names the open strings on easy
- * difficulty, and nearby notes of the two lowest strings on normal difficulty.
- */
+/** Asks for the name of a note anywhere on the fretboard. Easy questions show the names of the open strings. */
 export const fretboardNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
   const asked = draw(6);
   const fret = 1 + draw(difficulty === easy ? 5 : 11);

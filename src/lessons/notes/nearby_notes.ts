@@ -2,10 +2,7 @@ import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
 
-/**
- * Returns the possible answers to a question about a note: notes close to the correct answer, without the note that the
- * question names.
- */
+/** Returns the notes to offer as answers: the correct note and nearby notes, but not the `given` note. */
 export function nearbyNotes(
   note: MusicNote,
   { given, difficulty }: { given: MusicNote; difficulty: QuizDifficulty },

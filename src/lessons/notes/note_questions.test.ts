@@ -32,7 +32,7 @@ test.each([
   expect(frets).not.toHaveLength(0);
 });
 
-test('in questions about note distances, the correct note is as far away as the question states', () => {
+test('if a question asks for the note 3 semitones above C, the correct answer is 3 semitones above C', () => {
   for (const seed of seeds) {
     const question = noteDistanceChoices(seed, QuizDifficulty.hard);
     const { example, questionText } = question;

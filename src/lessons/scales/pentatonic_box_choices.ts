@@ -18,7 +18,7 @@ export const pentatonicBoxChoices: QuestionMaker = drawn((draw, difficulty) => {
   const answer = pick(scales, draw);
   const nameKey = randomKeyNames(draw);
   const key = pick(MusicNote.chromatic, draw);
-  // Leaves out keys three semitones away, because A minor pentatonic and C major pentatonic have the same notes.
+  // If A minor pentatonic is correct, C major pentatonic isn't offered, because it has the same notes.
   const others = MusicNote.chromatic.filter(
     other => other !== key && Math.abs(other.index - key.index) !== 3,
   );

@@ -40,10 +40,7 @@ export const titleOf =
   texts =>
     texts.lessonScaleTitle(scale);
 
-/**
- * Diagrams of a scale on the E and A strings, and on the G and B strings. `A` and `B` are additional high notes on the
- * A string and the B string.
- */
+/** Diagrams of a scale on the E and A strings and on the G and B strings. `A: p11` adds a high note on the A string. */
 export const onAdjacentStrings = (
   scale: Tones,
   { A, B }: { A?: ChordInterval; B?: ChordInterval },
@@ -92,7 +89,6 @@ export const fretboardChapters = (
   scale: SubScaleType,
   reference: Tones,
   topNotes: { A?: ChordInterval; B?: ChordInterval },
-  /** Texts about this scale for three of the chapters. */
   texts: Readonly<Record<'singleString' | 'ePosition' | 'fullFretboard', Text>>,
   isMode = false,
 ): readonly LessonChapter[] => [

@@ -23,7 +23,7 @@ test.each([
     { G: octave, B: maj10 },
     [null, null, null, [2, 4, 6, 7, 9, 11, 13, 14], [10, 12, 2, 3, 5, 7, 9, 14]],
   ],
-  // The altered scale contains ninths, which the diagram shows an octave lower.
+  // Tests a scale that contains ninths. The diagram shows them an octave lower, as seconds.
   [
     MelodicMinorScale.altered,
     { E: octave, B: dim11 },

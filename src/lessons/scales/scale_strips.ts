@@ -14,7 +14,7 @@ interface Scale {
   intervals: ReadonlySet<ChordInterval>;
 }
 
-/** For each string, a function that returns the fret of a note. The note is a number of semitones above A. */
+/** Converts semitones above the note A to frets: 2 semitones are the note B, at fret 7 of the low E string. */
 const stringFrets = {
   E: (semitones: number) => semitones + 5,
   A: (semitones: number) => (semitones >= 5 ? semitones : semitones + 12),
@@ -23,9 +23,7 @@ const stringFrets = {
 };
 const stringNames = ['E', 'A', 'D', 'G', 'B', 'e'];
 
-/**
- * Diagram of a scale on one or more strings. `{ E: octave }` shows the scale on the low E string, and adds the octave.
- */
+/** Diagram of a scale on some strings. `{ E: octave }` shows the low E string, from the root to the octave. */
 export function alongStrings(
   { intervals }: Scale,
   strings: Partial<Record<keyof typeof stringFrets, ChordInterval | undefined>>,
@@ -34,7 +32,7 @@ export function alongStrings(
     if (!(name in strings)) return null;
     const string = name as keyof typeof stringFrets;
     const topNote = strings[string];
-    // Shows all notes within one octave, because `realIndex` is less than 12 even for ninths.
+    // `realIndex` is the same for seconds and ninths, so that all notes are within one octave.
     const semitones = [...intervals].map(({ realIndex }) => realIndex);
     return [...semitones, ...(topNote ? [topNote.realIndexOctave] : [])].map(stringFrets[string]);
   });
