@@ -5,9 +5,9 @@ import { LOG } from '../../platform/logger';
 import type { AnyModel, Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
 import { RemoteSettings } from '../model/remote_settings';
-import { ownerOfCommon } from '../storage/common_copies';
 import { LocalStorage } from '../storage/local_storage';
 import type { AccountConnection } from '../storage/pocketbase_storage';
+import { ownerOfSyncedCopies } from '../storage/synced_copies';
 import { showNotRead, showNotSaved, showPartlyRead } from '../storage_notice';
 import { changesDevice, type SyncPlan } from '../sync/sync_plan';
 import { SignedOutError, Synchronisation } from '../sync/synchronisation';
@@ -241,7 +241,7 @@ export class AccountRecords {
   async deleteFromDevice(): Promise<void> {
     for (const schema of LocalStorage.schemas) {
       await LocalStorage.deleteAll(this.user, schema);
-      await LocalStorage.deleteAll(ownerOfCommon(this.user), schema);
+      await LocalStorage.deleteAll(ownerOfSyncedCopies(this.user), schema);
     }
   }
 

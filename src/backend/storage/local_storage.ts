@@ -13,7 +13,6 @@ import type { ModelSchema } from '../model/model_schema';
 import type { RemoteSettings } from '../model/remote_settings';
 import { showStorageNotice } from '../storage_notice';
 import { type AllRows, readAllRows } from './all_rows';
-import { changeCommonCopy, keepCommonCopy, keepConfirmedCopies } from './common_copies';
 import { DatabaseAccess } from './database_access';
 import { prepareDatabase } from './database_version';
 import {
@@ -36,6 +35,7 @@ import {
 } from './local_rows';
 import type { ServerCopy } from './pocketbase_storage';
 import { schemas } from './schemas';
+import { changeSyncedCopy, keepConfirmedCopies, keepSyncedCopy } from './synced_copies';
 
 /** Columns to sort by, the most important one first. The value is true for ascending order. */
 export type Sort = ReadonlyMap<ModelKey, boolean>;
@@ -186,7 +186,7 @@ export const LocalStorage = {
     return writeMerged(user, record, synced, async (database, stored) => {
       const merged = record.merge(stored);
       const isChange = merged && !merged.hasSameValues(stored);
-      if (isChange && !synced) await keepCommonCopy(database, user, record, stored);
+      if (isChange && !synced) await keepSyncedCopy(database, user, record, stored);
       return merged;
     });
   },
@@ -199,7 +199,7 @@ export const LocalStorage = {
   adoptSettings(user: string, settings: RemoteSettings): Promise<unknown> {
     const addTo = (account: RemoteSettings | undefined) => account?.clone().merge(settings) ?? settings;
     return writeMerged(user, settings, false, async (database, stored) => {
-      await changeCommonCopy(database, user, settings, stored, addTo);
+      await changeSyncedCopy(database, user, settings, stored, addTo);
       return addTo(stored);
     });
   },

@@ -1,9 +1,9 @@
 import type { AnyModel, Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
-import { ownerOfCommon } from '../storage/common_copies';
 import type { Found, RowId } from '../storage/local_rows';
 import { LocalStorage } from '../storage/local_storage';
 import { type AccountConnection, PocketBaseStorage, type ServerCopy } from '../storage/pocketbase_storage';
+import { ownerOfSyncedCopies } from '../storage/synced_copies';
 import { changesDevice, type Erasure, type Outgoing, planSync, type SyncPlan } from './sync_plan';
 
 /** Number of attempts to send records if other devices keep changing them. The next synchronisation tries again. */
@@ -241,19 +241,19 @@ export class Synchronisation {
     remote: readonly ServerCopy<M>[],
   ): Promise<SyncPlan<M>> {
     const { sent } = this.stateOf(schema);
-    const plan = planSync(local, remote, { sent, common: await this.commonCopies(schema, local) });
+    const plan = planSync(local, remote, { sent, common: await this.syncedCopies(schema, local) });
     // After an expired sign-in, the account may look empty. So the sign-in is checked before any rows are deleted.
     if (plan.remove.length > 0 && remote.length === 0) await this.confirmSignIn();
     await LocalStorage.saveAll(this.user, schema, local, plan, true);
     return plan;
   }
 
-  private async commonCopies<M extends Model<M>>(
+  private async syncedCopies<M extends Model<M>>(
     schema: ModelSchema<M>,
     local: readonly Found<M>[],
   ): Promise<ReadonlyMap<string, M>> {
     if (schema.isUnchanging || local.every(([, record]) => record?.synced !== false)) return new Map();
-    const found = await LocalStorage.findAll(ownerOfCommon(this.user), schema, false);
+    const found = await LocalStorage.findAll(ownerOfSyncedCopies(this.user), schema, false);
     return new Map(found.flatMap(([, copy]) => (copy ? [[copy.identity, copy]] : [])));
   }
 

@@ -10,10 +10,10 @@ import type { ModelSchema } from '../model/model_schema';
 import { findIn, fullRow, insertArgs, insertSql, type RowId, type RowValues, sameRecord } from './local_rows';
 import type { ServerCopy } from './pocketbase_storage';
 
-export const ownerOfCommon = (user: string) => `${user} on the server`;
+export const ownerOfSyncedCopies = (user: string) => `${user} on the server`;
 
 /** Saves the last synchronised copy of a record before the learner's change replaces it. */
-export async function keepCommonCopy<M extends Model<M>>(
+export async function keepSyncedCopy<M extends Model<M>>(
   database: Database,
   user: string,
   record: M,
@@ -21,11 +21,11 @@ export async function keepCommonCopy<M extends Model<M>>(
 ): Promise<void> {
   // A record with unsent changes already has its copy. Records that never change need no copy.
   if (record.schema.isUnchanging || stored?.synced === false) return;
-  await replaceCommonCopy(database, user, record, stored ?? record.before);
+  await replaceSyncedCopy(database, user, record, stored ?? record.before);
 }
 
 /** Applies `change` to the last synchronised copy of a record. */
-export async function changeCommonCopy<M extends Model<M>>(
+export async function changeSyncedCopy<M extends Model<M>>(
   database: Database,
   user: string,
   record: M,
@@ -34,9 +34,9 @@ export async function changeCommonCopy<M extends Model<M>>(
 ): Promise<void> {
   const copy =
     stored?.synced === false
-      ? (await findIn(database, ownerOfCommon(user), record.schema, record, false))?.[1]
+      ? (await findIn(database, ownerOfSyncedCopies(user), record.schema, record, false))?.[1]
       : stored;
-  await replaceCommonCopy(database, user, record, change(copy));
+  await replaceSyncedCopy(database, user, record, change(copy));
 }
 
 /**
@@ -55,18 +55,18 @@ export async function keepConfirmedCopies<M extends Model<M>>(
   ]);
   const bases = new Map(rows.map(({ id, synced }) => [id, -Number(synced)]));
   for (const [{ id }, { version, record }] of confirmed) {
-    if (record && bases.get(id) === version) await replaceCommonCopy(database, user, record, record);
+    if (record && bases.get(id) === version) await replaceSyncedCopy(database, user, record, record);
   }
 }
 
-async function replaceCommonCopy<M extends Model<M>>(
+async function replaceSyncedCopy<M extends Model<M>>(
   database: Database,
   user: string,
   record: M,
   copy: M | undefined,
 ): Promise<void> {
   const { schema } = record;
-  const owner = ownerOfCommon(user);
+  const owner = ownerOfSyncedCopies(user);
   const { where, args } = sameRecord(owner, record);
   await database.run(`DELETE FROM ${schema.collection} WHERE ${where}`, args);
   if (!copy) return;
