@@ -16,8 +16,8 @@ export function restingOffset(view: Element): number {
 }
 
 /**
- * Scrolls a view smoothly to the offset `goal`. If the goal can move, it is a function, which is called in each frame.
- * The animation stops when the learner touches the view, or when something else scrolls the view.
+ * Scrolls a view smoothly to the offset `goal`, which is a function if the offset can change during the animation. The
+ * animation stops when the learner touches the view or uses the mouse wheel.
  */
 export function animateScroll(
   view: HTMLElement,
@@ -38,8 +38,7 @@ export function animateScroll(
   };
   let last = place;
   const step = (now: number) => {
-    // Stops if something else scrolls the view. Horizontal views are an exception, because the browser may still be
-    // finishing a swipe.
+    // Lets the mouse wheel stop the animation, but not in horizontal views, where browsers may still finish a swipe.
     if (offset === 'scrollTop' && wasMoved(view, last)) return stop();
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = curve(time);
@@ -60,7 +59,7 @@ export function animateScroll(
   withoutSnapping(view, { stop, goal });
 }
 
-/** True if something else has scrolled the view. False if the offset only decreased because the content got shorter. */
+/** True if the learner has scrolled the view since the last frame. False if its content only got shorter. */
 function wasMoved({ scrollTop, scrollHeight, clientHeight }: Element, last: number): boolean {
   return scrollTop > last + 1 || (scrollTop < last - 1 && scrollTop < scrollHeight - clientHeight - 1);
 }
@@ -75,8 +74,8 @@ export function withoutSnapping(view: HTMLElement, scrolling: Scrolling = { stop
 }
 
 /**
- * Returns the scroll offset that brings an element to the height `alignment` of a view: 0 is the top, 0.5 the middle
- * and 1 the bottom.
+ * Returns the scroll offset at which an element is at the top (`alignment` 0), in the middle (0.5) or at the bottom (1)
+ * of a view.
  */
 export function offsetFor(
   view: Element,

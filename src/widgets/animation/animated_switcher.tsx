@@ -140,7 +140,7 @@ function open(
     width: reveal.includes('horizontal') ? '0px' : width,
     height: reveal.includes('vertical') ? '0px' : height,
   };
-  // Hides the previous child after the animation, because React needs a frame or two to remove it.
+  // `fill: 'both'` keeps the previous child hidden after the animation, until React removes the child.
   const options = { duration, easing, fill: 'both' } as const;
   return [
     animate(

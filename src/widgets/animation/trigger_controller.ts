@@ -2,7 +2,7 @@
 export class TriggerController {
   private attached: (() => void) | undefined;
 
-  /** Sets the function that starts the child's animation. Returns a function that undoes this. */
+  /** Registers a function that starts the child's animation. Returns a function that removes the registration. */
   attach(trigger: () => void): () => void {
     this.attached = trigger;
     return () => {

@@ -4,7 +4,7 @@ import type { MidiNote } from '../../audio/midi_note';
 import { RippleController, RippleIconButton } from '../animation/ripple_icon_button';
 
 interface DroneButtonProps {
-  /** Plays the notes. Notes created with the parameter `note` start the ripple animation when they become audible. */
+  /** Plays the notes. Create them with `note`, so that the ripple animation starts together with the sound. */
   play: (note: (midiKey: number) => MidiNote) => void;
   label: string;
   autoTriggerDelay?: number;

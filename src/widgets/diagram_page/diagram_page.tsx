@@ -18,10 +18,7 @@ interface DiagramPageProps extends Pick<ItemPageProps, 'keyMenuType' | 'barColor
 }
 
 export interface DiagramPageOptions extends Omit<DiagramPageProps, 'diagram'> {
-  /**
-   * Musical key that this page shares with the page below it. If the page has a key menu, learners can change the key,
-   * which transposes the diagram.
-   */
+  /** Musical key that this page shares with the previous page. */
   sharedKey?: SharedKey | undefined;
 }
 

@@ -40,7 +40,7 @@ function pickRoot(roots: readonly Place[], highlight: DiagramRootHighlight): Pla
   return undefined;
 }
 
-/** True if a note is at least an octave above the first root. Computed from the notes' strings and frets. */
+/** True if a note is at least an octave above the first root. */
 function isHigherOctave({ string, fret }: Place, first: Place | undefined): boolean {
   if (first === undefined) return false;
   const distance = (string - first.string) * 5 + fret - first.fret;

@@ -94,19 +94,19 @@ export function turnedSize({ width, height }: Size, { vertical }: Orientation): 
   return vertical ? { width: height, height: width } : { width, height };
 }
 
-/** Converts a point on the horizontal neck to its position in a diagram that may be vertical or left-handed. */
+/** Converts a point of a horizontal diagram to the same point of a vertical or left-handed diagram. */
 export function toPage({ x, y }: Point, size: Size, { vertical, lefty }: Orientation): Point {
   if (vertical) return { x: lefty ? y : size.height - y, y: x };
   return { x: lefty ? size.width - x : x, y };
 }
 
-/** Returns an SVG transform with the same effect as `toPage`. Can't be used for labels, which it would rotate. */
+/** Returns an SVG transform that makes a horizontal diagram vertical or left-handed. Labels must not be transformed. */
 export function toPageTransform(size: Size, { vertical, lefty }: Orientation): string | undefined {
   if (vertical) return lefty ? 'matrix(0 1 1 0 0 0)' : `matrix(0 1 -1 0 ${size.height} 0)`;
   return lefty ? `matrix(-1 0 0 1 ${size.width} 0)` : undefined;
 }
 
-/** Converts a position in a diagram that may be vertical or left-handed to a point on the horizontal neck. */
+/** Converts a point of a vertical or left-handed diagram to the same point of a horizontal diagram. */
 export function fromPage({ x, y }: Point, size: Size, { vertical, lefty }: Orientation): Point {
   if (vertical) return { x: y, y: lefty ? x : size.height - x };
   return { x: lefty ? size.width - x : x, y };

@@ -30,7 +30,7 @@ export type DiagramSpec = DiagramFrets & DiagramNotes & Orientation;
 interface DiagramLayout {
   /** Size of the diagram on the page. Vertical diagrams are taller than wide. */
   size: Size;
-  /** SVG transform that turns the lines and dots of a horizontal neck to the diagram's orientation. */
+  /** SVG transform for the lines and dots of a vertical or left-handed diagram. */
   turn: string | undefined;
   lines: DiagramLines;
   dots: (DiagramDot & Point & { centre: Point })[];

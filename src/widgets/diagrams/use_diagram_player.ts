@@ -17,7 +17,7 @@ export function useDiagramPlayer(
   controller: DiagramController | undefined,
 ) {
   const neck = useRef<SVGGElement>(null);
-  // The diagram may change before a requested note becomes audible. The note's callback needs the latest diagram.
+  // A note's callback runs when the note becomes audible, and needs the diagram that is visible at this moment.
   const latest = useRef({ diagram, dots });
   useEffect(() => {
     latest.current = { diagram, dots };

@@ -4,10 +4,7 @@ import type { Orientation } from './diagram_geometry';
 
 export const TURNING_TIME = 250;
 
-/**
- * Animates the rotation when a diagram changes between horizontal and vertical. If the diagram has a box around it, the
- * box is rotated instead, because the browser would otherwise lay out the labels again in each frame.
- */
+/** Animates the rotation when a diagram changes between horizontal and vertical. */
 export function useTurning(
   neck: RefObject<SVGSVGElement | null>,
   { vertical, lefty }: Orientation,
@@ -17,6 +14,7 @@ export function useTurning(
   useLayoutEffect(() => {
     if (previous.current === vertical || !neck.current) return;
     previous.current = vertical;
+    // Rotates the box around the diagram, if there is one, so that browsers don't lay out the labels in each frame.
     const moving = (isBoxed && neck.current.parentElement) || neck.current;
     scheduleRotation(moving, vertical === lefty ? '90deg' : '-90deg');
   }, [neck, vertical, lefty, isBoxed]);

@@ -117,7 +117,7 @@ function findDragged(drag: DragStart, axis: DragHandler['axis']): Dragged | unde
   return undefined;
 }
 
-/** True if an element without a drag handler reacts to sideways drags itself, such as a slider. */
+/** True if an element handles sideways drags itself, such as a slider or a horizontal list. */
 function dragsByItself(element: Element): boolean {
   const { touchAction, overflowX } = getComputedStyle(element);
   if (/none|pan-y/.test(touchAction) && !touchAction.includes('pan-x')) return true;
@@ -133,12 +133,12 @@ function end(time: number, isCancelled = false): void {
   if (element.isConnected) handler.end?.(isCancelled ? 0 : velocityOf(ended.samples, time));
 }
 
-/** Maximum distance in pixels between two clicks on the same place. */
+/** Clicks that are less than this distance apart, in pixels, count as clicks on the same place. */
 const SAME_PLACE = 48;
 
 /**
  * Ignores the next click if it follows within the given number of milliseconds. Needed after a drag, because a mouse
- * also sends a click when its button is released. If the earlier click `before` is given, only a second click on the
+ * also sends a click when its button is released. If an earlier click is given as `before`, only a click on the
  * same place is ignored.
  */
 export function ignoreNextClick(within = 0, before?: Pick<MouseEvent, 'clientX' | 'clientY'>): void {
@@ -184,9 +184,8 @@ export function recogniseDrags(): () => void {
 }
 
 /**
- * Lets fingers drag an element sideways, by preventing the browser from scrolling during the drag. Small elements also
- * need the style `touch-action: pan-y`. This style alone isn't enough: after a quick drag, Chromium would ignore the
- * next tap, as if the tap had only stopped a scrolling list.
+ * Prevents the browser from scrolling while a finger drags an element sideways. Small elements also need the style
+ * `touch-action: pan-y`.
  */
 export function dragBeforeScrolling(element: HTMLElement): void {
   const claim = (event: TouchEvent) => {
@@ -194,14 +193,13 @@ export function dragBeforeScrolling(element: HTMLElement): void {
     if (touch) move(touch.clientX, touch.clientY, event.timeStamp);
     if (press?.dragged && event.cancelable) event.preventDefault();
   };
+  // With only the style `touch-action`, Chromium would ignore the next tap after a quick drag.
   element.addEventListener('touchmove', claim, { passive: false });
 }
 
-/**
- * Prevents scrolling by touches that start on the element. The style `touch-action: none` alone isn't enough: after a
- * swipe, Chromium would ignore the next tap, as if the tap had only stopped a scrolling list.
- */
+/** Prevents scrolling by touches that start on the element. */
 export function preventScrolling(element: HTMLElement): void {
+  // With only the style `touch-action: none`, Chromium would ignore the next tap after a swipe.
   element.addEventListener('touchmove', event => event.cancelable && event.preventDefault(), {
     passive: false,
   });

@@ -2,10 +2,10 @@ import type { RefObject } from 'react';
 import { withoutSnapping } from '../animation/animate_scroll';
 import { useDrag } from './drag';
 
-/** Seconds by which a swipe is extended at its speed, to find the page to show after the pointer is lifted. */
+/** After a swipe, a view shows the page that it would reach if it moved on for this time, in seconds. */
 const FLICK_TIME = 0.15;
 
-/** Returns the index of the page that a view shows when a drag ends between two pages. */
+/** Returns the index of the page that a view shows after a drag has ended between two pages. */
 export function pageAfter(offset: number, size: number, velocity: number): number {
   const page = offset / size;
   const flicked = Math.round(page - (velocity * FLICK_TIME) / size);

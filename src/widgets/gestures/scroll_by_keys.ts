@@ -19,7 +19,7 @@ const distances: Readonly<Record<string, (view: Element, back: boolean) => numbe
   Home: view => -view.scrollHeight,
 };
 
-/** True if a view always shows a whole page. Keys must not scroll such a view in small steps. */
+/** True if a view scrolls page by page. Arrow keys would stop such a view between two pages. */
 const isPaged = (view: Element) => getComputedStyle(view).scrollSnapType !== 'none';
 
 /**

@@ -7,8 +7,8 @@ interface Touched {
 }
 
 /**
- * Makes buttons outside a list react while the list is still scrolling after a swipe. Chromium sends no `click` for
- * such taps, because they also stop the list. Taps on the list itself only stop the list.
+ * Makes buttons beside a list react to taps while the list is still scrolling after a swipe. Chromium sends no `click`
+ * for such taps, because they also stop the list. Taps on the list itself still only stop the list.
  */
 export function tapWhileCoasting(): () => void {
   const scrolling = new Set<Node>();
@@ -23,7 +23,7 @@ export function tapWhileCoasting(): () => void {
       const stopsList = [...scrolling].some(view => scrollsWith(target, view));
       if (!stopsList) touched = { target, x: finger.clientX, y: finger.clientY };
     }
-    // The touch has stopped all lists. Lists that were removed while scrolling never send `scrollend`.
+    // A touch stops all scrolling lists. Waiting for `scrollend` isn't enough, because removed lists never send it.
     scrolling.clear();
   };
   const move = ({ touches: [finger] }: TouchEvent) => {
@@ -39,7 +39,7 @@ export function tapWhileCoasting(): () => void {
   };
   // Ignores a second `click`, which browsers send if the app itself scrolls the list.
   const ignoreSecondClick = (event: MouseEvent) => {
-    // Clicks from the keyboard and from screen readers have a `detail` of 0.
+    // Accepts clicks from the keyboard and from screen readers, whose `detail` is 0.
     if (!isHandled || !event.isTrusted || event.detail === 0) return;
     event.preventDefault();
     event.stopImmediatePropagation();

@@ -18,7 +18,7 @@ interface RoundedAppBarProps {
   backgroundPicture?: ReactNode;
   /** True if the bar is a tall header that scrolls away with the content of the page. */
   sliver?: boolean;
-  /** Height of a `sliver` bar before it scrolls away, in pixels. */
+  /** Height of a tall header (`sliver`) before the page is scrolled, in pixels. */
   expandedHeight?: number;
   color?: string;
   foregroundColor?: string;

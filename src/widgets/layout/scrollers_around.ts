@@ -1,4 +1,4 @@
-/** Returns all vertically scrolling elements around an element, the innermost first. Can include the element. */
+/** Returns all vertically scrolling elements around an element, the innermost first. Can include the element itself. */
 export function scrollersAround(element: Element): HTMLElement[] {
   const scrollers: HTMLElement[] = [];
   for (let around: Element | null = element; around; around = around.parentElement) {

@@ -1,9 +1,8 @@
 import { type RefObject, useLayoutEffect } from 'react';
 
 /**
- * Shrinks texts to the available space. Computes the scale at which all elements with the attribute `data-fits` fit
- * into their parent elements, and sets the CSS variable `--fit` of `box` to this scale. The scale is at most
- * `maxScale`.
+ * Sets the CSS variable `--fit` of `box` to the largest scale at which all elements with the attribute `data-fits` fit
+ * into their parent elements. The scale is at most `maxScale`.
  */
 export function useFit(box: RefObject<HTMLElement | null>, maxScale = 1): void {
   useLayoutEffect(() => {

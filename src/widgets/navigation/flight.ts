@@ -9,7 +9,7 @@ import type { Shown } from './swipe_motion';
 
 const tags = new Map<SVGSVGElement, unknown>();
 
-/** Lets a picture fly between two pages that both show it with the same tag. Tags must be unique within a page. */
+/** Moves a picture smoothly between two pages that show it with the same tag. Tags must be unique within a page. */
 export function useFlight(picture: RefObject<SVGSVGElement | null>, tag: unknown): void {
   useLayoutEffect(() => {
     const element = picture.current;
@@ -30,14 +30,14 @@ interface Box {
 type Passenger = readonly [element: Element, frame: (shown: Shown) => Keyframe];
 
 /**
- * Flight of a picture from one page to another. Copies of both pictures move along the same path, while the first copy
- * fades into the second. Both pictures themselves are hidden during the flight.
+ * Animation of a picture that two pages show. The picture moves from its position on one page to its position on the
+ * other page. The original pictures on both pages are hidden meanwhile, and copies move in their place.
  */
 export class Flight {
   readonly passengers: readonly Passenger[];
   private readonly stage = document.createElement('div');
 
-  /** Starts the flight of a picture that both pages show. Returns undefined if the pages share no picture. */
+  /** Starts the animation of a picture that both pages show. Returns undefined if there is no such picture. */
   static between(below: HTMLElement, page: HTMLElement): Flight | undefined {
     if (prefersReducedMotion()) return undefined;
     const all = [...tags];
@@ -63,7 +63,7 @@ export class Flight {
       [arrivingCopy, shown => ({ opacity: shown, ...moved(to, between(from, to, shown)) })],
       [this.stage, shown => ({ clipPath: `inset(${top * (1 - shown)}px 0 ${bottom * (1 - shown)}px)` })],
     ];
-    // The blend mode `plus-lighter` needs an isolated layer. It makes two half-transparent copies of a line opaque.
+    // `isolation` limits the copies' blend mode, `plus-lighter`, to this element.
     this.stage.style.cssText = 'position: fixed; inset: 0; isolation: isolate; pointer-events: none';
     this.stage.ariaHidden = 'true';
     this.stage.append(homeCopy, arrivingCopy);
@@ -95,10 +95,7 @@ function drawnBox(picture: SVGSVGElement): Box {
   };
 }
 
-/**
- * Returns the heights of the areas at the top and at the bottom of the screen in which headings and bars cover the
- * picture.
- */
+/** Returns the heights of the areas at the top and bottom of the screen where headings or bars cover a picture. */
 function coverOf(picture: Element, page: Element): { top: number; bottom: number } {
   const { left, width, top, bottom } = picture.getBoundingClientRect();
   const coversAt = (y: number) => {
@@ -124,18 +121,17 @@ function copyAt(picture: SVGSVGElement, { left, top, width, height }: Box): SVGS
     height: `${height}px`,
     maxHeight: 'none',
     transformOrigin: '0 0',
+    // Keeps the picture opaque while one copy fades into the other.
     mixBlendMode: 'plus-lighter',
   });
-  copy.querySelector('path')?.before(groundOf(picture));
+  copy.querySelector('path')?.before(backgroundOf(picture));
   return copy;
 }
 
-/**
- * Returns an opaque background for the copy of a diagram, so that the page behind the copy isn't visible between the
- * lines. The first path of a diagram is its outline.
- */
-function groundOf(picture: SVGSVGElement): SVGElement {
+/** Returns an opaque background for a copy of a diagram, so that the page isn't visible between the lines. */
+function backgroundOf(picture: SVGSVGElement): SVGElement {
   const ground = document.createElementNS('http://www.w3.org/2000/svg', 'rect');
+  // The first path of a diagram is its outline.
   const outline = picture.querySelector('path')?.getBBox();
   for (const side of ['x', 'y', 'width', 'height'] as const) ground.setAttribute(side, `${outline?.[side]}`);
   let behind: Element | null = picture;

@@ -9,7 +9,7 @@ import { pageStack } from './page_handle';
 function placeOfMessages(): DOMRect {
   const isHome = pageStack.top === undefined;
   const isLandscape = innerWidth > innerHeight;
-  // On narrow screens the message is higher, because its button is below its text.
+  // On narrow screens the message is taller, because its button is below its text.
   const height = innerWidth < 800 ? 112 : 56;
   const aside = isHome && isLandscape ? 88 : 8;
   const top = isHome ? innerHeight - (isLandscape ? 8 : 64) - height : 72;

@@ -29,7 +29,7 @@ export class HistoryMirror {
     const left = this.reached;
     this.reached = depthOf(event.state);
     if (!this.travelling) {
-      // Delays `adjust` until all pages are closed, so that it runs only once.
+      // Keeps `adjust` from changing the browser history while several pages are being closed.
       this.travelling = true;
       for (let depth = left; depth > this.reached; depth--) this.onBack(event);
     }

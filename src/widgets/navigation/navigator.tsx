@@ -119,7 +119,7 @@ function goBack(): boolean {
 
 function followHistory() {
   history.scrollRestoration = 'manual';
-  // Created only once: a second mirror would reset the browser history. In development, React runs effects twice.
+  // During development, React runs effects twice, but a second `HistoryMirror` would reset the browser history.
   mirror ??= new HistoryMirror(history, event =>
     // Some browsers animate the Back gesture themselves. The page then closes without a second animation.
     pageStack.back({ instantly: event.hasUAVisualTransition }),

@@ -5,13 +5,13 @@ export const pageStack = new PageStack();
 
 export const PageIdContext = createContext<number | undefined>(undefined);
 
-/** Element that contains a dialog. Pages and dialogs that open later are drawn above this element. */
+/** React context with the HTML element into which a dialog is rendered. */
 export const PageLayerContext = createContext<HTMLElement | undefined>(undefined);
 
 export interface PageHandle {
   /** Closes this page or dialog, even if other pages are open above it. A second call does nothing. */
   close(result?: unknown): void;
-  /** Goes back from this page, as the Back button does. A page with a back guard (`useBackGuard`) can stay open. */
+  /** Does the same as the Back button. A page that uses `useBackGuard` can stay open. */
   leave(): void;
   /** True while the page is open. Check this again after each `await`, because the learner may have left. */
   readonly isOpen: boolean;

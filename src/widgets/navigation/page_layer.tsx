@@ -8,7 +8,7 @@ import { PageMotion } from './page_motion';
 import type { StackEntry } from './page_stack';
 import { PageWaiting } from './page_waiting';
 
-/** Width of the screen's edge in pixels. Pages of the kind `page` only close with a drag that starts at the edge. */
+/** Only swipes that start within this many pixels of the screen's edge can close pages of the kind `page`. */
 const EDGE = 20;
 
 export interface Cover {
@@ -87,7 +87,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
 });
 
 export const DialogLayer = memo(({ entry, hidden }: { entry: StackEntry; hidden: boolean }) => {
-  // The dialog is drawn inside this element, so it must wait until the element exists.
+  // Element that contains the dialog. Null until the first render is finished.
   const [layer, setLayer] = useState<HTMLElement | null>(null);
   const leaving = entry.status === 'open' ? '' : styles.leaving;
   return (

@@ -22,7 +22,7 @@ export class PageMotion {
   }
 
   leave(): Promise<boolean> {
-    // Pictures fly back to the page below, unless the learner has swiped the page away.
+    // Moves a shared picture back to its position on the page below, unless the learner has swiped this page away.
     if (this.swipeEnd === undefined) this.takeOff();
     return this.animate(0, this.swipeEnd ?? PAGE_TIME);
   }
@@ -33,7 +33,7 @@ export class PageMotion {
     this.land();
   }
 
-  /** Lets a picture fly between the two pages if both show it. A flight that is still running changes its direction. */
+  /** Animates a picture that this page and the page below both show. A running animation changes its direction. */
   private takeOff(): void {
     const { below } = this;
     if (below) this.flight ??= Flight.between(below, this.page);

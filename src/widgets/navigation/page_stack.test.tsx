@@ -126,7 +126,7 @@ describe('the page stack', () => {
     expect(await Promise.all(answers)).toEqual([undefined, undefined, undefined]);
   });
 
-  it("a page with a back guard stays open when the learner goes back, and can't be swiped away", () => {
+  it('neither the Back button nor a swipe closes a page that has its own Back handler', () => {
     const { stack, open, shown } = setUp();
     void open('quiz');
     const id = stack.entries.get()[0]?.id ?? 0;

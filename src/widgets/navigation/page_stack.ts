@@ -14,8 +14,8 @@ export interface StackEntry {
   readonly kind: RouteKind | 'dialog';
   readonly element: ReactElement;
   /**
-   * `leaving` and `replaced` pages are already closed. They are still drawn until their closing animation ends, or
-   * until the new page covers them.
+   * A closed page stays visible for a moment: a `leaving` page until its closing animation ends, a `replaced` page until
+   * the new page covers it.
    */
   readonly status: 'open' | 'leaving' | 'replaced';
   /** True if the page opens without an animation. */
@@ -127,11 +127,11 @@ export class PageStack {
     for (const id of [...this.opened.keys()]) this.close(id);
   }
 
-  /** Goes back: closes the topmost page without a result, or calls its back guard if it has one. */
+  /** Closes the topmost page without a result. If the page uses `useBackGuard`, calls its handler instead. */
   back(options?: { instantly?: boolean }): void {
     if (this.top === undefined) return;
     this.leave(this.top, options);
-    // A page with a back guard may still be open. It then needs a new entry in the browser history.
+    // Restores the entry in the browser history if the page has stayed open.
     this.reportDepth(this.opened.size);
   }
 
@@ -141,7 +141,7 @@ export class PageStack {
     else this.close(id, undefined, options);
   }
 
-  /** Sets a function that is called instead of closing the page when the learner goes back. Also prevents swipes. */
+  /** Sets a handler for the Back button. With a handler, neither the Back button nor a swipe closes the page. */
   setGuard(id: number, guard: (() => void) | undefined): void {
     const entry = this.opened.get(id);
     if (entry) entry.guard = guard;

@@ -27,7 +27,7 @@ export function StorageNotice() {
   if (notice && notice !== dialog && isDialog(notice)) setDialog(notice);
 
   const backend = useStore(LocalSettings.backend);
-  // New learners have no progress to lose yet, and see the welcome page first.
+  // Doesn't warn new learners, because they have no progress to lose yet.
   const isNew = backend === BackendType.unset;
   // With an account, the progress is saved on the server.
   const isSavedElsewhere = notice?.kind === 'unavailable' && backend === BackendType.pocketBase;

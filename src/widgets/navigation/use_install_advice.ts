@@ -9,7 +9,7 @@ import { pageStack } from './page_handle';
 import { showSnackBar } from './snack_bar';
 
 const READING_TIME = 10_000;
-/** Time without a touch after which the message appears. Busy learners wouldn't read the message. */
+/** Time without a touch after which the advice to install the app appears, in milliseconds. */
 const IDLE_TIME = 1500;
 
 /**

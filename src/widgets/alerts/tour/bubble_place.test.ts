@@ -3,7 +3,7 @@ import { placeBubble } from './bubble_place';
 
 const phone = { width: 400, height: 800 };
 const landscape = { width: 800, height: 400 };
-/** Returns the size of a bubble whose text always needs 72,000 square pixels. */
+/** Returns the size of a text bubble with the maximum width `room`. A narrower bubble is taller. */
 const bubbleWithin = (room: number) => {
   const width = Math.min(room, 300);
   return { width, height: 72_000 / width };

@@ -16,16 +16,16 @@ export interface BubblePlace {
   readonly top: number;
   /** Maximum width of the tour's bubble at this position. */
   readonly room: number;
-  /** Side of the explained element on which the tour's bubble is placed. `over` if the bubble covers the element. */
+  /** Side of the highlighted element where the tour's bubble appears. `over` if the bubble covers the element. */
   readonly side: 'below' | 'above' | 'right' | 'left' | 'over';
   /** Distance from the left or top edge of the tour's bubble to its arrow. */
   readonly arrow: number;
-  /** Area of the explained element that the tour's bubble covers, plus the area of the bubble outside the screen. */
+  /** Area of the tour's bubble that covers the highlighted element or is outside the screen, in square pixels. */
   readonly covered: number;
 }
 
 const gap = 24;
-/** Minimum distance between a tour's bubble and the explained element on small screens. */
+/** Minimum distance between a tour's bubble and the highlighted element on small screens. */
 const minGap = 12;
 /** Minimum distance between the arrow of a tour's bubble and the corners of the bubble. */
 const cornerSize = 44;
@@ -35,7 +35,7 @@ const minWidth = 180;
 const clamp = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 
 /**
- * Finds a place for a guided tour's bubble next to the explained element: above or below, otherwise to the right or
+ * Finds a place for a guided tour's bubble next to the highlighted element: above or below, otherwise to the right or
  * left. If no side has enough space, the bubble covers as little of the element as possible.
  */
 export function placeBubble(target: Box, sizeWithin: (room: number) => Size, screen: Size): BubblePlace {

@@ -23,9 +23,9 @@ interface ShowcaseBubbleProps extends ShowcaseOptions {
   onLeave: () => void;
 }
 
-/** Width of the bright border around the explained element, in pixels. */
+/** Width of the bright border around the highlighted element, in pixels. */
 const halo = 8;
-/** Alternatives to `targetAlignment`, used if the tour's bubble would otherwise cover the explained element. */
+/** Alternatives to `targetAlignment` that leave more space for the tour's bubble. */
 const nearBottom = 0.95;
 const nearTop = 0.05;
 
@@ -75,7 +75,7 @@ export function ShowcaseBubble({
     const place = (box: Box | undefined) => {
       if (!screen.current || !hole.current || !bubble.current) return;
       screen.current.classList.toggle(styles.searching as string, !box);
-      // `box` is undefined at the start and after a rotation of the phone, which changes the size of the tour's bubble.
+      // Forgets the measured sizes of the tour's bubble, because the phone may have been rotated.
       if (!box) return sizes.clear();
       const { style } = hole.current;
       style.translate = `${box.left - halo}px ${box.top - halo}px`;

@@ -4,7 +4,7 @@ import { englishTexts } from '../../../l10n/texts';
 import { Lesson } from '../../../lessons/lesson';
 import { learnShowcaseKeys, ShowcaseSteps } from './showcase_steps';
 
-test('for fast learners, the guided tour of the learn page explains the summary instead of the lesson', () => {
+test('in fast learner mode, the guided tour explains the summary of a lesson but not the full lesson', () => {
   const names = (fastLearner: boolean) => learnShowcaseKeys(fastLearner).map(step => step.name);
   expect(names(false)).toContain('lesson');
   expect(names(true)).toEqual(names(false).filter(name => name !== 'lesson'));
@@ -13,7 +13,7 @@ test('for fast learners, the guided tour of the learn page explains the summary 
   expect(isValidElement<{ title: string }>(recap) && recap.props.title).toBe('Summary');
 });
 
-test('the guided tour of the learn page only explains the card of the "Note names" lesson', () => {
+test('the guided tour explains the card of the "Note names" lesson, and no other lesson card', () => {
   expect(ShowcaseSteps.lessonRow(englishTexts, Lesson.modes, 'card')).toBe('card');
   expect(ShowcaseSteps.lessonRow(englishTexts, Lesson.noteNames, 'card')).not.toBe('card');
 });

@@ -23,7 +23,7 @@ const showcase = (
   </DefaultShowcase>
 );
 
-/** Returns a function that wraps an element in a step of a guided tour. The page defines the step's key. */
+/** Creates a step of a guided tour. The returned function wraps the element that the step explains. */
 const pageStep =
   (title: TextKey, description: TextKey, options?: ShowcaseOptions) =>
   (texts: Texts, step: StepKey, child: ReactNode) =>
@@ -44,7 +44,7 @@ const learnKeys = {
   rank: new StepKey('rank'),
 };
 
-/** Returns a function that wraps a part of the "Note names" lesson card in a step of the learn page's guided tour. */
+/** Creates a step of the learn page's guided tour for a part of the "Note names" lesson card. */
 const lessonStep =
   (step: StepKey, title: TextKey, description: TextKey, options = rectangle) =>
   (texts: Texts, lesson: Lesson, child: ReactNode) =>
@@ -64,7 +64,7 @@ export const ShowcaseSteps = {
   quizTrophies: pageStep('showcaseQuizTrophiesTitle', 'showcaseQuizTrophiesDescription'),
   quizHearts: pageStep('showcaseQuizHeartsTitle', 'showcaseQuizHeartsDescription'),
 
-  /** Explains the key menu of a library page. `title` is the title of the menu, which differs between the pages. */
+  /** Explains the key menu of a library page. The menu's title differs between the pages. */
   libraryRoot: (texts: Texts, step: StepKey, child: ReactNode, title: string) =>
     showcase(step, title, texts.showcaseLibraryRootDescription, child),
   libraryPresets: pageStep('pageLibraryMenuPresets', 'showcaseLibraryPresetsDescription'),
@@ -116,9 +116,9 @@ export const ShowcaseSteps = {
   }),
   fastLearnLesson: pageStep('pageLessonLesson', 'showcaseFastLearnLesson'),
 
-  /** Returns the first step of the learn page's guided tour that needs an expanded lesson card. */
+  /** Returns the step at which the learn page's guided tour expands a lesson card. */
   lessonExpandKey: (fastLearner: boolean): StepKey => (fastLearner ? learnKeys.recap : learnKeys.lesson),
-  /** First step of the learn page's guided tour that needs a collapsed lesson card again. */
+  /** Step at which the learn page's guided tour collapses the lesson card again. */
   lessonProgressKey: learnKeys.progress,
 };
 

@@ -5,15 +5,16 @@ import { scrollersAround } from '../../layout/scrollers_around';
 import type { Box } from './bubble_place';
 
 const scrollTime = 300;
-/** Maximum time to wait until the explained element stops moving, for example because a card is expanding. */
+/** Maximum time to wait until the highlighted element stops moving, for example while a card expands. */
 const settleTime = 1000;
 
 /**
- * Scrolls to the element that a guided tour explains, and follows its movements until the returned function is called.
+ * Scrolls to the element that a guided tour highlights, and reports each movement of the element. Returns a function
+ * that stops these reports.
  *
- * - `align` returns the height to which the page scrolls the element, from 0 (top of the screen) to 1 (bottom). The
- *   parameter `boxAt` computes the element's position for such a height.
- * - `place` receives the element's position after each change, or undefined while the page is scrolling.
+ * - `align` chooses the element's height on the screen, from 0 (top) to 1 (bottom). For each height, the parameter
+ *   `boxAt` returns the area that the element would fill.
+ * - `place` receives the element's area after each movement, or undefined while the page is scrolling.
  */
 export function followTarget(
   target: HTMLElement,
@@ -38,7 +39,7 @@ export function followTarget(
     const isThere = scrollers.every(scroller => Math.abs(distance(scroller, target, alignment)) <= 1);
     const hurries = progress === 1 || isThere || prefersReducedMotion();
     const next = hurries ? 1 : Math.min(1, (now - start) / scrollTime);
-    // Share of the remaining distance to scroll in this frame. The explained element may move during the animation.
+    // Scrolls by a share of the remaining distance, because the element can move during the animation.
     const share = next === 1 ? 1 : (smooth(next) - smooth(progress)) / (1 - smooth(progress));
     for (const scroller of scrollers) scroller.scrollTop += distance(scroller, target, alignment) * share;
     progress = next;
@@ -46,7 +47,7 @@ export function followTarget(
   const follow = (now: number) => {
     frame = requestAnimationFrame(follow);
     const screen = `${innerWidth} ${innerHeight}`;
-    // After a rotation of the phone, the page has to scroll to the explained element again.
+    // Scrolls to the highlighted element again after the phone was rotated.
     if (screen !== lastScreen) {
       lastScreen = screen;
       start = now;
@@ -70,6 +71,6 @@ export function followTarget(
 
 const smooth = (t: number) => t * t * (3 - 2 * t);
 
-/** Returns how far a view still has to scroll until the explained element is at the given height. */
+/** Returns how many pixels a view must scroll to show an element at the top (`alignment` 0) or bottom (1). */
 const distance = (scroller: HTMLElement, target: HTMLElement, alignment: number) =>
   offsetFor(scroller, contentBox(target), alignment) - scroller.scrollTop;

@@ -3,7 +3,7 @@
 import { createContext, Fragment, type ReactNode, use, useEffect, useState } from 'react';
 import { pageStack, usePage } from '../../navigation/page_handle';
 
-/** Identifies a step of a guided tour. The `DefaultShowcase` with the same key wraps the explained element. */
+/** Identifies a step of a guided tour. A `DefaultShowcase` with this key wraps the element that the step explains. */
 export class StepKey {
   constructor(readonly name: string) {}
 }
@@ -21,7 +21,7 @@ interface Tour {
 
 const TourContext = createContext<Tour>({ start() {}, next() {}, leave() {} });
 
-/** Returns the guided tour that the nearest `TourHost` around the component provides. */
+/** Returns the guided tour of the nearest `TourHost` around the component. */
 export const useTour = () => use(TourContext);
 
 interface TourHostProps {
