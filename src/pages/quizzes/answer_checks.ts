@@ -86,7 +86,7 @@ const byWords =
       : byInterval(answer, example, question);
   };
 
-/** Creates a check for answers that name a chord or scale, which must contain all notes of the picture or sound. */
+/** Checks an answer that is the name of a chord or scale. The chord or scale must contain all notes of the question. */
 const byName =
   (types: typeof chords): AnswerCheck =>
   (answer, example) => {

@@ -40,7 +40,7 @@ test.each<[string, LibrarySection, number, (string | number)[]]>([
   expect(libraryLines([section], rowSize).map(describeLine)).toEqual(expected);
 });
 
-test('the library list finds a diagram again after the number of diagrams per line has changed', () => {
+test('findLine finds the line of a diagram, even if the lines now contain more or fewer diagrams', () => {
   const sections = [section({ a: tiles(9), b: tiles(4) })];
   const [narrow, wide] = [libraryLines(sections, 2), libraryLines(sections, 4)];
   const third = narrow[3] as LibraryLine;
