@@ -10,7 +10,7 @@ async function goOffline(page: Page): Promise<void> {
   await page.context().setOffline(true);
 }
 
-/** Returns how many files with `part` in their address the service worker has stored after their first use. */
+/** Returns the number of files that the service worker has stored after the app loaded them. Filters by address. */
 const countStored = (page: Page, part: string) =>
   page.evaluate(async part => {
     const cache = await caches.open('heard-and-read');

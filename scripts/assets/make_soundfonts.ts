@@ -73,7 +73,7 @@ copyFileSync(join(dirname(source), 'FluidR3Mono_License.md'), licenceFile);
 
 function presetOf(program: number): BasicPreset {
   const preset = sourceBank.presets.find(it => it.program === program && it.bankMSB === 0 && !it.isDrum);
-  if (!preset) throw new Error(`${source} has no program ${program}`);
+  if (!preset) throw new Error(`${source} has no sound for the MIDI program ${program}`);
   return preset;
 }
 

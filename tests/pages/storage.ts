@@ -88,7 +88,7 @@ async function withDatabase<T>(work: (database: Database) => Promise<T>): Promis
 declare global {
   interface Window {
     records: typeof records;
-    /** Function that the test provides. The page calls it after each saved record. */
+    /** The page calls this function of the test after each saved record. */
     confirmed?: (timestamp: number) => Promise<void>;
   }
 }

@@ -67,7 +67,7 @@ function timeSaves(page: Page, first: number): Promise<number> {
       const times: number[] = [];
       for (let timestamp = first; timestamp < first + count; timestamp++) {
         const start = performance.now();
-        if (!(await window.records.save(timestamp))) throw new Error('Not saved');
+        if (!(await window.records.save(timestamp))) throw new Error('The record was not saved');
         times.push(performance.now() - start);
       }
       return times.sort((a, b) => a - b)[count / 2] as number;
@@ -89,7 +89,7 @@ function timeSavesDuringBulkWrite(page: Page): Promise<{ readonly all: number; r
     for (let timestamp = -2_000_000; all === 0; timestamp++) {
       await new Promise(resolve => setTimeout(resolve, 20));
       const before = performance.now();
-      if (!(await window.records.save(timestamp))) throw new Error('Not saved');
+      if (!(await window.records.save(timestamp))) throw new Error('The record was not saved');
       times.push(performance.now() - before);
     }
     await writing;
