@@ -1,10 +1,7 @@
 import { ArpeggioGroupBy } from './group_by';
 import { type LibrarySort, LibrarySortRecord, librarySortFromJson } from './library_sort';
 
-/**
- * Setting that groups the arpeggio list. `inlineVariants` only affects the chord list, but a stored value is
- * preserved.
- */
+/** Setting that groups the arpeggio list. `inlineVariants` has no effect, but stored settings can contain it. */
 export class ArpeggioSort extends LibrarySortRecord<ArpeggioGroupBy> {
   /** Copies the criteria for grouping, but not `inlineVariants`. */
   static from({ primaryLevel, secondaryLevel }: LibrarySort<ArpeggioGroupBy>): ArpeggioSort {

@@ -13,14 +13,18 @@ import { ProgressionElementQuality } from '../theory/progressions/progression_el
 import { readProgression } from '../theory/progressions/progression_notation';
 import { ProgressionVoicingsPreferences } from './progression_voicings_preferences';
 
-/** Creates a voicing with the given lowest fret, by which the tests recognise the voicing. */
-const at = (fret: number) => new ChordVoicing(fret, fret + 2, null, null, null, null);
+const voicingAt = (lowestFret: number) =>
+  new ChordVoicing(lowestFret, lowestFret + 2, null, null, null, null);
 
 const { ePosition, aPosition } = CAGEDChordVoicing;
 const { root } = ChordInversion;
 const candidates = [
-  new ChordVariant(ePosition, ChordType.dominant, DominantChordType.dom7, root, [at(3), at(7)]),
-  new ChordVariant(aPosition, ChordType.major, MajorChordType.maj, root, [at(1), at(7), at(9)]),
+  new ChordVariant(ePosition, ChordType.dominant, DominantChordType.dom7, root, [voicingAt(3), voicingAt(7)]),
+  new ChordVariant(aPosition, ChordType.major, MajorChordType.maj, root, [
+    voicingAt(1),
+    voicingAt(7),
+    voicingAt(9),
+  ]),
 ];
 const references = new Map([[ProgressionElementQuality.majorDominant, new Map([[root, candidates]])]]);
 
@@ -48,9 +52,9 @@ test.each([
   expect(frets(preferences, 'I(7)')).toEqual([expected]);
 });
 
-test('the nearest voicing is chosen after all voicings have been moved to the root of the chord', () => {
-  // The voicings are in the key of A. For F♯, they are nine frets higher or three frets lower.
+test('the root of a chord decides which of its voicings is nearest to the preferred fret', () => {
   const wanted = near(0, ePosition, aPosition);
+  // The root of VI is F♯, for which the voicing at the third fret moves down to the open strings.
   expect(frets(wanted, 'I(7) VI(7)')).toEqual(['MajorChordType.maj 1', 'DominantChordType.dom7 0']);
 });
 

@@ -131,10 +131,7 @@ export class ProgressionVoicingsPreferences {
     return wanted.length ? wanted : variants;
   }
 
-  /**
-   * Returns the voicing nearest to the preferred fret. Only the most suitable voicing of each chord type is
-   * considered.
-   */
+  /** Selects the best voicing of each chord type, and returns the one that is nearest to the preferred fret. */
   private nearest(chords: readonly VoicedChord[]): VoicedChord {
     const { fret = 0 } = this;
     const known = [...groupBy(chords, ([type]) => type).values()].map(grips =>

@@ -1,9 +1,7 @@
 import { ScaleGroupBy } from './group_by';
 import { type LibrarySort, LibrarySortRecord, librarySortFromJson } from './library_sort';
 
-/**
- * Setting that groups the scale list. `inlineVariants` only affects the chord list, but a stored value is preserved.
- */
+/** Setting that groups the scale list. `inlineVariants` has no effect, but stored settings can contain it. */
 export class ScaleSort extends LibrarySortRecord<ScaleGroupBy> {
   /** Copies the criteria for grouping, but not `inlineVariants`. */
   static from({ primaryLevel, secondaryLevel }: LibrarySort<ScaleGroupBy>): ScaleSort {

@@ -26,7 +26,7 @@ import {
 
 const { cPosition, ePosition } = CAGEDChordVoicing;
 
-test('chord positions are stored in the order of selection, with an empty list for unused groups', () => {
+test('chord positions are stored as one list for each kind of voicing, even if the list is empty', () => {
   const positions = new Set<ChordPositionType>([ePosition, cPosition]);
   expect(JSON.stringify(chordPositionsToJson(positions))).toBe(
     '{"ChordVoicingType.caged":["CAGEDChordVoicing.ePosition","CAGEDChordVoicing.cPosition"],' +
@@ -60,7 +60,7 @@ test('chord types without a common name are not stored', () => {
 });
 
 describe('stored selections', () => {
-  test('reading selected chord positions keeps the order of their groups and ignores unknown values', () => {
+  test('unknown values in a stored selection of chord positions are ignored', () => {
     const stored = {
       'ChordVoicingType.triad': ['TriadChordVoicing.gString', 'CAGEDChordVoicing.cPosition', 7, null],
       'chordVoicingType.caged': ['CAGEDChordVoicing.aPosition'],
