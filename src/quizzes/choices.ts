@@ -11,8 +11,8 @@ export const twoUnlessHard = (difficulty: QuizDifficulty) => (difficulty === har
 export const twoIfEasy = (difficulty: QuizDifficulty) => (difficulty === easy ? 2 : 4);
 
 /**
- * Chooses up to `count` of the items as answers and returns them in random order. `correct` is true for the right
- * answer, which is always included, unless `right` is undefined.
+ * Returns up to `count` answers in random order. The right answer is always included. If `right` is undefined, all
+ * answers are wrong.
  */
 export function randomChoices<T>(
   items: Iterable<T>,

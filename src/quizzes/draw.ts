@@ -49,9 +49,8 @@ export const randomKeyNames = (draw: RandomInteger) => {
 };
 
 /**
- * Chooses a random key for a question in which all answers have the same key. The key gets the name that needs fewer
- * accidentals for the right answer. If both names are equally simple, like D♯ and E♭ minor, the name that is simpler
- * for the other answers is used.
+ * Chooses a random key that all answers of a question share. If the key has two names, such as D♯ and E♭, the simpler
+ * name for the right answer is used. If both are equally simple, the other answers decide.
  */
 export const randomSharedKey = (
   draw: RandomInteger,

@@ -36,8 +36,8 @@ export interface QuizQuestionChoice {
   correct: boolean;
   /**
    * Diagram, formula or sound that explains this answer. Highlighted notes are green in a right answer and red in a
-   * wrong one. If undefined, the example of the question explains the right answer, and a wrong answer has no
-   * explanation.
+   * wrong one. If undefined, the right answer is explained by the example of the question, and a wrong answer isn't
+   * explained.
    */
   example?: QuizExample;
 }

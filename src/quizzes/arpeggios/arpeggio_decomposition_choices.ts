@@ -27,10 +27,7 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
     const nameKey = randomKeyNames(draw);
     const shownKey = nameKey(key, large);
     const notes = Array.from(large.intervals, interval => interval.note(key));
-    /**
-     * True if the smaller arpeggio has a note that isn't in the larger one. Without such a note, the answer would
-     * also be right.
-     */
+    /** True if a smaller arpeggio is a wrong answer, because one of its notes isn't in the larger arpeggio. */
     const isWrong = ({ intervals }: Nested, onKey: MusicNote) =>
       intervals.some(interval => !notes.includes(interval.note(onKey)));
     const answersOn = (onKey: MusicNote, all: readonly Nested[]) =>
@@ -72,8 +69,8 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
 };
 
 /**
- * Smaller arpeggio that is part of a larger one, such as Emin in Cmaj7. `type` is the type of the larger arpeggio,
- * and `tone` the number of the tone at which the smaller arpeggio starts.
+ * Smaller arpeggio that is part of a larger one. For Emin in Cmaj7, `type` is maj7, and `tone` is 1 because Emin
+ * starts on the second tone of Cmaj7.
  */
 interface Nested {
   type: SubChordType;

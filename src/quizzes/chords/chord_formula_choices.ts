@@ -28,9 +28,9 @@ export const chordFormulaChoices = (
     const count = twoFourSix(difficulty);
     const hasOther = !isOffered || offered.length < count || (offered.length < shown.length && coin(draw));
 
-    // Chord types with the same highest degree as the right answer come first, because their formulas look similar.
     const others = shuffled(offered, draw).filter(type => type !== answer);
     const isSimilar = (type: SubChordType) => topDegree(type) === topDegree(answer);
+    // Wrong answers with the same highest degree as the right answer come first, because they look similar.
     const types = [
       ...(isOffered ? [answer] : []),
       ...others.filter(isSimilar),

@@ -6,7 +6,7 @@ interface Wanted {
   type: SubChordType;
   /** Required inversion. If undefined, the voicing can have any inversion. */
   inversion?: ChordInversion;
-  /** True to prefer voicings with the same bass string to nearer voicings. */
+  /** True if voicings with the same bass string are preferred, even if other voicings are nearer. */
   sameBass?: boolean;
 }
 

@@ -11,21 +11,20 @@ interface Place {
 
 interface Directions {
   rootOnTop: boolean;
-  /** True if notes below the root are accepted. */
+  /** True if the interval can also be below the root. */
   downwards: boolean;
 }
 
 /**
- * Returns the frets that explain a wrong answer: the root, which is A, and all notes at `interval` from the root that
- * are near the `shown` notes. Learners can then compare the two intervals. Returns undefined if no such note is near
- * enough.
+ * Returns the frets that explain a wrong answer: the root (A), and all nearby notes for which the answer would be
+ * right. Returns undefined if there are no such notes.
  */
 export function comparedInterval(
   interval: ChordInterval,
   shown: FretLists,
   { rootOnTop, downwards }: Directions,
 ): FretLists | undefined {
-  // All notes are moved up an octave during the search, so that no fret is negative.
+  // During the search, all frets are twelve higher, so that no fret is negative.
   const places = shown.flatMap((frets, string) =>
     (frets ?? []).map((fret): Place => ({ string, fret: fret + 12 })),
   );
@@ -35,8 +34,7 @@ export function comparedInterval(
   const fretOn = (string: number): number => {
     const lowest = root.fret - 6;
     const fret = lowest + modulo(interval.note(MusicNote.a).fret(string) - lowest, 12);
-    // On the string of the root and the next string, the search finds the root itself, so an octave uses the same
-    // note twelve frets higher.
+    // On these two strings, the search for an octave finds the root itself. The octave is twelve frets higher.
     const isRoot = interval.realIndex === 0 && (string === root.string || string === root.string + 1);
     return isRoot ? fret + 12 : fret;
   };

@@ -18,10 +18,7 @@ export interface IntervalPlace {
   inverted: boolean;
 }
 
-/**
- * Returns the MIDI keys of the two notes of an interval. For the interval "root", the second note is an octave from
- * the root.
- */
+/** Returns the two notes of an interval as MIDI keys. The interval "root" is played as an octave. */
 export function intervalMidiNotes(
   { realIndex }: ChordInterval,
   { key, string, octave, inverted }: IntervalPlace,
@@ -31,8 +28,8 @@ export function intervalMidiNotes(
 }
 
 /**
- * Returns a diagram of the two notes of an interval. The second note is as near to the root as possible, on a higher
- * string, or on a lower string if the interval is inverted.
+ * Returns a diagram with the two notes of an interval, as near to each other as possible. The second note is on a
+ * higher string than the root, or on a lower string if the interval is inverted.
  */
 export function intervalDiagram(interval: ChordInterval, place: IntervalPlace): DiagramBlock {
   const [, note] = intervalMidiNotes(interval, place);

@@ -9,10 +9,7 @@ interface MelodyRules {
   length: number;
   /** True if the same interval can occur twice in a row. */
   repeats: boolean;
-  /**
-   * True if the melody can use three octaves. False if it stays within one octave, where only the root can be an
-   * octave higher.
-   */
+  /** True if the melody can span three octaves. False if it stays within one octave. */
   wide: boolean;
 }
 

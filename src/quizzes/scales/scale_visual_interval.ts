@@ -22,8 +22,7 @@ export const scaleVisualIntervalChoices = (
 ): QuestionMaker =>
   drawn((draw, difficulty) => {
     const intervals = [...scale.intervals];
-    // Hard questions have no label next to a marked note. In a symmetric scale, the note could be any interval, so
-    // these questions ask for a missing interval instead.
+    // Hard questions about symmetric scales never ask for a marked note: without labels, it could be any interval.
     const isMissing = coin(draw) || (isSymmetric && difficulty === hard);
     const candidates = difficulty === easy ? intervals.filter(interval => interval !== root) : intervals;
     const asked = pick(candidates, draw);
@@ -56,8 +55,7 @@ export const scaleVisualIntervalChoices = (
         : {
             text: texts => texts.pageLessonQuizWhichIntervalVisual,
             mark: 'dot',
-            // The subtitle names the scale, because the dots alone could belong to several scales in the daily
-            // challenge.
+            // In the daily challenge, learners can't know which scale the dots belong to.
             subtitle: scaleTitle(scale, isMode),
           },
       example,

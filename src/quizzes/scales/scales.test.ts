@@ -25,9 +25,13 @@ test('in questions about the next interval, the root follows the last interval o
   expect(new Set(steps.map(String))).toEqual(new Set(neighbours.map(String)));
 });
 
-test('easy scale questions never ask for the root, and hard ones mark no note in symmetric scales', () => {
+test('easy questions about a scale on the fretboard never offer the root as an answer', () => {
   const make = scaleVisualIntervalChoices(minorPentatonic, { isSymmetric: true });
   expect(seeds.flatMap(seed => make(seed, easy).choices).map(({ text }) => text)).not.toContain('R');
+});
+
+test('hard questions about symmetric scales never ask for the interval of a marked note', () => {
+  const make = scaleVisualIntervalChoices(minorPentatonic, { isSymmetric: true });
   expect(seeds.filter(seed => make(seed, hard).questionText.mark)).toEqual([]);
 });
 
