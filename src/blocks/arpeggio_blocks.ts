@@ -60,9 +60,7 @@ export const arpeggioFormula = (type: SubChordType, tone = 0): ChordFormula =>
     useRootInLabel: true,
   });
 
-/**
- * Returns the indexes of the notes on which a smaller chord starts: [1] for C major 7, because E, G and B are E minor.
- */
+/** Returns the indexes of notes that start a smaller chord. For C major 7: [1], the note E, which starts E minor. */
 export const nestedTones = (type: SubChordType): number[] =>
   [...type.intervals].flatMap((_, tone) => {
     const nested = nestedType(type, tone);

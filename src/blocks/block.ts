@@ -66,7 +66,7 @@ export interface SideBySide {
 /** Key and string that the learner has selected. All chapters of an open lesson share them. */
 export interface Shared {
   key: MusicNote;
-  /** Number of strings by which the shapes in diagrams are moved up. */
+  /** Value of the string slider: 1 moves all shapes one string higher. */
   string: number;
 }
 

@@ -22,7 +22,7 @@ export interface KeySlider {
 /** Slider that moves the shapes in diagrams to higher strings. */
 export interface StringSlider {
   kind: 'stringSlider';
-  /** Number of strings by which the shapes are currently moved up. */
+  /** Value of the slider: 1 moves all shapes one string higher. */
   string: number;
   /** Lowest string that the learner can select. 0 is the low E string. */
   rootString: number;
@@ -33,7 +33,7 @@ export interface Segments {
   /** Name of the choice that the buttons change, such as "type" for the type of a chord. */
   choice: string;
   value: unknown;
-  /** Buttons to select from. If several rows of buttons change the same choice, only one row has a selected button. */
+  /** Buttons of this row. None of them is selected if another row contains the button for `value`. */
   options: readonly SegmentOption[];
 }
 

@@ -15,7 +15,7 @@ export interface DiagramLook {
   length?: number;
   /** First fret that the diagram shows. By default, it is derived from the notes. */
   startFret?: number;
-  /** True to start the diagram at its lowest note (default). False to derive the first fret from the highest note. */
+  /** True: the lowest note is on the first visible fret (default). False: the highest note is on the last fret. */
   startAtLowestFret?: boolean;
   /** First fret of a diagram that has no notes. */
   defaultStartFret?: number;
@@ -32,7 +32,7 @@ export interface DiagramLook {
   hintCondition?: DiagramHintCondition;
   /** Intervals whose dots can show a question mark. Dots of other intervals stay blank instead. */
   questionIntervals?: ReadonlySet<ChordInterval>;
-  /** Names of notes between natural notes. True: flats (B♭). False: sharps (A♯). Undefined: depends on the key. */
+  /** True to write flats (B♭), false to write sharps (A♯). Default: depends on the key. */
   useFlats?: boolean;
 }
 

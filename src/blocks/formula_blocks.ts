@@ -31,9 +31,10 @@ export interface ScaleFormula extends FormulaOptions {
   error?: ReadonlySet<ChordInterval>;
 }
 
-/** Formula of an interval: a row with a box for each semitone. The formula of the root shows all notes of a key. */
+/** Formula of an interval: a row with a box for each semitone. */
 export interface IntervalFormula extends FormulaOptions {
   kind: 'intervalFormula';
+  /** Interval to highlight. `root` highlights all notes. */
   interval: ChordInterval;
   /** Number of semitones from the first to the last box. Default: 12. */
   semitoneRange?: number;
@@ -43,7 +44,7 @@ export interface IntervalFormula extends FormulaOptions {
   reversed?: boolean;
   /** True to show only the notes of the major scale, without the semitones between them. */
   basicView?: boolean;
-  /** Names of notes between natural notes. True: flats (B♭). False: sharps (A♯). Undefined: depends on the key. */
+  /** True to write flats (B♭), false to write sharps (A♯). Default: depends on the key. */
   useFlats?: boolean;
   /** True to mark the interval as a correct answer, false to mark it as a wrong answer. */
   correct?: boolean;

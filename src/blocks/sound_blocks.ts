@@ -16,7 +16,7 @@ export interface IntervalDrone {
   rootKey?: MusicNote;
   /** Number of octaves by which the note is moved up. By default, each tap uses a random number. */
   octaveShift?: number;
-  /** True to play the drone above the other note of the interval, instead of below. */
+  /** True if the drone is the higher note of the interval. By default, it is the lower note. */
   inverted?: boolean;
 }
 

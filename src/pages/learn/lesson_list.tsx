@@ -28,7 +28,7 @@ const VISIBLE_GROUPS = 2;
 /** List of all lesson cards with headings, grouped by level or by theme. */
 export function LessonList({ scroller, expanded, complete, onTap }: LessonListProps) {
   const texts = useTexts();
-  // Updates the button that changes the order first, and then the list, which takes longer to draw.
+  // Draws the list with a delay, so that the button that changes its order reacts immediately.
   const sort = useDeferredValue(useStore(LocalSettings.lessonSort));
   const fastLearner = useStore(LocalSettings.learnActionMode);
   const statuses = useStore(lessonStatuses);

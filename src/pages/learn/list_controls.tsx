@@ -21,10 +21,7 @@ export function ListControls({ scroller }: { scroller: RefObject<HTMLElement | n
 /** Space above a heading after a tap on the link to this heading, in pixels. */
 const HEADING_MARGIN = 16;
 
-/**
- * Returns the title and the height of each group of lessons. New heights are written into the same map, without drawing
- * the component again, because the heights change in every frame while a card opens.
- */
+/** Returns the title and the height of each group of lessons. */
 function useSections(list: HTMLElement | null): Sections {
   const [sections, setSections] = useState<Sections>(new Map());
   useEffect(() => {
@@ -43,6 +40,7 @@ function useSections(list: HTMLElement | null): Sections {
         ...headings.slice(1).map(heading => heading.offsetTop - HEADING_MARGIN),
         list.scrollHeight,
       ];
+      // Changes the existing map, because a new map would draw the component in every frame while a card opens.
       for (const [index, title] of titles.entries())
         heights.set(title, (starts[index + 1] ?? 0) - (starts[index] ?? 0));
     });

@@ -4,7 +4,7 @@ import styles from './part_sign.module.css';
 
 interface PartSignProps {
   icon: ReactNode;
-  /** True to mark this part of the lesson as done, undefined to draw the icon in a paler colour. */
+  /** True if this part of the lesson is done. If undefined, the icon is paler. */
   state: boolean | undefined;
   text?: ReactNode;
   highlight?: boolean;

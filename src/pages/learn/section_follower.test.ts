@@ -27,7 +27,7 @@ function scroll(follower: SectionFollower, milliseconds: number) {
   }
 }
 
-it('the button for the list of sections appears during scrolling and disappears 1 s after the end', () => {
+it('the button for the list of sections appears during scrolling and disappears 1 s after scrolling stops', () => {
   const follower = new SectionFollower();
   follower.sections = sections;
   scroll(follower, 500);

@@ -19,9 +19,9 @@ export function startOf(sections: Sections, index: number): number {
   return [...sections.values()].slice(0, index).reduce((sum, height) => sum + height, 0);
 }
 
-/** Duration of scrolling after which the tab that opens the panel appears. */
+/** Time from the start of scrolling until the tab that opens the panel appears. */
 const SHOW_DELAY_MS = 500;
-/** Time without scrolling after which the tab that opens the panel disappears. */
+/** Time from the end of scrolling until the tab that opens the panel disappears. */
 const HIDE_DELAY_MS = 1000;
 
 export class SectionFollower {

@@ -18,7 +18,7 @@ interface SectionNavigationProps {
 
 /** Width of the area at the edge of the screen in which a swipe opens the panel, in pixels. */
 const SWIPE_AREA_WIDTH = 70;
-/** Minimum distance between two pointer events of a swipe, in pixels. Slower movements don't open the panel. */
+/** Minimum speed of a swipe that opens or closes the panel, in pixels per pointer event. */
 const MIN_SWIPE_STEP = 8;
 
 /** Panel with links to the sections of a long list. The tab that opens the panel is visible only during scrolling. */

@@ -47,9 +47,9 @@ export function LessonBottomNavigation({
   const texts = useTexts();
   const previous = useLongPress(onPreviousLong);
   const following = useLongPress(onNextLong);
-  // Ignores the last of several quick taps: it was meant for "Next", not for the button that replaced it.
   const lastTap = useRef(Number.NEGATIVE_INFINITY);
   const ignoreQuickTap = (event: MouseEvent) => {
+    // Ignores the last of several quick taps on "Next", because another button (`next`) has replaced it.
     if (next && event.timeStamp - lastTap.current < QUICK_TAP_MS) event.stopPropagation();
     lastTap.current = event.timeStamp;
   };

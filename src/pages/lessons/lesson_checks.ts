@@ -62,7 +62,7 @@ function isInPlace(tonesOnStrings: readonly (readonly number[])[], legend: strin
   );
 }
 
-/** Returns true if the diagram shows the notes of the chord or scale in its legend, such as "i (Amin)". */
+/** Returns true if all notes in the diagram belong to the chord or scale that the legend names, such as "i (Amin)". */
 function hasNotesOfLegend({ frets, intervals, rootKey }: DiagramBlock, legend: string): boolean {
   const name = /\((.*)\)$/.exec(legend)?.[1] ?? legend;
   const { root, tones = [] } = meaningOf(name, chords) ?? meaningOf(name, scales) ?? {};
@@ -96,7 +96,7 @@ export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?:
   return Object.entries(checks).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
 }
 
-/** Returns the false statements in a row of notes and signs such as "B = C♭". An arrow means a half step. */
+/** Returns the wrong statements in a row of notes. "B = C♭" and "B → C" (a half step) are correct statements. */
 export function falseRelations({ boxes }: NoteBoxes): string[] {
   const isTrue: Readonly<Record<string, (semitones: number) => boolean>> = {
     '=': semitones => semitones === 0,

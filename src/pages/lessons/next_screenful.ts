@@ -13,15 +13,13 @@ const TOP_MARGIN = 12;
 /** Overlap between two screenfuls of a block that is higher than the screen: one line of large text. */
 const OVERLAP = 32;
 
-/**
- * Returns the scroll offset at which the first partly visible block is at the top of the screen. If the block is higher
- * than the screen, scrolls by one screenful.
- */
+/** Returns the next scroll offset: the top of the first block that is not completely visible. */
 export function nextOffset(view: Part, parts: readonly Part[]): number {
   const [first] = parts.filter(({ bottom }) => bottom > view.bottom + 1).sort((a, b) => a.top - b.top);
   if (!first) return view.bottom;
   const start = first.top - TOP_MARGIN;
   const fits = first.bottom - start <= view.bottom - view.top;
+  // If the block is higher than the screen, scrolls by one screenful.
   return fits ? start : Math.max(start, view.bottom - OVERLAP);
 }
 

@@ -15,7 +15,7 @@ export function useLongPress(onLongPress: (() => void) | undefined) {
       if (!onLongPress) return;
       timer.current = setTimeout(() => {
         const released = new AbortController();
-        // Ignores the click at the end of a long press, because it could hit a button that has replaced this one.
+        // Ignores the click at the end of a long press: there may now be a different button under the finger.
         const ignoreClick = () => {
           released.abort();
           ignoreNextClick(CLICK_DELAY_MS);

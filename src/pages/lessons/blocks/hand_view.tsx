@@ -41,7 +41,7 @@ const widthOf = ({ length = 6, fretNumbers }: DiagramBlock, vertical: boolean) =
 
 function HandPicture({ name, vertical }: { name: string; vertical: boolean }) {
   const lefty = useStore(LocalSettings.diagramLefty);
-  // Vertical pictures have 4 quarter turns instead of 0, so that they become horizontal (3 turns) with a single turn.
+  // 4 quarter turns look the same as 0, but the animation from 4 to 3 (horizontal) is shorter.
   const quarterTurns = lefty ? (vertical ? 0 : 1) : vertical ? 4 : 3;
   return (
     <AnimatedRotatedBox quarterTurns={quarterTurns}>

@@ -29,7 +29,7 @@ export function NoteSlider({
   };
   const hints = useStore(LocalSettings.diagramHints);
   const [chosenFlats, setChosenFlats] = useState(false);
-  // The switch between ♯ and ♭ follows the selected key, such as B♭. For a key such as C, the switch doesn't change.
+  // The key B♭ sets the switch to ♭, and A♯ sets it to ♯. Natural keys, such as C, don't change the switch.
   const useFlats = note.isNatural ? chosenFlats : note !== note.source;
   if (useFlats !== chosenFlats) setChosenFlats(useFlats);
 
@@ -42,10 +42,10 @@ export function NoteSlider({
       : note.symbol;
   const showsAccidentals =
     accidentals === 'always' || (accidentals === 'withNotes' && hints === DiagramHint.notes);
-  // Without the switch between ♯ and ♭, learners can't choose between A♯ and B♭, so the key gets its simpler name. If
-  // both names are equally simple, the major scale decides (E♭ minor), because the next chapter may show a major chord.
+  // Without a switch between ♯ and ♭, the key gets its simpler name: B♭ major instead of A♯ major.
   const nameKey = (key: MusicNote) => {
     if (showsAccidentals) return spell(key, useFlats);
+    // E♭ minor and D♯ minor are equally simple. Chooses E♭ minor, because E♭ major is simpler than D♯ major.
     const majorKey = simplestKeyName(key, DiatonicScale.major, { preferFlat: useFlats });
     return simplestKeyName(key, spelledFor, { preferFlat: majorKey !== key });
   };

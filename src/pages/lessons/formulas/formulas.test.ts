@@ -118,7 +118,7 @@ describe('chords', () => {
     expect(keys(explained)).toEqual(keys(withinNine));
   });
 
-  test('a chord such as E minor has the same intervals alone as within the formula of C major 7', () => {
+  test('the formula of E minor within C major 7 shows R, ♭3 and 5, the intervals of E minor', () => {
     for (const type of ChordType.values.flatMap(family => family.subTypes)) {
       for (const tone of [1, 2, 3, 4]) {
         const innerChord = nestedType(type, tone);

@@ -4,7 +4,7 @@ import { useFormulaDisplay } from './formula_display';
 import { intervalFormulaBoxes, isPlainRoot } from './interval_formula_boxes';
 import { IntervalFormulaRow } from './interval_formula_row';
 
-/** Formula of an interval: a row with a box for each semitone. The formula of the root shows all notes of a key. */
+/** Formula of an interval: a row with a box for each semitone. */
 export function IntervalFormulaView({ block }: { block: IntervalFormula }) {
   const { semitoneRange = 12, basicView, label, padding = 8 } = block;
   return (
