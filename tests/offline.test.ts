@@ -39,6 +39,7 @@ it('the database and the chosen guitar sound can be loaded offline', async () =>
   await page.getByRole('button', { name: 'Electric jazz' }).tap();
   const files = () => [...loaded].filter(url => /electric_jazz\.sf2$|\.wasm$/.test(url));
   await expect.poll(files).toHaveLength(2);
+  await expect.poll(() => countStored(page, 'electric_jazz')).toBe(1);
   await goOffline(page);
   await page.reload();
   const statuses = page.evaluate(
