@@ -25,7 +25,7 @@ const APPLE_RELAY = '@privaterelay.appleid.com';
 export class PocketBaseClient implements AccountClient {
   private readonly signIn = new StoredSignIn();
   private readonly server: PocketBase;
-  /** `undefined` while nobody is signed in. */
+  /** Records of the signed-in learner. `undefined` while nobody is signed in. */
   private records: AccountRecords | undefined;
   private hasJustLoggedIn = false;
   /** True if a request to delete the account got no answer, so that the account may be gone. */
@@ -161,8 +161,8 @@ export class PocketBaseClient implements AccountClient {
       this.refreshStatus({ logout: true });
       return;
     }
-    // The learner has already confirmed this reset, and it continues in the background. Confirming it again would
-    // delete what they have learned since.
+    // The learner has already confirmed the account reset, which continues in the background. A second confirmation
+    // would delete what the learner has done since.
     if (unfinishedReset.isOf(this.user)) LocalSettings.accountReset.value = '';
     this.refreshStatus();
     try {

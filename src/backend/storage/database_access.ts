@@ -9,7 +9,7 @@ export class DatabaseAccess {
   private open?: () => Promise<Database>;
   private next = new Deferred<Database>();
   private readonly uses = new Set<Promise<unknown>>();
-  /** `undefined` while the database is closed or used by another window. */
+  /** The open database. `undefined` while it is closed or used by another window. */
   opened?: Database | undefined;
 
   /** Opens the database. If another window is using it, operations wait until the next `init` succeeds. */

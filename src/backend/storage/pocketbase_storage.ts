@@ -19,7 +19,7 @@ export interface ServerCopy<M> {
   readonly version: number;
   /** Identifies the record. Copies of the same record on this device have the same value: see `Model.identity`. */
   readonly identity: string;
-  /** `undefined` if the app can't read the record, although the server has it. */
+  /** Record on the server, or `undefined` if the app can't read it. */
   readonly record: M | undefined;
 }
 
@@ -58,8 +58,8 @@ const BATCH_PAUSE_MS = 6000;
 const MAX_TRIES = 3;
 
 /**
- * Maximum number of attempts to send a batch that other devices' changes make fail. The rest of the batch is then
- * probably outdated too, and isn't sent.
+ * Maximum number of times that the server may refuse records of a batch because other devices have changed them. The
+ * rest of the batch then isn't sent.
  */
 const MAX_CONFLICTS = 3;
 

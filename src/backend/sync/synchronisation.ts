@@ -68,7 +68,7 @@ export class Synchronisation {
     return state;
   }
 
-  /** Stops all work. Nothing is written on this device or sent after the promise has resolved. */
+  /** Stops the synchronisation. After the promise has resolved, nothing more is sent or written on this device. */
   async end(): Promise<void> {
     this.hasEnded = true;
     await Promise.allSettled(this.work);
@@ -261,7 +261,9 @@ export class Synchronisation {
     await this.answer(this.connection.server.send('/api/collections/users/auth-refresh', { method: 'POST' }));
   }
 
-  /** Sends the changes of a plan to the server. Returns false if the server has refused some of them. */
+  /**
+   * Sends the changes of a synchronisation plan to the server. Returns false if the server has refused some of them.
+   */
   private async send<M extends Model<M>>(
     schema: ModelSchema<M>,
     { outgoing, erase }: SyncPlan<M>,
