@@ -1,7 +1,7 @@
 import { modulo } from '../../utils/modulo';
 
 interface PageDot {
-  /** Start of the dot in the row of page dots: 0 is the first dot, and 1.5 is between the second and the third dot. */
+  /** Position of the dot's start: 0 is the place of the first page, 1.5 is between the second and the third page. */
   readonly start: number;
   readonly end: number;
   readonly scale: number;

@@ -42,7 +42,7 @@ function describeDot(texts: AppLocalizations, { string, fret, label }: DiagramDo
   return label === '' ? place : texts.labelAndValue(place, label);
 }
 
-/** Caches the chord or scale type of each set of intervals. Diagrams of the same type share one set object. */
+/** Caches the chord or scale type of each set of intervals. Diagrams of the same type share one `Set`. */
 const types = new WeakMap<ReadonlySet<ChordInterval>, NamedChordType | SubScaleType | 'none'>();
 
 /** Returns the name of the chord or scale that has exactly the given intervals. */

@@ -1,6 +1,6 @@
 /**
  * Positions and sizes on a fretboard diagram. All computations use a horizontal neck with the low E string at the
- * bottom and the nut on the left. Only `toPage` and `fromPage` know about vertical and left-handed diagrams.
+ * bottom and the nut on the left. `toPage` converts them for vertical and left-handed diagrams.
  */
 
 export interface Point {
@@ -100,7 +100,7 @@ export function toPage({ x, y }: Point, size: Size, { vertical, lefty }: Orienta
   return { x: lefty ? size.width - x : x, y };
 }
 
-/** Returns an SVG transform that makes a horizontal diagram vertical or left-handed. Labels must not be transformed. */
+/** Returns an SVG transform that makes a horizontal diagram vertical or left-handed. */
 export function toPageTransform(size: Size, { vertical, lefty }: Orientation): string | undefined {
   if (vertical) return lefty ? 'matrix(0 1 1 0 0 0)' : `matrix(0 1 -1 0 ${size.height} 0)`;
   return lefty ? `matrix(-1 0 0 1 ${size.width} 0)` : undefined;

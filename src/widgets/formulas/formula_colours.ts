@@ -11,13 +11,13 @@ const themeColour = (name: string) => `var(--mui-palette-${name})`;
 export const faded = (colour: string, percent: number) =>
   `color-mix(in srgb, ${colour} ${percent}%, transparent)`;
 
-/** Colours of a formula's box for a tone that belongs to the chord or scale. */
+/** Colours of the formula boxes for notes that belong to the chord or scale. */
 export const toneColours: BoxColours = {
   color: themeColour('onSurface'),
   onColor: themeColour('surfaceContainer'),
 };
 
-/** Colours of a formula's box for a semitone that doesn't belong to the chord or scale. */
+/** Colours of the formula boxes for semitones that don't belong to the chord or scale. */
 export const otherColours: BoxColours = {
   color: themeColour('surfaceContainer'),
   onColor: faded(themeColour('onSurface'), 30),
@@ -38,6 +38,6 @@ export const primaryColours: BoxColours = {
   onColor: themeColour('primary-contrastText'),
 };
 
-/** Returns the colours of a formula's box for the root. They depend on the learner's root highlight setting. */
+/** Returns the colours of the formula box for the root. They depend on the learner's root highlight setting. */
 export const rootColours = (rootHighlight: DiagramRootHighlight) =>
   rootHighlight === DiagramRootHighlight.none ? toneColours : primaryColours;

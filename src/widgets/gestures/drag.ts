@@ -1,6 +1,6 @@
 /**
- * Recognises drags with a finger, a mouse or a pen. The innermost element under the pointer that has a handler for the
- * drag receives it. Taps and scrolling work as usual.
+ * Recognises drags with a finger, a mouse or a pen. If several elements under the pointer have a handler for the drag,
+ * the innermost element receives the drag. Taps and scrolling work as usual.
  */
 
 import { type RefObject, useEffect } from 'react';

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { withoutSnapping } from '../animation/animate_scroll';
 import { useDrag } from './drag';
 
-/** After a swipe, a view shows the page that it would reach if it moved on for this time, in seconds. */
+/** Time in seconds for which a swipe is continued at the same speed, to choose the page to show. */
 const FLICK_TIME = 0.15;
 
 /** Returns the index of the page that a view shows after a drag has ended between two pages. */

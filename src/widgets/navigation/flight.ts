@@ -63,7 +63,7 @@ export class Flight {
       [arrivingCopy, shown => ({ opacity: shown, ...moved(to, between(from, to, shown)) })],
       [this.stage, shown => ({ clipPath: `inset(${top * (1 - shown)}px 0 ${bottom * (1 - shown)}px)` })],
     ];
-    // `isolation` limits the copies' blend mode, `plus-lighter`, to this element.
+    // `isolation` limits the blend mode `plus-lighter` to the children of this element.
     this.stage.style.cssText = 'position: fixed; inset: 0; isolation: isolate; pointer-events: none';
     this.stage.ariaHidden = 'true';
     this.stage.append(homeCopy, arrivingCopy);

@@ -14,7 +14,7 @@ export interface StackEntry {
   readonly kind: RouteKind | 'dialog';
   readonly element: ReactElement;
   /**
-   * A closed page stays visible for a moment: a `leaving` page until its closing animation ends, a `replaced` page until
+   * Closed pages stay visible for a moment: a `leaving` page until its closing animation ends, a `replaced` page until
    * the new page covers it.
    */
   readonly status: 'open' | 'leaving' | 'replaced';

@@ -7,7 +7,7 @@ export interface ShowcaseOptions {
   /** True if the highlighted area is a rounded rectangle instead of an ellipse. */
   rectangle?: boolean;
   extraBottomPadding?: boolean;
-  /** Height of the highlighted element on the screen after scrolling, from 0 (top) to 1 (bottom). */
+  /** Vertical position of the highlighted element on the screen after scrolling, from 0 (top) to 1 (bottom). */
   targetAlignment?: number;
 }
 

@@ -12,8 +12,8 @@ const settleTime = 1000;
  * Scrolls to the element that a guided tour highlights, and reports each movement of the element. Returns a function
  * that stops these reports.
  *
- * - `align` chooses the element's height on the screen, from 0 (top) to 1 (bottom). For each height, the parameter
- *   `boxAt` returns the area that the element would fill.
+ * - `align` chooses the element's vertical position on the screen, from 0 (top) to 1 (bottom). Its parameter `boxAt`
+ *   returns the area that the element would fill at a given position.
  * - `place` receives the element's area after each movement, or undefined while the page is scrolling.
  */
 export function followTarget(
