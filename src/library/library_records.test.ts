@@ -98,7 +98,7 @@ test('`inlineVariants` is compared by ChordSort.equals, but not by ScaleSort.equ
   expect(inline.equals(scales)).toBe(true);
 });
 
-test('a chord filter has the kinds of voicings to which its selected positions belong', () => {
+test('a chord filter includes the kind of voicing of each selected position', () => {
   const filter = new ChordFilter(
     new Set(),
     new Set([Drop2ChordVoicing.aString, CAGEDChordVoicing.ePosition]),

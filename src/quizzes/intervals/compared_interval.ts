@@ -24,7 +24,7 @@ export function comparedInterval(
   shown: FretLists,
   { rootOnTop, downwards }: Directions,
 ): FretLists | undefined {
-  // During the search, all frets are twelve higher, so that no fret is negative.
+  // The search adds twelve to all frets, so that no fret is negative.
   const places = shown.flatMap((frets, string) =>
     (frets ?? []).map((fret): Place => ({ string, fret: fret + 12 })),
   );

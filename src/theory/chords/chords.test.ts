@@ -63,7 +63,7 @@ test('the chord library is sorted and has no entry twice', () => {
   expect(order).toEqual([...new Set(order)].sort((a, b) => a - b));
 });
 
-test('no entry of the chord library repeats a voicing, and only 71 voicings are in two entries', () => {
+test('no entry of the chord library has a voicing twice, and 71 voicings are in two entries', () => {
   const written = counted.map(chord => chord.voicings.map(({ frets }) => writeFrets(frets)));
   expect(written.filter(entry => new Set(entry).size < entry.length)).toEqual([]);
   expect(countedVoicings.length - new Set(written.flat()).size).toBe(71);

@@ -88,7 +88,7 @@ export function moveUpStrings(frets: FretLists, strings: number): FretLists | un
   if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;
   return frets.map((_, index) => {
     const from = index - strings;
-    // The next string is five semitones higher, so seven frets complete the octave. The B string needs one more.
+    // The next string is five semitones higher, so seven frets complete the octave. The B string needs eight.
     const fretsUp = 7 * strings + (from < bString && index >= bString ? 1 : 0);
     return frets[from]?.map(fret => fret + fretsUp) ?? null;
   });
