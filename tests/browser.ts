@@ -88,8 +88,26 @@ export async function drag(page: Page, from: [number, number], to: [number, numb
   return () => touch('touchEnd');
 }
 
+/** Moves a finger quickly from one point to another, and lifts the finger without stopping it before. */
+export async function flick(page: Page, from: [number, number], to: [number, number]) {
+  const session = await page.context().newCDPSession(page);
+  // Sends the touches with fixed time intervals, so that the flick has the same speed on a busy processor.
+  const start = Date.now() / 1000;
+  const steps = 6;
+  for (let step = 0; step <= steps; step++) {
+    const [x, y] = from.map((place, axis) => place + (((to[axis] ?? 0) - place) * step) / steps);
+    await session.send('Input.dispatchTouchEvent', {
+      type: step === 0 ? 'touchStart' : 'touchMove',
+      touchPoints: [{ x: x ?? 0, y: y ?? 0 }],
+      timestamp: start + step / 100,
+    });
+  }
+  const timestamp = start + steps / 100;
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+}
+
 /** Flicks upwards from the point `list` to scroll a list. Taps the point `target` while the list is still scrolling. */
-export async function flickAndTap(page: Page, list: [number, number], target: [number, number]) {
+export async function flickAndTap(page: Page, list: [number, number], [x, y]: [number, number]) {
   const coasting = page.evaluate(async () => {
     const next = (type: string) =>
       new Promise(resolve => addEventListener(type, resolve, { capture: true, once: true }));
@@ -97,23 +115,11 @@ export async function flickAndTap(page: Page, list: [number, number], target: [n
     // Waits for three scroll events, because the finger may have caused the first of them.
     for (let count = 0; count < 3; count++) await next('scroll');
   });
-  const session = await page.context().newCDPSession(page);
-  const touch = (
-    type: 'touchStart' | 'touchMove' | 'touchEnd',
-    point?: [number, number],
-    timestamp?: number,
-  ) =>
-    session.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: point ? [{ x: point[0], y: point[1] }] : [],
-      ...(timestamp && { timestamp }),
-    });
-  // Sends the touches with fixed time intervals, so that the flick has the same speed on a busy processor.
-  const start = Date.now() / 1000;
-  await touch('touchStart', list, start);
-  for (let step = 1; step <= 6; step++)
-    await touch('touchMove', [list[0], list[1] - 50 * step], start + step / 100);
-  await touch('touchEnd', undefined, start + 0.06);
+  await flick(page, list, [list[0], list[1] - 300]);
   await coasting;
-  await Promise.all([touch('touchStart', target), touch('touchEnd')]);
+  const session = await page.context().newCDPSession(page);
+  await Promise.all([
+    session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] }),
+    session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
+  ]);
 }

@@ -1,7 +1,7 @@
 /** Browser tests of the settings pages and the account page. */
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openApp, openSource } from './browser';
+import { flick, openApp, openSource } from './browser';
 
 const top = (page: Page) => page.locator('[data-page]').last();
 const title = (page: Page) => top(page).locator('h1').innerText();
@@ -69,6 +69,20 @@ test('a settings slider changes the setting while it moves, and reports the end 
   });
   await page.getByRole('slider', { name: 'released 1 times' }).waitFor({ state: 'attached' });
   await page.getByText('100%').waitFor();
+});
+
+test('a tap right after a quick drag on a slider selects the tapped setting', async () => {
+  const page = await openApp({ reducedMotion: 'reduce' });
+  await page.getByRole('button', { name: 'Library' }).tap();
+  await page.getByRole('button', { name: 'Settings' }).tap();
+  await row(page, 'Guitar').tap();
+  await row(page, 'Electric jazz').waitFor();
+  const slider = await top(page).locator('.MuiSlider-root').first().boundingBox();
+  const y = (slider?.y ?? 0) + (slider?.height ?? 0) / 2;
+  await flick(page, [100, y], [300, y]);
+  await row(page, 'Electric jazz').tap();
+  await page.goBack();
+  await row(page, 'Guitar').getByText('Electric jazz').waitFor();
 });
 
 test('without an account server, the account page only has the switch for error reports', async () => {

@@ -1,7 +1,7 @@
-import Slider from '@mui/material/Slider';
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
+import { Slider } from '../../widgets/gestures/slider';
 import styles from './sections.module.css';
 
 const counts = [10, 20, 30, 40, 50];

@@ -1,5 +1,4 @@
 import GridOnRounded from '@mui/icons-material/GridOnRounded';
-import Slider from '@mui/material/Slider';
 import { useState } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { chordPositionOptions } from '../../library/menu_options';
@@ -7,6 +6,7 @@ import { ProgressionVoicingsPreferences } from '../../library/progression_voicin
 import { MusicNote } from '../../theory/notes/music_note';
 import { TonalIconButton } from '../../widgets/buttons/filled_icon_button';
 import { LabelledSwitch } from '../../widgets/buttons/labelled_switch';
+import { Slider } from '../../widgets/gestures/slider';
 import { openDialog } from '../../widgets/navigation/navigator';
 import { MenuDialog, MenuHeading } from '../../widgets/selectors/menu_dialog';
 import styles from './progression_voicings_menu.module.css';

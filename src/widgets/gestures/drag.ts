@@ -197,10 +197,12 @@ export function dragBeforeScrolling(element: HTMLElement): void {
   element.addEventListener('touchmove', claim, { passive: false });
 }
 
-/** Prevents scrolling by touches that start on the element. */
-export function preventScrolling(element: HTMLElement): void {
+/** Prevents scrolling by touches that start on the element. Returns a function that ends this. */
+export function preventScrolling(element: HTMLElement): () => void {
   // With only the style `touch-action: none`, Chromium would ignore the next tap after a swipe.
-  element.addEventListener('touchmove', event => event.cancelable && event.preventDefault(), {
-    passive: false,
-  });
+  const prevent = (event: TouchEvent) => {
+    if (event.cancelable) event.preventDefault();
+  };
+  element.addEventListener('touchmove', prevent, { passive: false });
+  return () => element.removeEventListener('touchmove', prevent);
 }

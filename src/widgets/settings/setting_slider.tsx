@@ -1,8 +1,8 @@
-import Slider from '@mui/material/Slider';
 import { useStore } from '@nanostores/react';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Debouncer } from '../../utils/debouncer';
 import type { ValueNotifier } from '../../utils/value_notifier';
+import { Slider } from '../gestures/slider';
 import { GroupCardRow } from '../layout/group_card_row';
 import styles from './settings.module.css';
 

@@ -1,7 +1,7 @@
-import Slider from '@mui/material/Slider';
 import { useTexts } from '../../../l10n/use_texts';
 import { LeftToRight } from '../../../theme/left_to_right';
 import { stringName } from '../../../widgets/diagrams/string_name';
+import { Slider } from '../../../widgets/gestures/slider';
 import styles from './note_slider.module.css';
 
 interface StringSliderProps {
