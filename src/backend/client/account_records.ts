@@ -162,10 +162,9 @@ export class AccountRecords {
   async reset(): Promise<boolean> {
     const { schemas } = LocalStorage;
     const collections = schemas.map(({ collection }) => collection);
-    // Stores the time of the reset on the server's clock. One second is added, because the server sends its time
-    // without milliseconds.
+    // Stores the time of the reset on the server's clock.
     const remember = () =>
-      unfinishedReset.remember({ user: this.user, time: this.connection.now() + 1000, collections });
+      unfinishedReset.remember({ user: this.user, time: this.connection.now(), collections });
     remember();
     // Deletes the records on this device first, because the learner may close the app while the server is slow to
     // answer.

@@ -93,6 +93,30 @@ test('an account reset while offline also deletes older records from other devic
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
+test.each([
+  ['a day ahead does not override a later change', 1, [phone, tablet]],
+  ['a day behind overrides an earlier change', -1, [tablet, phone]],
+])('a setting that was changed offline on a device with its clock %s', async (_, days, order) => {
+  let clock = 0;
+  vi.spyOn(Date, 'now').mockImplementation(() => server.now + clock);
+  const clients = new Map([[phone, await install(phone)] as const, [tablet, await install(tablet)] as const]);
+  await clients.get(phone)?.save(new phone.RemoteSettings({ quizLength: 10 }));
+  await quiet();
+  await synchronise(tablet);
+
+  server.trouble = device => (device === 'phone' ? 'lostBefore' : undefined);
+  for (const [index, device] of order.entries()) {
+    server.now += 60_000;
+    clock = device === phone ? days * 86_400_000 : 0;
+    await clients.get(device)?.save(new device.RemoteSettings({ quizLength: 20 + index }));
+    await quiet();
+  }
+  server.trouble = () => undefined;
+  clock = days * 86_400_000;
+  await synchronise(phone);
+  expect((await settingsOn(phone))?.quizLength).toBe(21);
+});
+
 test('a preset that is deleted while many presets are being sent does not come back', async () => {
   const client = await install(phone);
   server.trouble = () => 'lostBefore';

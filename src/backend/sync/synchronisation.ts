@@ -240,12 +240,25 @@ export class Synchronisation {
     local: readonly Found<M>[],
     remote: readonly ServerCopy<M>[],
   ): Promise<SyncPlan<M>> {
+    this.correctTimes(local);
     const { sent } = this.stateOf(schema);
     const plan = planSync(local, remote, { sent, common: await this.syncedCopies(schema, local) });
     // After an expired sign-in, the account may look empty. So the sign-in is checked before any rows are deleted.
     if (plan.remove.length > 0 && remote.length === 0) await this.confirmSignIn();
     await LocalStorage.saveAll(this.user, schema, local, plan, true);
     return plan;
+  }
+
+  /**
+   * Converts the times of unsent changes to the server's clock. If two devices have changed the same setting or preset,
+   * the later change has priority, even if the clock of this device is wrong.
+   */
+  private correctTimes<M extends Model<M>>(local: readonly Found<M>[]): void {
+    const now = this.connection.now();
+    const difference = now - Date.now();
+    for (const [, mine] of local) {
+      if (mine?.synced === false) Object.assign(mine, { updated: Math.min(mine.updated + difference, now) });
+    }
   }
 
   private async syncedCopies<M extends Model<M>>(
