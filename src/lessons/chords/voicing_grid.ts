@@ -9,7 +9,6 @@ import {
 import { type FretLists, highestFretOf, lowestFretOf, shiftTo } from '../../theory/neck/frets';
 import type { MusicNote } from '../../theory/notes/music_note';
 
-/** Kinds of voicing grids. `A: 1` makes the voicing on the A string one inversion higher than on the E string. */
 const gridKinds = {
   triad: { voicings: triadVoicings, inversionSteps: { E: 0, A: 1, D: 2, G: 0 }, inversions: 3 },
   drop2: { voicings: drop2Voicings, inversionSteps: { E: 0, A: 2, D: 3 }, inversions: 4 },
@@ -32,6 +31,7 @@ export function voicingGrid(type: SubChordType, key: MusicNote, kind: GridKind):
     .slice(0, inversions)
     .map(({ index }) =>
       Object.entries(inversionSteps).flatMap(([string, step]) => {
+        // Each string has another inversion, so that all voicings in a row are at nearby frets.
         const inversion = ChordInversion.values[(index + step) % inversions];
         const shape = voicings(type, inversion)[string as keyof TaughtVoicings];
         return shape ? [shape] : [];

@@ -130,8 +130,8 @@ export function DailyIntroduction() {
               <div key="start" className={styles.way}>
                 <StartButton
                   label={texts.dailyTitle}
-                  color="var(--page)"
-                  foregroundColor="var(--on-page)"
+                  iconColor="var(--page)"
+                  buttonColor="var(--on-page)"
                   onStart={() => replaceRoute('dailyQuiz', challenge())}
                 />
               </div>

@@ -42,8 +42,8 @@ export function TitlePage({
       </div>
       <StartButton
         label={startLabel}
-        color="var(--title)"
-        foregroundColor="var(--on-title)"
+        iconColor="var(--title)"
+        buttonColor="var(--on-title)"
         onStart={onStart}
       />
     </div>
