@@ -18,7 +18,7 @@ function sample(schema: ModelSchema<AnyModel>): AnyModel | undefined {
 interface Learner {
   id: string;
   token: string;
-  /** Ids of the learner's records by collection. Each collection has one record. */
+  /** Maps the name of each collection to the id of the learner's record in this collection. */
   records: ReadonlyMap<string, string>;
 }
 

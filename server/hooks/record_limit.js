@@ -5,7 +5,7 @@
 const LIMITS = { quiz_activity: 250_000, daily_activity: 10_000 };
 const OTHER_LIMIT = 1000;
 
-/** Up to this number, the records of an account are counted at each request, which takes 0.1 ms. */
+/** Maximum number of records that are counted again for each new record, which takes 0.1 ms. */
 const MAX_COUNTED_EACH_TIME = 1000;
 
 module.exports = {

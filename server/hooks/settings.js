@@ -38,11 +38,11 @@ module.exports = {
       limit('users:create', 300, 2),
       limit('*:requestPasswordReset', 300, 1),
       limit('*:requestVerification', 300, 2),
-      // Almost blocked: the app never uses this request, with which learners could send mails to any address.
+      // Very low limit: the app never sends this request, but learners could use it to send mails to any address.
       limit('*:requestEmailChange', 300, 0.1),
       // Signing in with Google or Apple opens a realtime connection, which takes megabytes of memory for minutes.
       limit('GET /api/realtime', 300, 2),
-      // Each record in a batch counts as a request. A device can send 15 unsent records every six seconds.
+      // Each new record in a batch counts as a request. The app waits for six seconds after each batch of 15 records.
       limit('*:create', 6, 30),
       limit('/api/', 6, 120),
     ];

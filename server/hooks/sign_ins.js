@@ -12,7 +12,7 @@ module.exports = {
     const { contentLength } = e.request;
     if (contentLength < 0 || contentLength > 10_000)
       throw new BadRequestError('The request is too long for an email address and a password.');
-    // Reads the email address like PocketBase does. Otherwise, a form with two addresses could avoid the limit.
+    // Parses the request like PocketBase does. Otherwise, a form with two email addresses could avoid the limit.
     const entry = new DynamicModel({ identity: '' });
     e.bindBody(entry);
     const name = `sign-in ${e.realIP()} ${entry.identity.trim().toLowerCase()}`;

@@ -30,8 +30,8 @@ routerUse(e => {
   return e.next();
 });
 
-// Limits wrong passwords. The priority -1001 comes after PocketBase's CORS headers (-1041), so that apps at other
-// addresses can read the response, and before its rate limits (-1000), so that refused requests don't count there.
+// Limits wrong passwords. The priority -1001 runs this check after PocketBase has set the CORS headers (-1041), so that
+// apps at other addresses can read the response. PocketBase's rate limits (-1000) don't count refused requests.
 routerUse(
   new Middleware(e => {
     const { method, url } = e.request;
@@ -99,7 +99,7 @@ routerAdd(
     headers.set('Cross-Origin-Opener-Policy', 'same-origin-allow-popups');
     headers.set('Cache-Control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
 
-    // Sends the compressed copy that scripts/accounts/compress_app.ts made during the build.
+    // Types of files that have a compressed copy, which scripts/accounts/compress_app.ts makes during the build.
     const types = {
       html: 'text/html; charset=utf-8',
       js: 'text/javascript; charset=utf-8',

@@ -64,12 +64,12 @@ export class GuitarPlayer {
     setTimeout(() => whenIdle(() => GuitarPlayer.instance), PRELOAD_DELAY_MS);
   }
 
-  /** Calls `dropPending` on the app's guitar player, unless no player has been created yet. */
+  /** Calls `dropPending` on the app's guitar player, if the player already exists. */
   static dropPending(): void {
     GuitarPlayer.shared?.dropPending();
   }
 
-  /** Calls `release` on the app's guitar player, unless no player has been created yet. */
+  /** Calls `release` on the app's guitar player, if the player already exists. */
   static release(): void {
     void GuitarPlayer.shared?.release();
   }
@@ -86,8 +86,8 @@ export class GuitarPlayer {
   private chunkCount = 0;
   private queue: ChunkAction[] = [];
 
-  /** Number of `dropPending` calls. `previewGuitarSound` compares it to notice that the learner has left the page. */
-  drops = 0;
+  /** Number of `dropPending` calls so far. Increases when the learner leaves a page. */
+  dropCount = 0;
 
   private synth = new GuitarSynth();
   /** Synthesiser with a newly loaded guitar sound. It replaces `synth` when the next chunk is rendered. */
@@ -197,7 +197,7 @@ export class GuitarPlayer {
 
   /** If some notes haven't started yet, cancels them and fades out the current sound. */
   dropPending(): void {
-    this.drops++;
+    this.dropCount++;
     if (!this.queue.some(({ keysOn }) => keysOn.length > 0)) return;
     this.chunkCount = 0;
     this.queue = this.gain > 0 ? fadeOut() : [];
@@ -239,7 +239,7 @@ export class GuitarPlayer {
   }
 
   private async startPlayLoop(): Promise<void> {
-    // A loop that is already running also plays the new queue.
+    // An earlier call is still running this loop, and also plays the new notes.
     if (this.isPlaying) return;
     this.isPlaying = true;
     while (this.queue.length > 0) {

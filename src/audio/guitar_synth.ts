@@ -4,7 +4,7 @@ import { CHUNK_SAMPLES, type ChunkAction, SAMPLE_RATE } from './chunk_action';
 /** Number of samples between two updates of the volume and of the notes' envelopes. */
 const BLOCK_SAMPLES = 64;
 const MAX_VOICES = 64;
-/** Volume factor for the synthesiser, whose output is low. With it, a strummed chord almost reaches the maximum. */
+/** Amplifies the synthesiser's quiet output, so that a strummed chord almost reaches the maximum volume. */
 const OUTPUT_GAIN = 3;
 
 /** Renders guitar notes from a SoundFont bank. The synthesiser's code is loaded together with the first bank. */

@@ -59,12 +59,14 @@ export async function lettersOf(localeName: string): Promise<string> {
 /**
  * Builds the object from which components read texts. Texts with arguments become methods, names get a capital letter,
  * and English texts replace missing translations. Each text is created when it is first read, because a page uses only
- * a few of thousands. `more` contains additional members. `names` contains the texts of names if `texts` doesn't.
+ * a few of the thousands of texts.
  */
 function buildTexts(
   texts: Texts,
   english: Texts,
+  /** Additional members of the returned object. */
   more: Pick<AppLocalizations, 'localeName' | 'inSentence'>,
+  /** Object with the translated names of chords, scales and intervals, if `texts` doesn't contain these names. */
   names?: AppLocalizations,
 ): AppLocalizations {
   const { localeName } = more;

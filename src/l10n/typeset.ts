@@ -7,7 +7,7 @@ const lettersComeFirst = /^(en|de|nl|tr|ja|ko|zh)/;
 const beforeLastNumber =
   /(?<=\p{L}(?:<\/\w+>)*) (?=(?:<\w+>)*[♭♯]*\d+(?![\d\p{L}]|(?:<\/?\w+>)* (?:<\w+>)*\p{L}))/gu;
 
-/** Matches the space between "drop" or a Korean word and a number, as in "drop 2 voicings", which is never a count. */
+/** Matches the space in "drop 2", and the space between a Korean word and a number: "포지션 1" (position 1). */
 const beforeNameNumber = /(?<=drop|дроп|دروب|\p{Script=Hangul}) (?=[♭♯]*\d)/giu;
 
 /** Matches the position before the number in Japanese names such as "短3度" (minor third), where a line could end. */

@@ -33,7 +33,7 @@ it('error reports are sent only after the learner has agreed to them', async () 
   expect([opened, sent]).toEqual([1, ['allowed']]);
 });
 
-it('errors from before the settings are loaded are reported later if the learner has agreed', async () => {
+it('errors that occur while the settings are loading are reported afterwards', async () => {
   const sent: string[] = [];
   const release = queueErrorReports(async () => ({ send: ({ message }) => sent.push(message) }));
   reportError(new Error(), 'early');

@@ -17,8 +17,8 @@ export interface ReportingClient {
 type OpenClient = (consents: () => boolean) => Promise<ReportingClient>;
 
 /**
- * Collects error reports until the settings are loaded. Call the returned function then, to send these reports and all
- * later ones. `consents` returns whether the learner allows error reports.
+ * Collects error reports while the settings are loading. Returns a function that sends the collected reports and all
+ * later reports. Its argument `consents` tells whether the learner allows error reports.
  */
 export function queueErrorReports(open: OpenClient | undefined = configuredClient()) {
   if (!open) return () => {};
@@ -34,7 +34,7 @@ export function queueErrorReports(open: OpenClient | undefined = configuredClien
       try {
         (await client).send(report);
       } catch {
-        // The service's code couldn't be loaded. The next error report tries to load it again.
+        // The code for sending error reports couldn't be loaded. The next report tries to load the code again.
         client = undefined;
       }
     };

@@ -41,7 +41,7 @@ export class BrowserPreferences implements Preferences {
   private isFailing = false;
 
   constructor(
-    /** Called when a write fails, but not for further failures until a write has succeeded. */
+    /** Called when a write fails. If several writes fail in a row, called only for the first. */
     private readonly onWriteError: (error: unknown) => void,
     /** Called when the browser closes the database after an error, or because it deletes the app's data. */
     private readonly onClosed: () => void,

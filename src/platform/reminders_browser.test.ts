@@ -11,7 +11,7 @@ const DAY = 24 * 60 * MINUTE;
 test('the reminder appears once a day while the page is open, until the reminder is cancelled', async () => {
   const show = vi.fn(async () => {});
   const reminders = new BrowserReminders(show);
-  // When two reminders are scheduled at the same time, the second replaces the first.
+  // Schedules two reminders without waiting in between. Only the second reminder must appear.
   await Promise.all([reminders.schedule({ ...reminder, minute: 45 }), reminders.schedule(reminder)]);
 
   await vi.advanceTimersByTimeAsync(MINUTE - 1);

@@ -4,8 +4,8 @@ import type { Reminder, Reminders } from './reminders';
 const MINUTE = 60_000;
 
 /**
- * Reminders that are later than this are skipped. Browsers slow down the timers of hidden pages, so some delay is
- * normal.
+ * Maximum delay of a reminder. A reminder with a longer delay is skipped. Some delay is normal, because browsers slow
+ * down the timers of hidden pages.
  */
 const MAX_DELAY_MS = 10 * MINUTE;
 

@@ -52,7 +52,7 @@ export class ShellReminders implements Reminders {
         vibration: true,
       });
     } catch (error) {
-      // Versions before Android 8 have no notification channels, and don't need any.
+      // Ignores the error `UNAVAILABLE`: Android 7 and older versions have no notification channels.
       if ((error as { code?: string }).code !== 'UNAVAILABLE') throw error;
     }
   }

@@ -12,7 +12,7 @@ export async function registerServiceWorker(): Promise<void> {
     await navigator.serviceWorker.register('./sw.js', { scope: './' });
     await navigator.serviceWorker.ready;
     const cache = await caches.open('heard-and-read');
-    // Caches the files that the page requested before the service worker was ready. A guitar sound may still be loading.
+    // Caches files that the page requested before the service worker was ready, even if they are still loading.
     new PerformanceObserver(list => {
       const requested = list.getEntries() as PerformanceResourceTiming[];
       const urls = requested.filter(({ workerStart }) => workerStart === 0).map(({ name }) => name);

@@ -17,7 +17,7 @@ export function markSaved(): void {
   try {
     localStorage.setItem(MARK, 'true');
   } catch {
-    // Ignored: without `localStorage`, the app can't tell the learner that the browser has deleted records.
+    // Ignores errors, because `localStorage` is only needed for the warning that the browser has deleted records.
   }
 }
 

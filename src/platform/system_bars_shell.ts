@@ -15,7 +15,7 @@ export async function setBarIcons(
   shown = wanted;
   const { SafeArea, SystemBarsStyle, SystemBarsType } = await plugins();
   const style = (dark: boolean) => (dark ? SystemBarsStyle.Dark : SystemBarsStyle.Light);
-  // Sets the status bar last, because on old Android versions the last call changes the colour behind both bars.
+  // Sets the navigation bar before the status bar: on old Android versions, the last call colours both bars.
   await SafeArea.setSystemBarsStyle({ type: SystemBarsType.NavigationBar, style: style(isBottomDark) });
   await SafeArea.setSystemBarsStyle({ type: SystemBarsType.StatusBar, style: style(isTopDark) });
 }

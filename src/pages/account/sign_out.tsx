@@ -30,11 +30,14 @@ async function confirmAndSignOut(): Promise<void> {
     const unsent = await countDelayedChanges(client);
     if (unsent > 0 && !(await openDialog(<UnsentDialog client={client} known={unsent} />))) return;
   }
-  // Signs out only if the session hasn't already ended while the dialog was open.
+  // Does nothing if the session has already ended while the dialog was open.
   if ((BackendClient.instance.value ?? LocalClient.instance) === client) client.logout();
 }
 
-/** Dialog that closes when all changes are sent. Its result is true then, and also if the learner signs out earlier. */
+/**
+ * Dialog that asks the learner to wait until all changes are sent. Its result is true when all changes are sent, or if
+ * the learner signs out without waiting.
+ */
 function UnsentDialog({ client, known }: { client: AccountClient; known: number }) {
   const texts = useTexts();
   const page = usePage();

@@ -36,11 +36,12 @@ export function HomePage() {
 
   // Renders the two hidden pages later, so that they don't delay the visible page.
   useEffect(() => whenIdle(() => startTransition(() => setRendersAll(true))), []);
-  // True if the learner chose a tab while the app was loading. Otherwise, signing in or out opens the "Learn" tab.
+  // True if the learner chose a tab while the app was loading. This tab then stays open.
   const choseEarly = useRef(false);
   useEffect(
     () =>
       BackendClient.instance.listen(client => {
+        // Opens the "Learn" tab after signing in or out.
         if (client && !choseEarly.current) setTab(LEARN);
         choseEarly.current = false;
       }),

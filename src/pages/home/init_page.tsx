@@ -61,7 +61,7 @@ export function InitPage() {
       asksReset: account?.askReset() ?? false,
       justLoggedIn: () => account?.justLoggedIn() ?? false,
     });
-    // Removes the welcome page of index.html, which all learners see after the browser has cleared `localStorage`.
+    // Removes the welcome page of index.html. It also appears to earlier learners if `localStorage` was cleared.
     if (step !== 'onboarding') removeFirstPicture();
     const coverWith = (name: Cover, instantly = false) => cover(name, () => isCurrent, instantly);
 
@@ -97,7 +97,7 @@ export function InitPage() {
     };
   }, [backend, client, showedOnboarding, setupDone, settingsLoaded, isOfferingTransfer, toDelete, toReset]);
 
-  // `attempt` loads the home page again after the setup wizard, in case its code couldn't be loaded before.
+  // When `attempt` changes after the setup wizard, a home page that couldn't be loaded before is loaded again.
   return <ErrorBoundary attempt={setupDone}>{showsHome && home}</ErrorBoundary>;
 }
 

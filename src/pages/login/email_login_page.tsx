@@ -14,7 +14,7 @@ import { ResetPasswordPage } from './reset_password_page';
 import { type Explanation, explainRefusal, isWrongPassword } from './server_errors';
 import { SupportLine } from './support_line';
 
-/** Page for signing in with an email address and a password, or for creating an account with them. */
+/** Page for signing in or creating an account with an email address. `InitPage` closes the page after the sign-in. */
 export function EmailLoginPage() {
   const texts = useTexts();
   const page = usePage();
@@ -34,7 +34,7 @@ export function EmailLoginPage() {
     try {
       const client = await accountClient();
       if (way === 'signUp') await client.signUp(email, password);
-      // Doesn't sign in if the learner has closed this page. After the sign-in, `InitPage` closes the page.
+      // Doesn't sign in if the learner has closed this page in the meantime.
       if (page.isOpen) await client.login(email, password, () => page.isOpen);
     } catch (error) {
       if (!page.isOpen) return;

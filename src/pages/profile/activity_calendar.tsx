@@ -16,7 +16,7 @@ const MONTH_TURN_MS = 200;
 /** Number of months that are drawn before and after the visible month, so that quick taps don't show an empty page. */
 const PRERENDERED_MONTHS = 2;
 
-/** All days are numbers: the days since 1970-01-01, as `dayNumber` returns them. */
+/** Each day is given as the number of days since 1970-01-01, as `dayNumber` returns it. */
 interface ActivityCalendarProps {
   /** Earliest day that the learner can open. Its month is the first month of the calendar. */
   firstDay: number;

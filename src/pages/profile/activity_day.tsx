@@ -14,7 +14,7 @@ import { DailyActivityRow, QuizActivityRow } from './activity_rows';
 import { DayTimeline } from './day_timeline';
 import { hoursOf } from './hours';
 
-/** All days are numbers: the days since 1970-01-01, as `dayNumber` returns them. */
+/** Each day is given as the number of days since 1970-01-01, as `dayNumber` returns it. */
 interface ActivityDayProps {
   /** Day that the page shows when it opens. */
   day: number;

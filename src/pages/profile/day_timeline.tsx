@@ -8,7 +8,7 @@ import { today } from '../../platform/today';
 import { dayNumber, dayOfNumber } from '../../utils/calendar';
 import styles from './day_timeline.module.css';
 
-/** All days are numbers: the days since 1970-01-01, as `dayNumber` returns them. */
+/** Each day is given as the number of days since 1970-01-01, as `dayNumber` returns it. */
 interface DayTimelineProps {
   firstDay: number;
   day: number;

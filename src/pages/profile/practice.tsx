@@ -37,7 +37,7 @@ export function Practice() {
     <>
       <section className={styles.calendar}>
         <ActivityCalendar
-          // A new key resets the calendar to the current month: on the first of a month, or when older records arrive.
+          // When this React key changes, the calendar returns to the current month.
           key={`${firstDay} ${today.getMonth()}`}
           onDayTap={openDay}
           {...{ firstDay, today, activityCounts, restDays }}

@@ -53,7 +53,7 @@ test.each([
   pageStack.back();
 });
 
-test('the start of the app restores the daily reminder, or switches it off without permission', async () => {
+test('the app start restores the reminder, or switches it off if notifications are not allowed', async () => {
   await NotificationHandler.init(englishTexts, device);
   expect(device.schedule).not.toHaveBeenCalled();
 

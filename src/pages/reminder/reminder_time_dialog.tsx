@@ -14,7 +14,8 @@ import { PopButton } from '../../widgets/navigation/pop_button';
 import styles from './reminder_time_dialog.module.css';
 
 /**
- * Dialog for choosing the time of the reminder. Its result is a `Date` on 2099-01-01, like the time in the settings.
+ * Dialog for choosing the time of the reminder. Its result is a `Date` whose day has no meaning. The day is always
+ * 2099-01-01, as in the saved settings.
  */
 export function ReminderTimeDialog() {
   const texts = useTexts();

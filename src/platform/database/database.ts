@@ -16,8 +16,8 @@ export interface Database {
   runEach(sql: string, lists: readonly (readonly SqlValue[])[]): Promise<void>;
   close(): Promise<void>;
   /**
-   * File name of the damaged database that this new, empty database replaces, if there is one. `ATTACH` that file to
-   * copy its rows. Undefined once this database has a version (`PRAGMA user_version`).
+   * File name of a damaged database that this new database replaces. The rows of the damaged database can be copied
+   * with `ATTACH`. Undefined if no database is damaged, or if `PRAGMA user_version` has been set since.
    */
   readonly damaged?: string | undefined;
 }

@@ -20,7 +20,8 @@ export interface OpenDatabaseOptions {
   /** True closes the database in another window first. False throws `OpenElsewhereError` if another window uses it. */
   readonly takeOver: boolean;
   /**
-   * Called when another window wants to open the database. This window closes it after the returned promise resolves.
+   * Called when another window wants to open the database. When the returned promise resolves, this window closes the
+   * database.
    */
   readonly onTakenOver: () => Promise<void>;
 }

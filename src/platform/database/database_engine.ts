@@ -53,7 +53,7 @@ export class DatabaseEngine {
     try {
       this.query('PRAGMA wal_checkpoint(TRUNCATE)');
     } catch {
-      // Ignored: the disk is full, but SQLite can still read the changes from the log.
+      // Ignores errors of a full disk, because SQLite can still read the changes from the log.
     }
   }
 

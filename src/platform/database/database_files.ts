@@ -118,8 +118,9 @@ function databaseStart(): Uint8Array {
   start.set(MAGIC);
   // Page size of 8,192 bytes, no write-ahead log, and three numbers that are the same in every SQLite database.
   start.set([0x20, 0, 1, 1, 0, 64, 32, 32], MAGIC.length);
-  // Format 4 of SQLite's schema, and texts in UTF-8.
+  // Version of the schema format.
   start[47] = 4;
+  // Text encoding: UTF-8.
   start[59] = 1;
   return start;
 }

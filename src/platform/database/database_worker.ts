@@ -18,8 +18,8 @@ let engine: DatabaseEngine;
 let fileError: DOMException | undefined;
 
 /**
- * Opens the database, or a new one if the file is damaged. Returns the path of the damaged database until its rows have
- * been copied, otherwise undefined.
+ * Opens the database file. Renames a damaged file and creates a new, empty database. Returns the path of the damaged
+ * file until its rows have been copied into the new database.
  */
 async function openFile(path: string): Promise<string | undefined> {
   Object.assign(globalThis, {

@@ -3,7 +3,7 @@ import { SoundOutputSession } from './sound_output_session';
 
 /** Number of samples in the queue at which the next block is requested. */
 const LOW_SAMPLES = 6_592;
-/** Delay before the first block. Without a delay, the first block would start late and overlap the second block. */
+/** Delay before the first block of sound. Otherwise, this block would start late and overlap the second block. */
 const LEAD_SECONDS = 0.02;
 
 /** Schedules blocks one after another on the page's own thread, for browsers without an audio thread. */

@@ -52,7 +52,7 @@ async function retry(file: string, load: () => Promise<unknown>): Promise<void> 
       if (!(error instanceof TypeError)) throw error;
       console.warn('Failed to load the app, trying again', error);
     }
-    // Some browsers repeat a failed import only after the page is reloaded. Reloads once, because more wouldn't help.
+    // Reloads the page once, because some browsers repeat a failed import only after a reload.
     if (isReachable && !isReloaded()) location.reload();
     await new Promise(resolve => {
       addEventListener('online', resolve, { once: true });
