@@ -68,7 +68,7 @@ describe('positions', () => {
     ['horizontal left-handed', { vertical: false, lefty: true }, [60, 135], [180, 15]],
     ['vertical', { vertical: true, lefty: false }, [45, 140], [165, 20]],
     ['vertical left-handed', { vertical: true, lefty: true }, [135, 140], [15, 20]],
-  ])('%s diagrams place dots on the right string and fret', (_, orientation, aString, highE) => {
+  ])('%s diagrams place dots on the correct string and fret', (_, orientation, aString, highE) => {
     const shown = positions(orientation);
     expect([shown[0], shown.at(-1)]).toEqual([aString, highE]);
   });
@@ -143,7 +143,7 @@ describe('dots', () => {
       ['R', '?', '5', 'R', '?'],
     ],
     ['"?" on thirds only', { hintCondition: never, questionIntervals: formula('3') }, ['', '?', '', '', '?']],
-  ])('dots can show %s', (_, change, expected) => {
+  ])('the dots of a diagram can show %s', (_, change, expected) => {
     expect(labels(change)).toEqual(expected);
   });
 
@@ -172,7 +172,7 @@ describe('dots', () => {
     [DiagramRootHighlight.middle, [1]],
     [DiagramRootHighlight.last, [2]],
     [DiagramRootHighlight.all, [0, 1, 2]],
-  ])('the setting %s highlights the right roots', (rootHighlight, expected) => {
+  ])('the setting %s highlights the correct roots', (rootHighlight, expected) => {
     const shown = dots({ rootKey: MusicNote.a, notes: pentatonic, rootHighlight });
     const roots = shown.filter(
       ({ string, fret }) => [0, 2, 5].includes(string) && (fret === 5) !== (string === 2),
