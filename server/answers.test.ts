@@ -78,7 +78,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(headers.get('access-control-expose-headers')).toContain('Date');
   });
 
-  it('the app recognises the error for resetting a password on a server that sends no mail', async () => {
+  it('the app recognises a server that cannot send mails for resetting passwords', async () => {
     const users = new PocketBase(server.address).collection('users');
     const error = await users.requestPasswordReset('learner@example.com').catch(error => error);
     expect(isWithoutMail(error)).toBe(true);

@@ -5,8 +5,8 @@
 const LIMITS = { quiz_activity: 250_000, daily_activity: 10_000 };
 const OTHER_LIMIT = 1000;
 
-/** Maximum number of records that are counted again for each new record, which takes 0.1 ms. */
-const MAX_COUNTED_EACH_TIME = 1000;
+/** If an account has more records than this, their number is cached. Counting fewer records takes only 0.1 ms. */
+const MAX_UNCACHED_COUNT = 1000;
 
 module.exports = {
   /** Refuses a new record when the learner's account is full. The app recognises the code `account_full`. */
@@ -24,6 +24,6 @@ module.exports = {
       const problem = new ValidationError('account_full', `An account can have ${limit} of these records.`);
       throw new BadRequestError('This account is full.', { user: problem });
     }
-    if (count > MAX_COUNTED_EACH_TIME) store.set(key, limit - count - 1);
+    if (count > MAX_UNCACHED_COUNT) store.set(key, limit - count - 1);
   },
 };

@@ -21,7 +21,7 @@ export class RecordedOutput implements SoundOutput {
     this.onClose();
   }
 
-  /** Calls `request`, which plays notes, and returns all samples until the player closes the output. */
+  /** Records the sound that `request` plays, until the guitar player closes the audio output. */
   async record(request: () => void): Promise<Int16Array> {
     this.chunks = [];
     const closed = new Promise<void>(resolve => {

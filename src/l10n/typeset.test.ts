@@ -17,7 +17,7 @@ it.each([
     'major 7 and <b>minor</b>_<i>7</i>: it has 7 notes',
   ],
   ['en', 'Next: drop 2 voicings, sus 4, 12 notes', 'Next: drop_2 voicings, sus_4, 12 notes'],
-])('a line never ends between a note or number and its word (%s: "%s")', (language, text, expected) => {
+])('no line break separates a note or number from its word (%s: "%s")', (language, text, expected) => {
   expect(keepTogether(text, language).replaceAll('\u00a0', '_').replaceAll('\u2060', '|')).toBe(expected);
 });
 

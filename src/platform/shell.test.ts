@@ -44,7 +44,7 @@ test('Android shows the reminder every day at the same local time', async () => 
   ]);
 });
 
-test('reminders work on Android versions without notification channels, but other errors are thrown', async () => {
+test('reminders ignore that old Android versions have no notification channels, but throw other errors', async () => {
   const unavailable = Object.assign(new Error('Not available'), { code: 'UNAVAILABLE' });
   const old = recordingShell({ createChannel: unavailable });
   await new ShellReminders(old.shell).schedule(reminder);
