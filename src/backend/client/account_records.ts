@@ -162,7 +162,7 @@ export class AccountRecords {
   async reset(): Promise<boolean> {
     const { schemas } = LocalStorage;
     const collections = schemas.map(({ collection }) => collection);
-    // Stores the time of the reset on the server's clock.
+    // Stores the server's time of the reset.
     const remember = () =>
       unfinishedReset.remember({ user: this.user, time: this.connection.now(), collections });
     remember();
@@ -171,8 +171,8 @@ export class AccountRecords {
     await Promise.allSettled(schemas.map(schema => LocalStorage.setAllDeleted(this.user, schema)));
     // Stops the synchronisation first: records that are still being sent would come back after the reset.
     await this.sync.end();
-    // Stores a later time for the reset, because requests may have changed the server's records until now. These
-    // records must be deleted too.
+    // Updates the time of the reset, because the last requests may have changed records on the server. These records
+    // must be deleted too.
     remember();
     this.sync = this.begin();
     const isDone = await Promise.all(schemas.map(schema => this.deleteAll(schema)));

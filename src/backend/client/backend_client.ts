@@ -32,7 +32,7 @@ export interface BackendClient {
   logout(options?: LogoutOptions): void;
   /** Returns the email address of the account. */
   getEmail(): string | undefined;
-  /** Returns the email address as shown to the learner: "Apple (k3x9)" for a hidden one. */
+  /** Returns the email address for display. An address that Apple has created is shown as "Apple (k3x9)". */
   getEmailOrApple(): string | undefined;
   /**
    * Deletes all records, and keeps the learner signed in. Returns false if the server couldn't delete all of them yet.

@@ -44,8 +44,8 @@ export class PocketBaseClient implements AccountClient {
       url,
       options: { signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS), ...options },
     });
-    // When the learner signs in or out in another window, the current client changes. The stored sign-in is then read
-    // again.
+    // Reads the stored sign-in again when this client is no longer the current client, because another window may have
+    // changed the sign-in.
     BackendClient.instance.listen(client => {
       if (client === this) return;
       this.closeRecords();
@@ -162,8 +162,7 @@ export class PocketBaseClient implements AccountClient {
       this.refreshStatus({ logout: true });
       return;
     }
-    // The learner has already confirmed the account reset, which continues in the background. A second confirmation
-    // would delete what the learner has done since.
+    // The learner has already confirmed the unfinished account reset, so the app must not ask for a confirmation again.
     if (unfinishedReset.isOf(this.user)) LocalSettings.accountReset.value = '';
     this.refreshStatus();
     try {

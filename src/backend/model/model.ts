@@ -102,7 +102,7 @@ export abstract class Model<Self extends Model<Self>> {
     return this as unknown as Self;
   }
 
-  /** Assumed copy on the account server, used if this record is saved before the server's real copy is known. */
+  /** Substitute for the server's copy of this record, for a device that hasn't loaded the server's copy yet. */
   get before(): Self | undefined {
     return undefined;
   }

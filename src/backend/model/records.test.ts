@@ -41,7 +41,7 @@ test('lesson progress is the mean of the chapters, the recap and each quiz', () 
   const progress = (...chapters: string[]) =>
     [withQuizzes, withoutQuiz].map(status => status.progress(chapters));
   expect(progress('a', 'c')).toEqual([0.5, 0.75]);
-  // Chapters with the same identifier count as read together.
+  // Reading a chapter also marks other chapters with the same identifier as read.
   expect(progress('a', 'c', 'c', 'a')).toEqual([0.5, 0.75]);
   LocalSettings.learnActionMode.value = true;
   expect(progress('a', 'c')).toEqual([0.5, 1]);

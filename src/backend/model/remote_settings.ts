@@ -85,8 +85,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Assumed previous copy, used while the real one is unknown. It differs from this record in every setting that the
-   * constructor received.
+   * Substitute for the server's copy of the settings, for a device that hasn't loaded the server's copy yet. In the
+   * substitute, all settings that the constructor received have other values, so that they count as changed.
    */
   override get before(): RemoteSettings {
     return new RemoteSettings(

@@ -6,10 +6,10 @@ import { LocalSettings } from './local_settings';
 
 const DAY = 86_400_000;
 
-/** Minimum number of days since the last request, indexed by the number of earlier requests. */
+/** Minimum number of days since the last request for a store review, by the number of earlier requests. */
 const minimumDays = [0, 10, 60, 365];
 
-/** Settings that record the first three requests. Later requests aren't counted. */
+/** Settings that record the first three requests for a store review. Later requests aren't counted. */
 const marks = [LocalSettings.showedReview, LocalSettings.showedReview2, LocalSettings.showedReview3];
 
 export function shouldAskReview(requests: number, lastRequest: number, now: number): boolean {

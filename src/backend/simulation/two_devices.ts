@@ -6,7 +6,7 @@ export const USER = 'anna';
 
 export type Device = typeof import('./simulated_device');
 
-/** Each device has its own copies of all modules, like an app on another device. */
+/** Simulated phone. Each simulated device has its own copies of all modules, and so its own settings and records. */
 export const phone: Device = await import('./simulated_device');
 vi.resetModules();
 export const tablet: Device = await import('./simulated_device');

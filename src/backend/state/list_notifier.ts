@@ -30,7 +30,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   ) {
     super([]);
     BackendClient.instance.listen(() => {
-      // A late answer with the previous learner's records must not appear in the next learner's list.
+      // A late server response with the previous learner's records must not appear in the next learner's list.
       this.reads.invalidate();
       this.loaded.value = false;
       if (followsClient) void this.reload({ cacheFirst: true });
@@ -111,8 +111,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   /**
-   * Decides whether an empty list counts as loaded. On a new device, the list is empty until the server answers. But if
-   * the device already has the learner's settings, the learner really has no records.
+   * Marks an empty list as loaded if this device has the learner's settings. A device without these settings is new:
+   * its list may be empty only because the server hasn't responded yet.
    */
   private async checkEmptyList(): Promise<void> {
     const client = BackendClient.instance.value;

@@ -16,7 +16,7 @@ import { ListNotifier } from './list_notifier';
 import { chordPresets, settingsNotifier } from './notifiers';
 import { chordCollection } from './preset_collections';
 
-/** Client that reads this device at once. Requests to the server wait until the test calls `answer`. */
+/** Client that returns this device's records at once. Requests to the server wait until the test calls `answer`. */
 class SlowClient extends LocalClient {
   private readonly asked: ((records: readonly unknown[]) => void)[] = [];
   cached: readonly unknown[] = [];
@@ -45,7 +45,7 @@ const settled = () => new Promise(resolve => setTimeout(resolve));
 const day = (date: number) => new DailyActivity(new Date(2025, 2, date), new Set(), new Set(), 1, 1, 1, date);
 const [monday, tuesday, wednesday] = [day(3), day(4), day(5)];
 
-// Each test starts with an empty database. Records from another test would change when a list counts as loaded.
+// Each test starts with an empty database.
 beforeEach(() => LocalStorage.init(openMemoryDatabase));
 
 afterEach(() => {
@@ -187,7 +187,7 @@ test('a library page opens with the chosen preset, or with the default preset if
   expect(chordCollection.startupPreset()).toMatchObject({ name: undefined, nameBuilder: undefined });
 });
 
-test('an empty list counts as loaded without the server if the device has the settings of the learner', async () => {
+test('with settings on the device, an empty list counts as loaded before the server responds', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new SlowClient();
   await LocalClient.instance.save(new RemoteSettings({ setupDone: true }));

@@ -72,8 +72,8 @@ async function takeOver(): Promise<void> {
     LOG.severe('Failed to continue in this window', error);
     reportError(error, 'Failed to continue in this window');
   }
-  // Reloads the records if the sign-in is still the same. Otherwise the start page restores the new sign-in.
   if (signIn() === before) BackendClient.instance.manualRefresh();
+  // Another window has changed the sign-in. Without a client, the start page restores the new sign-in.
   else BackendClient.instance.value = undefined;
 }
 

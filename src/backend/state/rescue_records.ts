@@ -1,6 +1,6 @@
 /**
  * Saves all records again after the browser has deleted them. A browser without free space may delete everything that
- * an app has saved, even while the app is open. Its window can still read the deleted files until it is closed.
+ * an app has saved, even while the app is open. The open window can still read the deleted files.
  */
 import { hasFiles } from '../../platform/database/database_files';
 import { reportError } from '../../platform/error_reports';
@@ -18,8 +18,7 @@ export function watchForClearing(): void {
   LocalSettings.onClosed = () => {
     setTimeout(async () => {
       if (await hasFiles()) return;
-      // Reads the deleted records immediately, because they are lost when another window takes over the database. In a
-      // window without the database, this line waits until the window gets the database.
+      // Reads the deleted records immediately, because they are lost when another window takes over the database.
       const deletedRows = await LocalStorage.readAll().catch(() => undefined);
       if (!deletedRows || (await hasFiles())) return;
       rows = deletedRows;

@@ -69,7 +69,7 @@ const FIRST = {
 const COMMON =
   'id INTEGER PRIMARY KEY, user TEXT, created INTEGER NOT NULL, updated INTEGER NOT NULL, synced INTEGER NOT NULL, deleted INTEGER NOT NULL';
 
-/** SQL that created each later version, from version 2 on. */
+/** SQL that upgrades the database to version 2, 3 and so on. */
 const CHANGES = [
   'ALTER TABLE settings ADD COLUMN guitar_synth TEXT',
   'ALTER TABLE settings DROP COLUMN quiz_confirmation',
@@ -99,8 +99,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8, 9])('upgrading a database of version %i keeps
   await makeVersion(version);
   await init();
   expect(await database.query('PRAGMA user_version')).toEqual([{ user_version: DATABASE_VERSION }]);
-  // The repair of damaged databases needs the columns in the same order too, so upgrades must add new columns at the
-  // end.
+  // Upgraded tables must have the same column order as new tables: the repair of damaged databases depends on it.
   const anew = await openMemoryDatabase();
   await prepareDatabase(anew);
   for (const { collection } of LocalStorage.schemas)

@@ -116,8 +116,9 @@ function writeMerged<M extends Model<M>>(
       const written = await (row
         ? writeRow(database, updateSql(collection, Object.keys(values)), updateArgs(values, synced, row))
         : writeRow(database, insertSql(schema), insertArgs(values, synced)));
+      // `written` is undefined if the synchronisation has changed the row in the meantime. The row is then read and
+      // merged again.
       if (written) return [written, merged];
-      // The synchronisation has changed the row in the meantime: read and merge it again.
     }
   });
 }
@@ -192,9 +193,9 @@ export const LocalStorage = {
   },
 
   /**
-   * Adds the settings that were saved without an account to the settings of the account. The account's own settings
-   * have priority, even if they are loaded later: the added settings are also written to the last synchronised copy, so
-   * that they don't count as changes by the learner.
+   * Adds the settings that were saved without an account to the settings of the account, which have priority. The added
+   * settings are also written to the last synchronised copy. So they don't count as changes by the learner, and don't
+   * replace settings on the server.
    */
   adoptSettings(user: string, settings: RemoteSettings): Promise<unknown> {
     const addTo = (account: RemoteSettings | undefined) => account?.clone().merge(settings) ?? settings;

@@ -17,7 +17,7 @@ export interface ServerCopy<M> {
   readonly id: string;
   /** Time of the record's last change on the server, in milliseconds since the epoch. */
   readonly version: number;
-  /** Identifies the record. Copies of the same record on this device have the same value: see `Model.identity`. */
+  /** `Model.identity` of the record, known even if the record can't be read. */
   readonly identity: string;
   /** Record on the server, or `undefined` if the app can't read it. */
   readonly record: M | undefined;
@@ -27,7 +27,7 @@ export interface AccountConnection {
   readonly server: PocketBase;
   readonly user: string;
   readonly pause: (milliseconds: number) => Promise<void>;
-  /** Returns the server's time, or this device's time before the first answer. */
+  /** Returns the server's time. Before the server's first response, returns this device's time. */
   readonly now: () => number;
   /**
    * Collections in which the account has reached the server's limit of records. New records aren't sent until others
@@ -57,10 +57,7 @@ const CREATIONS_PER_BATCH = 15;
 const BATCH_PAUSE_MS = 6000;
 const MAX_TRIES = 3;
 
-/**
- * Maximum number of times that the server may refuse records of a batch because other devices have changed them. The
- * rest of the batch then isn't sent.
- */
+/** Number of conflicts with changes from other devices after which the rest of a batch isn't sent. */
 const MAX_CONFLICTS = 3;
 
 export const PocketBaseStorage = {
@@ -79,9 +76,8 @@ export const PocketBaseStorage = {
   },
 
   /**
-   * Returns all records of one kind. Records that never change, such as quiz results, can be thousands, so only the
-   * latest are fetched. The others come from `known`, the records of this device, unless the server's total number
-   * differs.
+   * Returns the server's copies of all records of one kind. A learner can have thousands of quiz results, which never
+   * change. So only the latest results are fetched if this device already has the others (`known`).
    */
   async findAll<M extends Model<M>>(
     { server, user }: AccountConnection,
@@ -96,10 +92,10 @@ export const PocketBaseStorage = {
     if (newest.length === totalItems) return newest;
     if (schema.isUnchanging) {
       const identities = new Set(newest.map(({ identity }) => identity));
-      // The server's total number doesn't include records that only this device has.
+      // Leaves out records that only this device has, because `totalItems` doesn't include them.
       const confirmed = known.flatMap(([, record]) => (record?.base ? record : []));
       const others = confirmed.filter(({ identity }) => !identities.has(identity));
-      // If the fetched records include one that this device already had, this device lacks no newer records.
+      // True if the fetched and the known records overlap. Without an overlap, records between them may be missing.
       const reachesBack = others.length < confirmed.length;
       const isComplete =
         reachesBack && newest.length + others.length === totalItems && others.every(({ synced }) => synced);
@@ -183,7 +179,7 @@ export const PocketBaseStorage = {
   },
 };
 
-/** Converts a synchronised record of this device to a server copy, which saves a request. */
+/** Returns the server's copy of a record without unsent changes. No request is needed: both have the same values. */
 const serverCopyOf = <M extends Model<M>>(record: M): ServerCopy<M> => ({
   id: '',
   version: record.base,

@@ -19,7 +19,7 @@ export async function keepSyncedCopy<M extends Model<M>>(
   record: M,
   stored: M | undefined,
 ): Promise<void> {
-  // A record with unsent changes already has its copy. Records that never change need no copy.
+  // Saves the synchronised copy only before the first unsent change. Records that never change need no copy.
   if (record.schema.isUnchanging || stored?.synced === false) return;
   await replaceSyncedCopy(database, user, record, stored ?? record.before);
 }
@@ -40,8 +40,8 @@ export async function changeSyncedCopy<M extends Model<M>>(
 }
 
 /**
- * Replaces the last synchronised copies of records that the learner has changed again while the server was saving the
- * previous change.
+ * Updates the last synchronised copies of records after the server has confirmed changes. A copy is needed only if the
+ * learner has already changed the record again.
  */
 export async function keepConfirmedCopies<M extends Model<M>>(
   database: Database,

@@ -102,10 +102,10 @@ test.each(runs)(
       await Promise.all([...devices.map(({ client }) => client.catchUp()), learn(pick(devices))]);
       await quiet();
     }
-    // Makes changes offline, which the server then confirms more than once when the app starts. The changed records
-    // must still count as sent, or they would come back after a reset.
+    // Both devices are offline while the learner makes changes.
     server.trouble = () => 'lostBefore';
     for (const device of devices) await learn(device);
+    // Because of late responses, changes are sent and confirmed more than once. They must still count as sent.
     server.trouble = () => (draw(2) === 0 ? 'late' : undefined);
     await Promise.all(devices.flatMap(device => [device.client.autoRefresh(), synchronise(device)]));
     await quiet();
@@ -154,13 +154,14 @@ test.each(Array.from({ length: 10 }, (_, seed) => seed))(
   'after a reset on another device, an offline phone sends only its changes since its last sync (seed %i)',
   async seed => {
     const draw = seededRandomInteger(seed);
+    /** Number saved by the latest change. Each change saves a higher number than the previous change. */
     let count = 0;
     const open = async (device: typeof phone) => ({ ...device, client: await install(device) });
     const offline = await open(phone);
     const online = await open(tablet);
     const both = [offline, online, offline, online];
 
-    /** Makes random changes on a device and returns the chapters that were read. Each change saves a higher number. */
+    /** Makes random changes on a device and returns the chapters that were read. */
     const learn = async (device: typeof offline, changes: number) => {
       const { client, Lesson, LessonStatus, RemoteSettings } = device;
       const chapters: string[] = [];

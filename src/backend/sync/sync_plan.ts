@@ -107,9 +107,9 @@ function copyState<M extends Model<M>>(
   if (!copy) return 'missing';
   const { version, record } = copy;
   if (!record) return 'unreadable';
-  // The server's copy may be a record that this device has sent, if the server's answer was lost. A deleted row still
-  // has the values that were sent, even after a restart of the app, when `sent` is empty.
+  // After a restart of the app, `sent` is empty, but a deleted row still contains the values that were sent.
   const earlier = mine.deleted ? [...sent, mine] : sent;
+  // True if the server has saved a change from this device, but the server's response was lost.
   const isOwn = !mine.synced && earlier.some(one => one.hasSameValues(record));
   return version === mine.base || isOwn ? 'unchanged' : 'changed';
 }

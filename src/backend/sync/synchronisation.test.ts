@@ -47,7 +47,7 @@ test.each([
   },
 );
 
-test('a late answer to a cancelled sign-in does not replace the current account', async () => {
+test('a late server response to a cancelled sign-in does not replace the current account', async () => {
   const client = await install(phone);
   vi.stubGlobal('fetch', async () => Response.json({ token: 'late', record: { id: 'somebody else' } }));
   await client.login('late@example.com', 'long enough', () => false);
@@ -296,7 +296,7 @@ test('saved presets are available on a new device that goes offline right after 
   expect(await client.findAll(phone.ProgressionPreset.modelSchema)).toMatchObject([{ name: 'Mine' }]);
 });
 
-test('an answer that arrives after a sign-out is not saved for the next learner', async () => {
+test('a server response that arrives after a sign-out is not saved for the next learner', async () => {
   const other = await install(tablet);
   await other.save(scored(tablet, 50));
   await quiet();
@@ -324,7 +324,7 @@ test('an account sends no requests after the learner has signed out in another w
   expect(server.log).toEqual([]);
 });
 
-test('deleting an account again succeeds if the answer to the first request was lost', async () => {
+test('deleting an account again succeeds if the response to the first request was lost', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
   await quiet();
@@ -393,7 +393,7 @@ test('a device stores a change from the server that arrives while its own change
     new LessonStatus(Lesson.modes, { doneChapters: new Set([chapter]) });
   await quiet();
 
-  // Functions that let the server's waiting answers reach the phone.
+  // Each function delivers one delayed server response to the phone.
   const answers: (() => void)[] = [];
   vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
     const answer = await server.fetch(address, options);

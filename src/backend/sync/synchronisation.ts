@@ -20,7 +20,7 @@ interface KindState<M extends Model<M>> {
    * `once` while records are being sent. `again` if other records have changed in the meantime and must be sent next.
    */
   sending?: 'once' | 'again' | undefined;
-  /** Identities of the new records that are being sent. With many records, this takes minutes. */
+  /** Identities of the new records that are being sent. */
   creating?: ReadonlySet<string> | undefined;
   /** Resolves when all changes to single records have been sent or have failed. */
   queue: Promise<void>;
@@ -84,7 +84,7 @@ export class Synchronisation {
     return answer;
   }
 
-  /** Makes `end` wait for `work`. Errors of `work` after the call of `end` become a `SignedOutError`. */
+  /** Makes `end` wait for `work`. If `work` fails after `end` was called, its error becomes a `SignedOutError`. */
   private track<T>(work: Promise<T>): Promise<T> {
     const tracked = work
       .catch(error => {
@@ -104,7 +104,7 @@ export class Synchronisation {
     const state = this.stateOf(schema);
     if (state.comparing) {
       await state.comparing;
-      // The learner may have saved a record after the other call had read the records of this device.
+      // Synchronises again if the learner has saved a record while the other call was running.
       return (await LocalStorage.hasUnsent(this.user, schema)) ? this.synchronise(schema) : undefined;
     }
     const comparison = this.track(this.compare(schema));
@@ -151,8 +151,7 @@ export class Synchronisation {
   }
 
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M>> {
-    // Waits until the changes to single records have been sent. Their confirmation changes the rows, and rows that
-    // change during the comparison are not updated.
+    // Waits until single changes have been sent, because their confirmation would change rows during the comparison.
     await this.stateOf(schema).queue;
     this.check();
     // Reads this device before the server. If the learner changes a row while the server answers, the change is then
@@ -223,12 +222,12 @@ export class Synchronisation {
   }
 
   /**
-   * Returns the server's probable copy of a record, to save a request. The list is empty for a new record. If the
-   * server has a different copy, it refuses the change, and the next attempt requests the copy.
+   * Guesses the server's copy of a record, to save a request. Returns an empty list for a new record, and `undefined`
+   * if the copy must be requested. After a wrong guess, the server refuses the change, and the next attempt requests
+   * the copy.
    */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // Base 0 means that the server hasn't confirmed the record. It may still have saved the record, so a deletion must
-    // request the server's copy first.
+    // The server hasn't confirmed this record, but may have saved it. So a deletion requests the server's copy first.
     if (mine.base === 0) return mine.deleted ? undefined : [];
     const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;
