@@ -90,7 +90,7 @@ async function extractBank(program: number): Promise<BasicSoundBank> {
   return bank;
 }
 
-/** Returns true if the keys of this zone have a bad sample. These keys then use the sample of a neighbouring zone. */
+/** Returns true if the recording for this range of notes sounds bad. The notes then use a neighbouring recording. */
 function isBadZone({ sample, keyRange }: BasicInstrumentZone): boolean {
   // This sample is too quiet: other notes would drown out a drone (a long low note).
   if (sample.name === 'Jazz Guitar E3') return true;

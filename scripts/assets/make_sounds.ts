@@ -193,14 +193,14 @@ function encode(samples: Int16Array): Buffer {
 }
 
 /**
- * Returns an MP3 frame that tells players how much silence the encoder has added, so that they skip this silence.
+ * Returns an MP3 frame with the length of the silence that the encoder has added, so that browsers skip this silence.
  * Otherwise every sound would start 25 ms late.
  */
 function infoFrame(sound: Buffer): Buffer {
   const length = (144 * BITS_PER_SECOND) / SAMPLE_RATE;
   const frame = Buffer.alloc(Math.floor(length));
   sound.copy(frame, 0, 0, 4);
-  // Clears the padding bit of the copied header, because this frame has no padding byte.
+  // Clears the padding bit of the copied MP3 header, because this frame has no padding byte.
   frame.writeUInt8(frame.readUInt8(2) & ~2, 2);
   frame.write('Info', 21);
   frame.writeUInt32BE(1, 25);

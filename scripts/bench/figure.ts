@@ -7,6 +7,6 @@ export interface BenchFigure {
   readonly unit: string;
   /** Largest acceptable value. For a time, this is the value on the reference machine. */
   readonly budget?: number;
-  /** Measurement of this machine's speed by which a time budget is multiplied. Defaults to `press`. */
+  /** Speed measurement that adjusts a time budget to this machine. Defaults to `press`. */
   readonly scaledBy?: keyof MachineSpeed;
 }

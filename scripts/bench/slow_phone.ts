@@ -45,7 +45,10 @@ export async function onPhone(
   }
 }
 
-/** Saves records in the browser. Returns the port on which the app must run, because other ports can't read them. */
+/**
+ * Saves records in the browser, and returns the port of the page that saved them. The app must run on the same port to
+ * read the records, because browsers store data separately for each port.
+ */
 async function fillRecords(page: Page, fill: (page: Page) => Promise<void>): Promise<number> {
   const server = await startSourceServer();
   const address = new URL('tests/pages/storage.html', server.resolvedUrls?.local[0]);
@@ -83,7 +86,7 @@ export function timeUntilDrawn(page: Page, element = 'body'): Promise<number> {
     );
     do await new Promise(requestAnimationFrame);
     while (!document.querySelector(element));
-    // This timeout ends after the browser has painted the frame.
+    // Waits for a timer, because timers run after the browser has painted the frame.
     await new Promise(resolve => setTimeout(resolve));
     return performance.now() - timeStamp;
   }, element);

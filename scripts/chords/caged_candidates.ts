@@ -19,7 +19,7 @@ export interface Candidate {
   frets: ChordFrets;
   traits: Traits;
   cost: number;
-  /** Index in the list of shapes that the entry must contain. Undefined if the voicing isn't required. */
+  /** Index of the required shape that the voicing has. Undefined if the library doesn't require this voicing. */
   required: number | undefined;
   /** Index in the table of common grips. Undefined if the voicing isn't a common grip. */
   usualRank: number | undefined;
@@ -81,14 +81,13 @@ function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion
     .flatMap(({ voicings }) => voicings.map(({ frets }) => writeFrets(frets)));
 }
 
-/**
- * Returns the index of the required shape that a voicing represents, or undefined if there is none. Some notes of the
- * voicing can be optional: additional notes in a common grip, or any notes if the shape would need five fingers.
- */
+/** Returns the index of the shape that has the same frets as the voicing, or undefined if there is no such shape. */
 function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: boolean): number | undefined {
   const whole = wholeFrets(frets);
   const forms = [frets];
+  // Common grips may add optional notes to the shape.
   if (isUsual) forms.push(firmFrets(frets));
+  // If the shape can't be played without open strings, the voicing may mark some of its notes as optional.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
   const written = forms.map(writeFrets);
   const shape = shapes.findIndex(shape => written.includes(shape));

@@ -107,8 +107,8 @@ function duplicateConstraints(candidates: readonly Candidate[]): string[] {
 }
 
 /**
- * Solves the integer program and returns a function that is true for the indices of chosen candidates. Choosing more
- * than one candidate from the same group of `spareGroups` increases the cost.
+ * Solves the integer program. The returned function is true for the index of each chosen candidate. Choosing several
+ * candidates from the same group in `spareGroups` increases the cost.
  */
 async function solve(
   costs: readonly number[],
@@ -154,8 +154,8 @@ function groups<T>(items: readonly T[], keyOf: (item: T) => unknown): number[][]
 }
 
 /**
- * Groups each voicing with the smaller voicings of the same library entry that omit some of its notes. Learners gain
- * little from seeing both, unless the smaller voicing is a common grip.
+ * Groups each voicing with voicings that only omit some of its notes, such as "x 0 2 2 2 0" with "x 0 2 2 2 x".
+ * Learners gain little from seeing both.
  */
 function fullerGroups(candidates: readonly Candidate[]): number[][] {
   return groups(candidates, ({ entry }) => entry)
@@ -169,6 +169,7 @@ function fullerGroups(candidates: readonly Candidate[]): number[][] {
 }
 
 function contains(fuller: Candidate | undefined, thinner: Candidate | undefined): boolean {
+  // Common grips are useful even if another voicing contains all their notes.
   if (!fuller || !thinner || thinner.usualRank !== undefined) return false;
   return thinner.frets.every((fret, string) => fret === null || fret === fuller.frets[string]);
 }

@@ -33,8 +33,8 @@ function misplacement({ position, inversion }: CagedEntry, frets: ChordFrets): n
 }
 
 /**
- * Returns the cost of optional notes, which diagrams show only in voicings with open strings. The cost is infinite if
- * the whole grip is also easy without open strings.
+ * Returns the cost of the optional notes of a voicing. The cost is infinite if all notes are easy to play even without
+ * open strings, or if an essential tone is missing without the optional notes.
  */
 function optionalCost(entry: CagedEntry, frets: ChordFrets, firm: ChordFrets, isUsual: boolean): number {
   const whole = wholeFrets(frets);
@@ -70,7 +70,7 @@ function movedDown(frets: ChordFrets, by: number): ChordFrets {
 }
 
 function distance(fret: number, [from, to]: readonly [number, number]): number {
-  // The A shape is at both ends of the neck, so its frets below 6 are treated like the same frets an octave higher.
+  // The A shape exists at the nut and an octave higher. `box` is for the higher shape, so low frets move up.
   const inBox = to === 15 && fret < 6 ? fret + 12 : fret;
   return Math.max(0, from - inBox, inBox - to);
 }

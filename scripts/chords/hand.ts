@@ -60,8 +60,8 @@ function gripsOf(frets: ChordFrets): Finger[][] {
 }
 
 /**
- * True if the finger can press several strings as a barre. The index finger can do this behind the other fingers, or
- * mute a string. For other fingers, all notes must be at the same fret.
+ * True if the finger can press several strings as a barre. Other fingers can press higher frets on these strings only
+ * if the index finger plays the barre.
  */
 function canBarre({ number, fret, from, to }: Finger, frets: ChordFrets): boolean {
   const across = frets.slice(from, to + 1);

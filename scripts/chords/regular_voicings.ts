@@ -41,7 +41,7 @@ const sevenths = [
  */
 const toneNames = 'R357';
 
-/** Strings of a voicing, counted from the lowest one, and the tones on these strings for each inversion: "R37". */
+/** Strings, counted from the bass string, and their tones in each inversion: `[0, 1, 2], ['R35', '35R', '5R3']`. */
 type Layout = readonly [strings: readonly number[], inversions: readonly string[]];
 
 // biome-ignore format: a table reads best one row a line
@@ -53,10 +53,7 @@ const kinds: readonly [ChordVoicingType, readonly NamedChordType[], ...Layout[]]
   [ChordVoicingType.drop24, sevenths, [[0, 1, 3, 4], ['R537', '375R', '5R73', '73R5']]],
 ];
 
-/**
- * Possible strings of spread triads, counted from the bass string. Strings that could only play a close triad are
- * omitted.
- */
+/** Strings on which spread triads are played, counted from the bass string. */
 // biome-ignore format: a table reads best one row a line
 const spreadStrings = [
   [0, 4, 5], [0, 3, 4], [0, 3, 5], [0, 2, 3], [0, 2, 4], [0, 1, 5], [0, 1, 4], [0, 1, 3],
@@ -84,7 +81,7 @@ function spreadTriads(type: NamedChordType, inversion: number, position: number)
   return spreadStrings.flatMap(strings => {
     const [lowest] = placements(type, strings, spreadOrders[inversion] ?? [], position);
     if (!lowest) return [];
-    // This augmented triad is used at the nut and an octave higher.
+    // The library contains this augmented triad twice: with an open string, and an octave higher.
     return type === AlteredChordType.aug && lowest.join() === '1,0,,,2,'
       ? [octaveUp(lowest), lowest]
       : [lowest];

@@ -4,9 +4,12 @@ import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
 /**
- * Returns a function that compares a CAGED voicing with all other kinds of voicings. The function returns "drop" if a
- * drop voicing of the same chord has the same frets, "alike" if a common grip has the same diagram as another voicing
- * in some keys, and "forbidden" for any other repetition.
+ * Returns a function that checks whether a CAGED voicing repeats a triad, drop voicing or other regular voicing:
+ *
+ * - "drop": a drop voicing of the same chord has the same frets
+ * - "alike": the CAGED voicing is a common grip, and has the same diagram as a regular voicing in some keys
+ * - "forbidden": any other repetition
+ * - undefined: no repetition
  */
 export function repeatFinder(
   regular: readonly ChordVariant[],

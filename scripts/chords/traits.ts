@@ -14,7 +14,7 @@ export interface Traits {
   hasOpenStrings: boolean;
   /** Frets of the optional notes, relative to the lowest fret of the other notes. */
   optional: readonly number[];
-  /** Number of optional notes that add a tone which the voicing otherwise omits. */
+  /** Number of optional notes that play a tone which is missing from the normal notes. */
   added: number;
   /** Degrees of the chord that the voicing omits, such as 5 for the fifth. */
   missing: readonly number[];
@@ -57,7 +57,7 @@ export function missingTones(type: NamedChordType, frets: ChordFrets): ChordInte
   );
 }
 
-/** True if a fret of a string plays this interval of a chord in the key of A. */
+/** True if the string, pressed at the fret, plays this interval of a chord with the root A. */
 export function sounds(interval: ChordInterval, string: number, fret: number | null): boolean {
   return fret !== null && (Math.abs(fret) - interval.note(MusicNote.a).fret(string)) % 12 === 0;
 }

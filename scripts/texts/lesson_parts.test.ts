@@ -3,7 +3,7 @@ import { Lesson } from '../../src/lessons/lesson';
 import { lessonParts } from './lesson_parts';
 import { WatchedTexts } from './watched_texts';
 
-it('a lesson can be printed as plain text together with the keys of its texts', async () => {
+it('a lesson can be converted to plain text, with a list of the translation keys it uses', async () => {
   const watched = await WatchedTexts.load('en');
   const keys = new Set<string>();
   const parts = await lessonParts(Lesson.basicOpenChords, 'en');
@@ -22,6 +22,6 @@ it('a lesson can be printed as plain text together with the keys of its texts', 
       '▭ A C♯ E · A major',
     ]),
   );
-  // `enumMajorChordTypeMaj` is a name that appears inside a sentence.
+  // The list also contains the keys of names inside sentences, such as `enumMajorChordTypeMaj`.
   expect([...keys]).toEqual(expect.arrayContaining(['lessonBasicOpenChordsTitle', 'enumMajorChordTypeMaj']));
 });

@@ -1,4 +1,4 @@
-/** Splits lessons into parts that can be printed. `address` opens a part on the page tests/pages/any_page.html. */
+/** Splits lessons into chapters, recaps and questions, and converts them to text. */
 import { type Block, sharedAtStart } from '../../src/blocks/block';
 import type { Text } from '../../src/blocks/text_blocks';
 import { Lesson } from '../../src/lessons/lesson';
@@ -19,6 +19,7 @@ export const lessonsNamed = (names: readonly string[]): Lesson[] =>
   });
 
 interface LessonPart {
+  /** End of the address that shows this part on the page tests/pages/any_page.html: "#en/majorPentatonic/3". */
   readonly address: string;
   /** Returns this part of the lesson as lines of text. */
   readonly write: (toWords: ToWords) => string[];
@@ -76,7 +77,7 @@ export async function sampleQuestions(
   );
 }
 
-/** Prints the recap of a lesson. Also prints, for each control in the recap, the lines that appear after a press. */
+/** Returns the recap of a lesson as lines of text, including the lines that appear only after a control is used. */
 function writeRecap(recap: LessonRecap, toWords: ToWords): string[] {
   const blocks = (choices: object) => recap.blocks({ ...recap.start, ...choices }, usualDisplay);
   const lines = writeBlocks(blocks({}), toWords);

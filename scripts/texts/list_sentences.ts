@@ -25,11 +25,11 @@ const watched = await WatchedTexts.load(language);
 interface Sentence {
   /** Arguments that the app inserted into the text. */
   readonly values: readonly unknown[];
-  /** Addresses of pages with the sentence. Contains one address for each chapter, recap or quiz. */
+  /** Addresses of pages that contain the sentence, with at most one address for each chapter, recap or quiz. */
   readonly addresses: Map<string, string>;
 }
 
-/** All sentences found. The outer keys are the keys of texts, and the inner keys are the sentences themselves. */
+/** Sentences on all pages: `found.get(key)` returns the sentences that the app creates from a text. */
 const found = new Map<string, Map<string, Sentence>>();
 
 /** Returns a function that converts a text to words and records that the page at `address` contains this sentence. */
@@ -87,10 +87,11 @@ const filesWith = (key: string) => {
   return sources.filter(({ source }) => pattern.test(source)).map(({ file }) => `src/${file}`);
 };
 
-/** Returns example sentences for a text with arguments. The example numbers need all plural forms of all languages. */
+/** Returns example sentences for a text with arguments. */
 function examples(key: string, types: readonly string[]): string[] {
   const member = Reflect.get(watched.texts, key);
   if (typeof member !== 'function') return [];
+  // These numbers cover the plural forms of all languages.
   const values = types.includes('number') ? [0, 1, 2, 3, 5, 11, 21, 100] : ['…'];
   return values.map(value => `  ${value} → ${member(...types.map(() => value))}`);
 }

@@ -36,7 +36,7 @@ export function mentionedArguments(
   return found;
 }
 
-/** Returns the type of an argument: `number` for `{n, number}`, for plurals, and if the options are numbers. */
+/** Returns the type of an argument. `n` is a number in `{n, number}`, `{n, plural, …}` and `{n, select, 1 {…}}`. */
 function typeOf(element: MessageFormatElement & { readonly value: string }): ArgumentType {
   if (names.test(element.value)) return 'Name';
   const isNumber =

@@ -81,7 +81,7 @@ function linesOf(block: HTMLElement, nodes: readonly Text[]): Line[] {
       range.setStart(node, offset);
       offset += letter.length;
       range.setEnd(node, offset);
-      // The first letter after a soft hyphen has two rectangles. The last rectangle is the letter's true position.
+      // Uses the last rectangle, because browsers return two rectangles for a letter after a soft hyphen.
       const { left, right, top, bottom } =
         Array.from(range.getClientRects()).at(-1) ?? range.getBoundingClientRect();
       const line = lines.at(-1);

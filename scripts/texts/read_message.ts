@@ -17,9 +17,9 @@ const substitutes = [
 
 /** Parses a text. Treats tags such as `<b>` as plain characters, because `StyledText` converts them to styles later. */
 export function parseMessage(text: string): MessageFormatElement[] {
-  // MessageFormat would read an apostrophe before an argument ("l'{name}") as the start of quoted text, and an
-  // accidental as the end of an option's name ("Minor7♭5").
+  // Doubles apostrophes, because MessageFormat reads a single apostrophe before "{" as the start of quoted text.
   const quoted = text.replace(/''?/g, "''");
+  // Replaces accidentals, because MessageFormat doesn't allow them in the names of options, such as "Minor7♭5".
   const readable = substitutes.reduce((text, [sign, letter]) => text.replaceAll(sign, letter), quoted);
   const elements = JSON.stringify(parse(readable, { ignoreTag: true }));
   return JSON.parse(substitutes.reduce((text, [sign, letter]) => text.replaceAll(letter, sign), elements));

@@ -36,7 +36,7 @@ export class WatchedTexts {
     const all = await addLessonTexts(app);
     const keys = [...readAreas(folder).values()].flatMap(messages => Object.keys(messages));
     const watched = new WatchedTexts(all, new Set(keys));
-    // Watches both objects, because names inside sentences come from `app`, and all other texts come from `all`.
+    // `app` provides the names inside sentences, and `all` provides all other texts.
     for (const texts of [all, app]) watched.watch(texts);
     return watched;
   }
@@ -45,7 +45,7 @@ export class WatchedTexts {
     return this.translated.has(key);
   }
 
-  /** Converts a text to words. Also returns all texts that were used for this. */
+  /** Converts a text to words. `uses` lists this text and the texts inserted into it, such as the name of a chord. */
   toWords(text: Text): { readonly words: string; readonly uses: readonly TextUse[] } {
     if (typeof text === 'string') return { words: text, uses: [] };
     const uses: TextUse[] = [];

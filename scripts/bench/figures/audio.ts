@@ -12,7 +12,7 @@ declare global {
   interface Window {
     /** Recorded sound output, in blocks of samples. */
     recordedBlocks: Float32Array[];
-    /** Times at which the player sent sound to the audio thread, in milliseconds. */
+    /** Times at which the page sent sound to the audio thread, in milliseconds. */
     sendTimes: number[];
     /** Time of the last click, in milliseconds. */
     clickTime: number;
@@ -89,7 +89,7 @@ export async function bench(): Promise<BenchFigure[]> {
   }
 }
 
-/** Loads the guitar player, and makes each click strum a chord. Records the input and output of the audio thread. */
+/** Makes each click on the page strum a chord. Records the input and output of the audio thread. */
 async function prepare(page: Page): Promise<void> {
   await page.evaluate(async () => {
     window.recordedBlocks = [];
@@ -130,7 +130,7 @@ async function prepare(page: Page): Promise<void> {
   });
 }
 
-/** Clicks, and returns the time until the player sends the first sound to the audio thread. */
+/** Clicks on the page, and returns the time until the page sends the first sound to the audio thread. */
 async function measureClick(page: Page): Promise<number> {
   await page.evaluate(() => {
     window.clickTime = Number.POSITIVE_INFINITY;
@@ -142,7 +142,7 @@ async function measureClick(page: Page): Promise<number> {
   );
 }
 
-/** Strums for ten seconds and returns the number of missing samples. */
+/** Strums for ten seconds and returns the number of missing audio samples. */
 async function countMissingSamples(page: Page): Promise<number> {
   const samples = await page.evaluate(async () => {
     window.play();
@@ -164,7 +164,7 @@ async function countMissingSamples(page: Page): Promise<number> {
   return missing;
 }
 
-/** Returns the time needed to compute a chord, in percent of the chord's duration. */
+/** Returns the time needed to compute the sound of a chord, in percent of the sound's duration. */
 async function renderingShare(page: Page): Promise<number> {
   return page.evaluate(async () => {
     const { GuitarSynth }: SynthModule = await import(`${location.origin}/synth.js`);

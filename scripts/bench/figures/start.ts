@@ -51,7 +51,7 @@ export async function bench(): Promise<BenchFigure[]> {
     await page.addInitScript(() => {
       addEventListener('click', event => {
         if (!(event.target as Element).closest('nav button')) return;
-        // This timeout ends after the browser has painted the result of the touch.
+        // Sets the mark in a timer, because timers run after the browser has painted the frame.
         requestAnimationFrame(() => setTimeout(() => performance.mark('answered')));
       });
     });

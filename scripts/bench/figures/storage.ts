@@ -76,7 +76,10 @@ function timeSaves(page: Page, first: number): Promise<number> {
   );
 }
 
-/** Saves single quizzes while many quizzes are written at once. Returns the time of both, for single saves the median. */
+/**
+ * Saves single quizzes while the database writes many other quizzes. Returns the time of the large write (`all`) and
+ * the median time of a single save (`one`).
+ */
 function timeSavesDuringBulkWrite(page: Page): Promise<{ readonly all: number; readonly one: number }> {
   return page.evaluate(async count => {
     const write = await window.records.prepareMany(-1_000_000, count);
