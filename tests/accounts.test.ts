@@ -169,7 +169,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
   it('signing in with Google works, even after a cancelled attempt', async () => {
     server.provider.person = { id: '7', email: 'dora@example.com' };
     const page = await openAsNewcomer();
-    // An active service worker must not intercept the redirect from Google to the account server.
+    // Waits for the service worker, because the test checks that it doesn't intercept the redirect from Google.
     await whenOfflineReady(page);
     for (const choice of ['Cancel', 'Continue']) {
       const popup = page.waitForEvent('popup');

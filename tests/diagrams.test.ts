@@ -98,7 +98,7 @@ it('a double tap on a diagram does not zoom the page, and a double tap on a butt
   const note = page.getByRole('group', { name: 'C: C E G C E' }).first().getByRole('button').first();
   const button = page.getByRole('button', { name: 'Diagrams' });
   const session = await page.context().newCDPSession(page);
-  /** Taps at the given times. The result contains `false` for each tap after which the page prevented a zoom. */
+  /** Taps at the given times. Returns one value for each tap: true if the browser may zoom after this tap. */
   const tap = async (target: Locator, ...seconds: number[]) => {
     const box = await target.boundingBox();
     const touchPoints = [{ x: (box?.x ?? 0) + 8, y: (box?.y ?? 0) + 8 }];

@@ -55,8 +55,8 @@ test('the chord library shows and plays selected chord types, and saves them as 
   await swipe(page, 300);
   await expect.poll(voicing).toBe((await dots.count()) - 1);
 
-  // The animation of a played note is short, so the test starts to look for it before the tap.
   const notes = top(page).locator('circle[role=button]:not([inert] *)');
+  // Starts to look for the animation of the played note before the tap, because the animation is short.
   const pulse = notes.evaluateAll(
     all =>
       new Promise<void>(resolve => {
@@ -120,7 +120,7 @@ test('a double tap on a menu button opens the menu without choosing an item', as
     await page.getByRole('dialog').waitFor();
     await page.goBack();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    // The page shows this button only while a preset is selected. Here, this is still the startup preset.
+    // This button is visible only while a preset is selected, so the double tap hasn't changed the selection.
     await button(page, 'Remove preset').waitFor();
     expect((await headings(page)).slice(0, 2)).toEqual(['Major', 'C']);
   }

@@ -10,7 +10,7 @@ async function goOffline(page: Page): Promise<void> {
   await page.context().setOffline(true);
 }
 
-/** Returns the number of files that the service worker has stored after the app loaded them. Filters by address. */
+/** Returns the number of files in the service worker's runtime cache whose address contains `part`. */
 const countStored = (page: Page, part: string) =>
   page.evaluate(async part => {
     const cache = await caches.open('heard-and-read');

@@ -71,7 +71,7 @@ test('a settings slider changes the setting while it moves, and reports the end 
   await page.getByText('100%').waitFor();
 });
 
-test('a tap right after a quick drag on a slider selects the tapped setting', async () => {
+test('a guitar sound can be selected with a tap right after a quick drag on a slider', async () => {
   const page = await openApp({ reducedMotion: 'reduce' });
   await page.getByRole('button', { name: 'Library' }).tap();
   await page.getByRole('button', { name: 'Settings' }).tap();

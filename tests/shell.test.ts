@@ -35,12 +35,12 @@ it('a tab can be tapped while a thumb rests on the screen', async () => {
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
   expect(await current(page)).toBe('Library');
 
-  // If two fingers tap two buttons at the same time, only the first page opens.
   const at = async (name: string, id: number) => {
     const box = await page.getByRole('button', { name, exact: true }).boundingBox();
     return { x: (box?.x ?? 0) + 40, y: (box?.y ?? 0) + 40, id };
   };
   const [chords, scales] = [await at('Chords', 0), await at('Scales', 1)];
+  // Two fingers tap two buttons at the same time. Only the first page must open.
   await touch('touchStart', chords);
   await touch('touchStart', chords, scales);
   await touch('touchEnd', chords);
@@ -63,7 +63,7 @@ it('a tap on a tab causes exactly one click, even while the list above is still 
     const tab = await page.locator(`nav button[aria-label=${name}]`).boundingBox();
     await flickAndTap(page, [200, 700], [(tab?.x ?? 0) + 30, (tab?.y ?? 0) + 30]);
     await page.locator(`nav button[aria-current][aria-label=${name}]`).waitFor();
-    // A wrong second click of the first tap would arrive before this tap, and would be counted below.
+    // If the first tap wrongly causes a second click, that click arrives before this tap and is counted below.
     await tabs(page).nth(1).tap();
     await page.locator('nav button[aria-current][aria-label=Learn]').waitFor();
     expect(await clicks.evaluate(({ value }) => value)).toBe(2 * index + 2);

@@ -37,7 +37,7 @@ it('the welcome pages and the setup wizard appear only on the first start', asyn
   await page.reload();
   await card.waitFor();
   expect(await card.textContent()).toContain('1/8 chapters');
-  // Waits until the app has loaded the learner's records. A second setup wizard would have opened before that.
+  // Waits for the learner's records. If the setup wizard wrongly opened again, it would be visible by then.
   await page.getByText('Longest streak').waitFor({ state: 'attached' });
   expect(await page.locator('[data-page]').count()).toBe(1);
   expect(await page.locator('html').getAttribute('data-theme')).toBe('dark');

@@ -5,7 +5,7 @@ import type { AddressInfo } from 'node:net';
 
 export interface SignInProvider {
   address: string;
-  /** Person who signs in next. */
+  /** Google account that the next sign-in uses. */
   person: { id: string; email: string };
   stop(): void;
 }
