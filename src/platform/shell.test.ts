@@ -44,7 +44,7 @@ test('Android shows the reminder every day at the same local time', async () => 
   ]);
 });
 
-test('reminders ignore that old Android versions have no notification channels, but throw other errors', async () => {
+test('reminders ignore only the error of old Android versions without notification channels', async () => {
   const unavailable = Object.assign(new Error('Not available'), { code: 'UNAVAILABLE' });
   const old = recordingShell({ createChannel: unavailable });
   await new ShellReminders(old.shell).schedule(reminder);

@@ -22,7 +22,7 @@ interface ActivityCalendarProps {
   firstDay: number;
   today: Date;
   activityCounts: ReadonlyMap<number, number>;
-  /** Days without practice that count as rest days, so that they didn't end the learner's streak. */
+  /** Days without practice that didn't end the learner's streak, because they count as rest days. */
   restDays: ReadonlySet<number>;
   /** Called when the learner taps a day between `firstDay` and today. */
   onDayTap: (day: number) => void;

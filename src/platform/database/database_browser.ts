@@ -17,7 +17,7 @@ export interface DatabaseResponse {
 }
 
 export interface OpenDatabaseOptions {
-  /** True closes the database in another window first. False throws `OpenElsewhereError` if another window uses it. */
+  /** If another window uses the database: true closes the database there, false throws `OpenElsewhereError`. */
   readonly takeOver: boolean;
   /**
    * Called when another window wants to open the database. When the returned promise resolves, this window closes the

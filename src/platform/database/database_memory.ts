@@ -10,8 +10,8 @@ const sqlite = sqlite3InitModule().then(module => {
 });
 
 /**
- * Opens the in-memory database with the name `path`, which keeps its contents after closing. Without `path`, opens a new
- * database.
+ * Opens the in-memory database with the name `path`, which keeps its contents after closing. Without `path`, opens a
+ * new database.
  */
 export async function openMemoryDatabase(path = ':memory:'): Promise<Database> {
   const { oo1 } = await sqlite;

@@ -18,8 +18,8 @@ let engine: DatabaseEngine;
 let fileError: DOMException | undefined;
 
 /**
- * Opens the database file. If the file is damaged, renames it and creates a new, empty database. Returns the path of the
- * damaged file until its rows have been copied into the new database.
+ * Opens the database file. If the file is damaged, renames it and creates a new, empty database. Returns the path of
+ * the damaged file until its rows have been copied into the new database.
  */
 async function openFile(path: string): Promise<string | undefined> {
   Object.assign(globalThis, {
