@@ -67,7 +67,7 @@ export class PocketBaseClient implements AccountClient {
         [200, 401].includes(response.status) && !response.headers.get('Content-Type')?.includes('json');
       if (isForeign) throw new Error('The answer does not come from the account server');
       const time = Date.parse(response.headers.get('Date') ?? '');
-      // Rounded up to the next second, because the header has no milliseconds.
+      // Adds one second to the server's time, because the header has no milliseconds.
       if (!Number.isNaN(time)) this.clockDifference = time + 1000 - Date.now();
       return data;
     };

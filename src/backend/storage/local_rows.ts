@@ -111,7 +111,7 @@ export const insertArgs = (values: RowValues, synced: boolean, version?: number)
   ...Object.values(values),
 ];
 
-/** Returns the SQL that changes a row, unless it has changed since it was read. */
+/** Returns the SQL that updates a row, but only if the row hasn't changed since it was read. */
 export function updateSql(collection: string, columns: readonly string[]): string {
   const set = Array.from(placeholders(columns, 5), ([column, place]) => `, ${column} = ${place}`);
   return `UPDATE ${collection} SET updated = ifnull(?3, max(?1, updated + 1)), synced = iif(?2, 1, ${UNSENT_STATE}),

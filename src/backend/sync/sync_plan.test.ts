@@ -46,14 +46,21 @@ test.each([
   ['a record with the same change on both sides is marked as sent', 'a', changed, 'a', 7, { confirm: 7 }],
   ['a deleted record is deleted on the server', 'a', deleted, 'a', 5, { erase: true }],
   [
-    'a deleted record is deleted on the server if its last change was saved there without an answer',
+    'a deleted record is deleted on the server, even if the response to its last change was lost',
     'a',
     deleted,
     'a',
     7,
     { erase: true },
   ],
-  ['a deleted record that was changed on the server comes back', 'a', deleted, 'b', 7, { update: 'b' }],
+  [
+    'a record deleted on this device but changed on the server comes back',
+    'a',
+    deleted,
+    'b',
+    7,
+    { update: 'b' },
+  ],
   ['a record that was deleted on both sides is removed', 'a', deleted, undefined, 0, { remove: true }],
   ['a record that is unreadable on the server is sent again', 'a', unchanged, null, 7, { replace: 'a' }],
 ])('%s', (_, mine, state, theirs, version, expected) => {

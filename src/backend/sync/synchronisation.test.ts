@@ -21,31 +21,28 @@ async function settingsOn({ BackendClient, RemoteSettings }: Device) {
 }
 
 test.each([
-  ['refused', true],
-  ['answered with nothing', false],
-])(
-  'an expired sign-in that the server has %s signs the learner out, and no records are deleted',
-  async (_, refusesSignedOut) => {
-    const client = await install(phone);
-    await client.save(scored(phone, 90));
-    await quiet();
-    const before = await phone.contents(USER);
+  ['refuses an expired sign-in', true],
+  ['returns an empty list after an expired sign-in', false],
+])('if the server %s, the learner is signed out and no records are deleted', async (_, refusesSignedOut) => {
+  const client = await install(phone);
+  await client.save(scored(phone, 90));
+  await quiet();
+  const before = await phone.contents(USER);
 
-    for (const trouble of ['broken', 'café', 'gate'] as const) {
-      server.trouble = () => trouble;
-      await client.autoRefresh();
-      await synchronise(phone);
-      expect(phone.BackendClient.instance.value).toBe(client);
-      expect(phone.LocalSettings.pocketbaseAuth.value).toContain(USER);
-    }
-    server.trouble = () => undefined;
-    server.users.clear();
-    server.refusesSignedOut = refusesSignedOut;
-    await client.findAll(phone.LessonStatus.modelSchema);
-    expect(phone.BackendClient.instance.value).toBeUndefined();
-    expect(await phone.contents(USER)).toEqual(before);
-  },
-);
+  for (const trouble of ['broken', 'café', 'gate'] as const) {
+    server.trouble = () => trouble;
+    await client.autoRefresh();
+    await synchronise(phone);
+    expect(phone.BackendClient.instance.value).toBe(client);
+    expect(phone.LocalSettings.pocketbaseAuth.value).toContain(USER);
+  }
+  server.trouble = () => undefined;
+  server.users.clear();
+  server.refusesSignedOut = refusesSignedOut;
+  await client.findAll(phone.LessonStatus.modelSchema);
+  expect(phone.BackendClient.instance.value).toBeUndefined();
+  expect(await phone.contents(USER)).toEqual(before);
+});
 
 test('a late server response to a cancelled sign-in does not replace the current account', async () => {
   const client = await install(phone);
@@ -96,7 +93,7 @@ test('an account reset while offline also deletes older records from other devic
 test.each([
   ['a day ahead does not override a later change', 1, [phone, tablet]],
   ['a day behind overrides an earlier change', -1, [tablet, phone]],
-])('a setting that was changed offline on a device with its clock %s', async (_, days, order) => {
+])('a setting changed offline on a device whose clock is %s', async (_, days, order) => {
   let clock = 0;
   vi.spyOn(Date, 'now').mockImplementation(() => server.now + clock);
   const clients = new Map([[phone, await install(phone)] as const, [tablet, await install(tablet)] as const]);
