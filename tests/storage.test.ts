@@ -147,7 +147,7 @@ test('a damaged database is repaired, or replaced by a new database with the rea
   }
 });
 
-test('after the browser has deleted all records, an open window can restore them from memory', async () => {
+test('after the browser has deleted all records, an open window can restore them', async () => {
   const page = await openSource(PAGE);
   await ready(page);
   await page.evaluate(() => window.records.save(1));

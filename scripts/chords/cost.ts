@@ -59,7 +59,7 @@ function isOptional(fret: number | null): fret is number {
   return fret !== null && fret < 0;
 }
 
-/** Returns the grip without open strings, as it is played in most keys. */
+/** Moves a grip with open strings up by one fret: "x 0 2 2 2 0" → "x 1 3 3 3 1". Other grips stay the same. */
 export function withoutOpenStrings(frets: ChordFrets): ChordFrets {
   return frets.includes(0) ? movedDown(frets, -1) : frets;
 }

@@ -32,7 +32,7 @@ interface Sentence {
 /** Sentences on all pages: `found.get(key)` returns the sentences that the app creates from a text. */
 const found = new Map<string, Map<string, Sentence>>();
 
-/** Returns a function that converts a text to words and records that the page at `address` contains this sentence. */
+/** Returns a function that translates the texts of one page, and remembers the address of the page for each sentence. */
 const recordAt = (address: string) => (text: Text) => {
   const place = address.split('/').slice(0, 3).join('/');
   const { words, uses } = watched.toWords(text);
@@ -87,7 +87,7 @@ const filesWith = (key: string) => {
   return sources.filter(({ source }) => pattern.test(source)).map(({ file }) => `src/${file}`);
 };
 
-/** Returns example sentences for a text with arguments. */
+/** Returns example sentences for a text. Texts with a number get an example for each plural form. */
 function examples(key: string, types: readonly string[]): string[] {
   const member = Reflect.get(watched.texts, key);
   if (typeof member !== 'function') return [];

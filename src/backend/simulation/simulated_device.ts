@@ -25,7 +25,7 @@ export async function openClient(address: string): Promise<PocketBaseClient> {
   return new PocketBaseClient(address, async () => {});
 }
 
-/** Opens the app on a new device with a stored sign-in. */
+/** Opens the app on a simulated device, and signs in with the given token. */
 export async function install(token: string, user: string): Promise<PocketBaseClient> {
   const client = await openClient('http://accounts.test');
   LocalSettings.pocketbaseAuth.value = JSON.stringify({ token, model: { id: user } });

@@ -187,7 +187,7 @@ test('a library page opens with the chosen preset, or with the default preset if
   expect(chordCollection.startupPreset()).toMatchObject({ name: undefined, nameBuilder: undefined });
 });
 
-test('with settings on the device, an empty list counts as loaded before the server responds', async () => {
+test("an empty list doesn't wait for the server if the learner has used this device before", async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new SlowClient();
   await LocalClient.instance.save(new RemoteSettings({ setupDone: true }));

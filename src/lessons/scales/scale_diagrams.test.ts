@@ -40,7 +40,7 @@ test('relative scales, such as A minor and C major, have the same notes on the w
   expect(sorted(wholeNeck(major, MusicNote.c))).toEqual(sorted(wholeNeck(minor)));
 });
 
-test('diagrams of two neighbouring scale positions show the same key and the same frets', () => {
+test('the two diagrams that compare neighbouring scale positions show the same part of the fretboard', () => {
   const windows = (scale: Parameters<typeof neighbours>[0], ...letters: ['E' | 'C' | 'G', 'D' | 'A' | 'E']) =>
     neighbours(scale, ...letters).diagrams.map(({ rootKey, startFret, length }) => [
       rootKey?.symbol,

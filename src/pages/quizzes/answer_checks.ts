@@ -51,7 +51,7 @@ export function keysOf(example: QuizExample): number[] {
   }
 }
 
-/** Returns the marked intervals of a picture or sound, or all intervals if none are marked, as 0 to 11 semitones. */
+/** Returns the intervals about which a question asks, in semitones from 0 to 11. */
 function intervalsIn(example: QuizExample): number[] {
   if (example.kind === 'melody')
     return [example.melody[example.askedIndex]?.interval.realIndex ?? Number.NaN];

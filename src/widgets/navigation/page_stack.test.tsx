@@ -164,7 +164,7 @@ describe("the browser's history", () => {
     expect([history.index, shown()]).toEqual([1, ['c']]);
   });
 
-  it('a page that stays open when the learner goes back also keeps its entry in the browser history', () => {
+  it('a page that asks for confirmation before it closes keeps its entry in the browser history', () => {
     const { history, stack, open } = setUp();
     void open('quiz');
     stack.setGuard(stack.entries.get()[0]?.id ?? 0, () => void open('question', 'dialog'));
