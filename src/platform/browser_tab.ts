@@ -42,9 +42,9 @@ function openWindow(address: string, features: string): Window {
 }
 
 /**
- * Resolves when a window is closed and the app has the focus again. `closed` alone isn't enough, because it becomes true
- * too early if the window opens a page with a `Cross-Origin-Opener-Policy` header. Checks every half second, because
- * browsers send no event when a window is closed.
+ * Resolves when a window is closed and the app has the focus again. `closed` alone isn't enough, because it becomes
+ * true too early if the window opens a page with a `Cross-Origin-Opener-Policy` header. Checks every half second,
+ * because browsers send no event when a window is closed.
  */
 async function whenClosed(opened: Window): Promise<void> {
   while (!(opened.closed && document.hasFocus())) await new Promise(resolve => setTimeout(resolve, 500));
