@@ -132,7 +132,7 @@ export const cagedTotals: readonly [string, count: (traits: Traits) => number, t
 /** Planned number of drop voicings that are also CAGED voicings of the same chord. */
 export const repeatedDropVoicings = 68;
 
-/** Voicings that can be in two entries, because two CAGED positions or two chords share them. */
+/** Voicings that can be in two library entries, because two CAGED positions or two chords share them. */
 export const sharedVoicings = readChordTable(`
 min9 caged
 E/2 x 7 7 5 8 7

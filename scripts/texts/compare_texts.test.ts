@@ -121,7 +121,7 @@ it('translated names such as "tritone" must start with a small letter, except in
   expect([...problems('es', 'tritono'), ...problems('de', 'Tritonus')]).toEqual([]);
 });
 
-it('a text file that contains a key twice is rejected', () => {
+it('a file with translations is rejected if it contains the same translation key twice', () => {
   expect(parseMessages('{"yes": "Say \\"yes\\": yes", "no": "No"}')).toEqual({
     yes: 'Say "yes": yes',
     no: 'No',

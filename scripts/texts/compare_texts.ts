@@ -13,7 +13,7 @@ export interface Comparison {
   readonly missing: Areas;
 }
 
-/** Matches keys of texts with mnemonics such as "Eddie Ate Dynamite". Only the English lesson contains these texts. */
+/** Matches translation keys of mnemonics such as "Eddie Ate Dynamite". Only the English lesson contains these texts. */
 const onlyEnglish = /^lessonStandardTuning(Mnemonic|HereAreSome)/;
 
 export function compareTexts(locale: string, texts: Areas, english: Areas): Comparison {
@@ -135,7 +135,7 @@ const breaksOf = (text: string): string[] => text.match(/\n+/g) ?? [];
 
 const tagNames = ['b', 'i', 'hl', 'danger', 'question', 'terms', 'privacy'];
 
-/** Matches keys of texts with the same emphasis in all languages. Elsewhere, translators may emphasise other words. */
+/** Matches translation keys of texts that must have as many emphasised parts as in English. */
 const fixedTags =
   /^((onboarding|setup)\w+Title|pageActivity(StreakStarted|NDayStreak)|daily(OverlayText|ReminderOverlayTitle)|pageSettings(ResetWarning|DeleteWarning|NoUndo)|pageLoginBySigningIn)$/;
 

@@ -118,7 +118,7 @@ function brokenWords(lines: readonly Line[], language: string): string[] {
   });
 }
 
-/** Returns true if part of the line is invisible or outside its button. */
+/** Returns true if part of the text line is invisible or outside its button. */
 function isCut(line: Line): boolean {
   let [scrollsX, scrollsY] = [false, false];
   let isBadge = false;
@@ -147,11 +147,11 @@ function isTiny({ block }: Line): boolean {
   return Number.parseFloat(getComputedStyle(block).fontSize) * scale < 11.5;
 }
 
-/** Returns true if the line is partly outside the box. Ignores lines completely outside: they are on hidden pages. */
+/** Returns true if the text line is partly outside the box. Lines completely outside are on hidden pages. */
 const sticksOut = (line: Line, { left, right }: { left: number; right: number }, tolerance: number) =>
   line.right > left && line.left < right && (line.left < left - tolerance || line.right > right + tolerance);
 
-/** Returns pairs of lines that overlap. Ignores a list behind a fixed bar, because learners can scroll the list. */
+/** Returns pairs of text lines that overlap. A list behind a fixed bar is allowed, because learners can scroll it. */
 function overlaps(lines: readonly Line[]): [Line, Line][] {
   const scrollers = new Map(lines.map(({ block }) => [block, scrollerOf(block)]));
   return lines.flatMap((line, index) =>

@@ -14,7 +14,7 @@ const { values: options, positionals } = parseArgs({
 const [language = '', ...names] = positionals;
 const watched = await WatchedTexts.load(language);
 
-/** Converts a text to plain words. Adds the keys of untranslated texts, or of all texts with the option `--keys`. */
+/** Converts a text to plain words. Adds the translation key if the text is untranslated or `--keys` is set. */
 function toWords(text: Text): string {
   const { words, uses } = watched.toWords(text);
   const keys = [...new Set(uses.map(({ key }) => key))];

@@ -5,7 +5,7 @@ import { folderOf, localeFromStr } from '../../src/l10n/locale';
 import { addLessonTexts, lookupAppLocalizations } from '../../src/l10n/texts';
 import { readAreas, readLocaleNames } from './message_files';
 
-/** Use of a text: the text's key, its arguments, and the resulting words. */
+/** Use of a text: its translation key, its arguments, and the resulting words. */
 interface TextUse {
   readonly key: string;
   readonly values: readonly unknown[];
@@ -36,7 +36,7 @@ export class WatchedTexts {
     const all = await addLessonTexts(app);
     const keys = [...readAreas(folder).values()].flatMap(messages => Object.keys(messages));
     const watched = new WatchedTexts(all, new Set(keys));
-    // `app` provides the names inside sentences, and `all` provides all other texts.
+    // Watches both objects: `app` provides the names inside sentences, and `all` provides all other texts.
     for (const texts of [all, app]) watched.watch(texts);
     return watched;
   }
