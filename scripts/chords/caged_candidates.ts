@@ -19,7 +19,7 @@ export interface Candidate {
   frets: ChordFrets;
   traits: Traits;
   cost: number;
-  /** Index of the required shape that the voicing has. Undefined if the library doesn't require this voicing. */
+  /** Index of the voicing in the list of required shapes. Undefined if the library doesn't require this voicing. */
   required: number | undefined;
   /** Index in the table of common grips. Undefined if the voicing isn't a common grip. */
   usualRank: number | undefined;
@@ -85,9 +85,9 @@ function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion
 function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: boolean): number | undefined {
   const whole = wholeFrets(frets);
   const forms = [frets];
-  // Common grips may add optional notes to the shape.
+  // Common grips may have optional notes that are not part of the shape.
   if (isUsual) forms.push(firmFrets(frets));
-  // If the shape can't be played without open strings, the voicing may mark some of its notes as optional.
+  // If a shape needs open strings, some of its notes may be optional in the voicing.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
   const written = forms.map(writeFrets);
   const shape = shapes.findIndex(shape => written.includes(shape));

@@ -19,7 +19,7 @@ export function costOf(entry: CagedEntry, frets: ChordFrets, usualRank?: number)
   const isUsual = usualRank !== undefined;
   const optional = frets.some(isOptional) ? optionalCost(entry, frets, firm, isUsual) : 0;
   const misplaced = misplacement(entry, firm);
-  // Guitarists expect a common grip at its usual position, so notes outside that position cost twice as much.
+  // Prefers common grips, but only at their usual position. A lower cost means a better voicing.
   return cost + optional + (isUsual ? 2 * misplaced + usualRank / 100 - 25 : misplaced);
 }
 
@@ -33,8 +33,8 @@ function misplacement({ position, inversion }: CagedEntry, frets: ChordFrets): n
 }
 
 /**
- * Returns the cost of the optional notes of a voicing. The cost is infinite if all notes are easy to play even without
- * open strings, or if an essential tone is missing without the optional notes.
+ * Returns the cost of marking notes of a voicing as optional. The cost is infinite if the chord needs these notes, or
+ * if all notes of the voicing are easy to play in every key.
  */
 function optionalCost(entry: CagedEntry, frets: ChordFrets, firm: ChordFrets, isUsual: boolean): number {
   const whole = wholeFrets(frets);

@@ -15,7 +15,7 @@ export interface TimelineOptions {
 
 const chunksIn = (ms: number) => Math.floor(ms / CHUNK_MS);
 
-/** Number of the chunk in which the first note starts. Before, the previous sound fades out and the drone fades in. */
+/** Number of the chunk in which the first note starts. In earlier chunks, the old sound and the drone fade. */
 const firstChunk = ({ gain, drone }: TimelineOptions) =>
   (gain ? 1 : 0) + (drone ? chunksIn(DRONE_FADE_MS) : 0);
 

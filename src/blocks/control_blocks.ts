@@ -33,7 +33,7 @@ export interface Segments {
   /** Name of the choice that the buttons change, such as "type" for the type of a chord. */
   choice: string;
   value: unknown;
-  /** Buttons of this row. None of them is selected if another row contains the button for `value`. */
+  /** Buttons of this row. If the button for `value` is in another row, no button of this row is selected. */
   options: readonly SegmentOption[];
 }
 

@@ -52,7 +52,7 @@ function pluralForm(count: number, forms: Forms, language: string): Message {
   return forms[names.find(name => Object.hasOwn(forms, name)) ?? 'other'] ?? [];
 }
 
-/** Selects the form for a name or a number, or the form `other` if no option matches. */
+/** Returns the message of the `select` option that matches the value, or the message of the option `other`. */
 function selectForm(value: string, forms: Forms): Message {
   return forms[findOption(Object.keys(forms), value) ?? 'other'] ?? [];
 }

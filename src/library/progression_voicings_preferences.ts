@@ -13,7 +13,7 @@ import { randomSeed, seededRandomInteger } from '../utils/random';
 import { setEquals } from '../utils/sets';
 import { chordPositionsFromJson, chordPositionsToJson } from './type_sets_json';
 
-/** Entries of the chord library that can be played for each chord quality and inversion. */
+/** Library chords that can be used in a progression, by quality (such as "minor 7") and inversion. */
 export type ReferenceVoicings = ReadonlyMap<
   ProgressionElementQuality,
   ReadonlyMap<ChordInversion, readonly ChordVariant[]>

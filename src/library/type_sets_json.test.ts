@@ -47,7 +47,7 @@ test('stored scales, scale positions and arpeggio positions are read back unchan
   expect([...arpeggioPositionTypesFromJson(arpeggioPositionTypesToJson(arpeggios))]).toEqual([...arpeggios]);
 });
 
-test('chord types without a common name are not stored', () => {
+test('stored library filters omit chord types that have no common name', () => {
   const types = new Set<SubChordType>([
     AnyChordType.dom13Sus4With11,
     DominantChordType.dom9,

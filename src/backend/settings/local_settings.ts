@@ -26,8 +26,8 @@ function deviceLanguage(): string {
 export const DEFAULT_PRESET = 'Default';
 
 /**
- * All settings, in the order in which they load. Most of them belong to this device and stay when another learner signs
- * in. The learner's own settings are synchronised by the account (see `synced_settings.ts`) or reset by `logoutReset`.
+ * All settings, in the order in which they load. Most settings belong to the device and stay when the learner signs
+ * out. The others belong to the learner: see `synced_settings.ts` and `logoutReset`.
  */
 const settings = {
   theme: choice('general.theme', ThemeMode.values, ThemeMode.light),

@@ -111,8 +111,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   /**
-   * Marks an empty list as loaded if this device has the learner's settings. A device without these settings is new:
-   * its list may be empty only because the server hasn't responded yet.
+   * Marks an empty list as loaded if the learner's settings are stored on this device. Otherwise, the learner has just
+   * signed in here, and the list is only empty until the server has sent the records.
    */
   private async checkEmptyList(): Promise<void> {
     const client = BackendClient.instance.value;

@@ -27,10 +27,10 @@ export const unchangedArgs = ({ id, updated }: RowId): SqlValue[] => [id, update
 export const rowIdOf = ({ id, updated }: SqlRow): RowId => ({ id: Number(id), updated: updated ?? null });
 
 /**
- * SQL expression for the column `synced` of a changed row. The column contains:
- * - 1 if the account server has the same values
- * - otherwise the negative version of the server's copy that the row is based on, such as -1735689600000
- * - 0 if the server has no copy
+ * SQL expression that updates the column `synced` when the learner changes a row. Values of the column:
+ * - 1: the row is equal to the server's copy
+ * - 0: the server has no copy of the row
+ * - -1735689600000, for example: the row has changed since the server's copy from this time (without the minus sign)
  */
 export const UNSENT_STATE = 'CASE synced WHEN 1 THEN -updated ELSE synced END';
 

@@ -246,7 +246,7 @@ test('unreadable database rows are listed without a record, and can be replaced 
   expect(await list()).toEqual([8, 9]);
 });
 
-test('the synchronisation skips rows that the learner has changed since it read them', async () => {
+test('the synchronisation does not overwrite changes that the learner makes in the meantime', async () => {
   // The ids of new rows come from the clock, so `Date.now` must return a later time at each call.
   let now = Date.now();
   const clock = vi.spyOn(Date, 'now').mockImplementation(() => now++);

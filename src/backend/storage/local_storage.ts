@@ -60,7 +60,7 @@ const MARK_DELETED = `SET synced = ${UNSENT_STATE}, deleted = 1, updated = updat
 
 const access = new DatabaseAccess();
 
-/** Latest write of each kind of record, running or finished. */
+/** Latest write operation for each kind of record. The next write waits until this operation has finished. */
 const lastWrites = new Map<string, Promise<unknown>>();
 
 /**
@@ -322,7 +322,7 @@ export const LocalStorage = {
     });
   },
 
-  /** Returns true if the user "local" has no rows of this kind, not even rows that are marked as deleted. */
+  /** Returns false if records of this kind were saved without an account, even if they are marked as deleted. */
   isEmpty<M extends Model<M>>({ collection }: ModelSchema<M>): Promise<boolean> {
     return read(collection, async database => {
       const rows = await database.query(`SELECT 1 FROM ${collection} WHERE user = 'local' LIMIT 1`);

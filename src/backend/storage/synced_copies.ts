@@ -19,7 +19,7 @@ export async function keepSyncedCopy<M extends Model<M>>(
   record: M,
   stored: M | undefined,
 ): Promise<void> {
-  // Saves the synchronised copy only before the first unsent change. Records that never change need no copy.
+  // Records that never change need no copy. If the record has unsent changes, the copy was saved before the first one.
   if (record.schema.isUnchanging || stored?.synced === false) return;
   await replaceSyncedCopy(database, user, record, stored ?? record.before);
 }

@@ -35,7 +35,7 @@ export interface SyncPlan<M> {
   readonly erase: readonly Erasure<M>[];
 }
 
-/** What this device knows from earlier synchronisations. The keys of both maps are `Model.identity`. */
+/** Results of earlier synchronisations. The keys of both maps are the `identity` of a record. */
 export interface SyncMemory<M> {
   /** Records that were sent, but not confirmed. The server may have saved them. */
   readonly sent?: ReadonlyMap<string, readonly M[]>;

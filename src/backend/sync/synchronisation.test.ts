@@ -71,7 +71,7 @@ test('after an account reset while offline, no old record comes back', async () 
   expect(serverContents(phone)).toEqual(anew);
 });
 
-test('an account reset while offline also deletes older records from other devices, but keeps newer records', async () => {
+test('an offline account reset deletes older records of other devices, but no records saved after it', async () => {
   vi.spyOn(Date, 'now').mockImplementation(() => server.now - 3_600_000);
   const other = await install(tablet);
   await other.save(tablet.quiz(1));

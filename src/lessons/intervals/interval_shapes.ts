@@ -16,7 +16,7 @@ import {
 import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 
-/** Range of frets that the diagrams show before the learner moves the shapes to other strings. */
+/** Range of frets that the diagrams show at first. The range changes when the learner moves the shapes. */
 export interface Frame {
   startFret: number;
   length: number;

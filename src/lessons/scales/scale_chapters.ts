@@ -40,7 +40,10 @@ export const titleOf =
   texts =>
     texts.lessonScaleTitle(scale);
 
-/** Diagrams of a scale on the E and A strings and on the G and B strings. `A: p11` adds a high note on the A string. */
+/**
+ * Two diagrams of a scale: one with the E and A strings, one with the G and B strings. `{ A: p11 }` adds the eleventh
+ * as the highest note on the A string.
+ */
 export const onAdjacentStrings = (
   scale: Tones,
   { A, B }: { A?: ChordInterval; B?: ChordInterval },

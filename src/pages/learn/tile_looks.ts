@@ -7,7 +7,7 @@ export const tileColours = {
   closed: 'color-mix(in srgb, var(--mui-palette-onSurface) 10%, transparent)',
 } as const;
 
-/** Corner radius between neighbouring buttons, in pixels. */
+/** Radius of the corners between neighbouring buttons, in pixels. */
 export const innerCorner = 4;
-/** Corner radius of buttons at the outer edge of a group of buttons, in pixels. */
+/** Radius of the corners at the outer edge of a group of buttons, in pixels. */
 export const outerCorner = 24;

@@ -116,11 +116,11 @@ function setPath(file: PoolFile, path: string, flags: number): Promise<void> {
 function databaseStart(): Uint8Array {
   const start = new Uint8Array(100);
   start.set(MAGIC);
-  // Page size of 8,192 bytes, no write-ahead log, and three numbers that are the same in every SQLite database.
+  // Page size (8,192 bytes), journal mode (no write-ahead log), and values that are the same in all SQLite databases.
   start.set([0x20, 0, 1, 1, 0, 64, 32, 32], MAGIC.length);
-  // Version of the schema format.
+  // Byte 47 of an SQLite database is the version of its schema format.
   start[47] = 4;
-  // Text encoding: UTF-8.
+  // Byte 59 of an SQLite database is its text encoding. 1 means UTF-8.
   start[59] = 1;
   return start;
 }

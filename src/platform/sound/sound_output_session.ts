@@ -1,6 +1,6 @@
 import { OUTPUT_RATE } from './sound_output';
 
-/** Events in whose handlers browsers allow a page to start playing sound. */
+/** Browsers allow a page to start playing sound only during one of these events. */
 const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown', 'click'];
 
 /**

@@ -88,7 +88,7 @@ export function moveUpStrings(frets: FretLists, strings: number): FretLists | un
   if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;
   return frets.map((_, index) => {
     const from = index - strings;
-    // The next string is five semitones higher, so seven frets complete the octave. The B string needs eight.
+    // An octave is 12 semitones: 5 from each string to the next, and 7 frets. From G to B, it is 4 and 8 frets.
     const fretsUp = 7 * strings + (from < bString && index >= bString ? 1 : 0);
     return frets[from]?.map(fret => fret + fretsUp) ?? null;
   });

@@ -158,9 +158,7 @@ function walkUp(
 
   const shape: number[][] = strings.map(() => []);
   let string = startString;
-  /**
-   * Fret of the first root if it were played on the current string. Negative if the open string is already higher.
-   */
+  /** Fret on the current string that sounds like the first root. Negative if the open string is higher. */
   let root = rootFret;
   for (const step of steps) {
     while (root + step > reach(string) && string < strings.length) {

@@ -49,7 +49,7 @@ test('the lowest fret of a scale shape depends on its key and position', () => {
   expect(lowest(FullScalePosition.full, MusicNote.cSharp)).toBe(1);
 });
 
-test('a scale matches only its own type, family, position and position system', () => {
+test("matchesScale accepts only the scale's own type, family, position and position system", () => {
   const position = ScalePosition.generate(major) as ScalePosition;
   const { diatonic, pentatonic } = ScaleType;
   const matching = [

@@ -167,7 +167,7 @@ describe('scales', () => {
     expect(keys(boxes)).toEqual([54, 57, 59, 61, 64, 66]);
   });
 
-  test('the formula of a scale marks wrong answers, even if they are in another octave', () => {
+  test('scale formulas show wrong answers within one octave: a wrong 9 marks the box of the 2', () => {
     const boxes = scaleFormulaBoxes({ ...scale, error: new Set([octave, maj9, maj3]) }, inA);
     expect([0, 2, 4].map(index => boxes[index]?.color)).toEqual(Array(3).fill(wrongColours.color));
     expect(keys(boxes)).toHaveLength(8);

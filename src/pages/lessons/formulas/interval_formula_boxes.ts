@@ -17,8 +17,8 @@ import {
 import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
 import type { FormulaDisplay } from './formula_display';
 
-/** Returns true if the formula shows all notes of a key instead of a single interval. */
-export const isPlainRoot = ({ interval, correct }: IntervalFormula) =>
+/** Returns true for formulas that show all intervals. Other formulas highlight a single interval. */
+export const showsAllIntervals = ({ interval, correct }: IntervalFormula) =>
   interval === ChordInterval.root && correct === undefined;
 
 function isRoot(formula: IntervalFormula, box: ChordInterval): boolean {
@@ -42,9 +42,9 @@ export function intervalFormulaBoxes(
   { rootKey, hint, rootHighlight }: FormulaDisplay,
 ): IntervalFormulaBoxProps[] {
   const { interval, semitoneRange = 12, inverted, basicView, correct, reversed } = formula;
-  const plainRoot = isPlainRoot(formula);
+  const showsAll = showsAllIntervals(formula);
   const root = rootColours(rootHighlight);
-  const isTarget = (box: ChordInterval) => !plainRoot && (box === interval || box.alias === interval);
+  const isTarget = (box: ChordInterval) => !showsAll && (box === interval || box.alias === interval);
 
   const colours = (box: ChordInterval): BoxColours => {
     if (isTarget(box)) return correct === undefined ? toneColours : correct ? rightColours : wrongColours;
@@ -53,14 +53,14 @@ export function intervalFormulaBoxes(
       return isMeant ? root : { ...root, color: faded(root.color, 30) };
     }
     if (isRoot(formula, box)) return root;
-    return plainRoot ? toneColours : otherColours;
+    return showsAll ? toneColours : otherColours;
   };
 
   const text = (box: ChordInterval): string | undefined => {
     if (hint === DiagramHint.none) return undefined;
     if (hint === DiagramHint.notes) return noteName(formula, rootKey, box);
     if (inverted && interval !== ChordInterval.root && isRoot(formula, box)) return ChordInterval.root.symbol;
-    if (box === ChordInterval.dim5 && plainRoot && (semitoneRange > 12 || inverted)) {
+    if (box === ChordInterval.dim5 && showsAll && (semitoneRange > 12 || inverted)) {
       return ChordInterval.aug4.symbol;
     }
     return (box.alias === interval ? interval : box).symbol;
@@ -70,7 +70,7 @@ export function intervalFormulaBoxes(
     .slice(0, semitoneRange + 1)
     .filter(box => !basicView || !box.hasSymbol)
     .map(box => {
-      const sounds = plainRoot || isTarget(box) || isRoot(formula, box);
+      const sounds = showsAll || isTarget(box) || isRoot(formula, box);
       const semitones = reversed ? semitoneRange - box.realIndexOctave : box.realIndexOctave;
       return {
         ...colours(box),

@@ -1,7 +1,7 @@
 import type { IntervalFormula } from '../../../blocks/formula_blocks';
 import { useTranslate } from '../blocks/use_translate';
 import { useFormulaDisplay } from './formula_display';
-import { intervalFormulaBoxes, isPlainRoot } from './interval_formula_boxes';
+import { intervalFormulaBoxes, showsAllIntervals } from './interval_formula_boxes';
 import { IntervalFormulaRow } from './interval_formula_row';
 
 /** Formula of an interval: a row with a box for each semitone. */
@@ -13,7 +13,7 @@ export function IntervalFormulaView({ block }: { block: IntervalFormula }) {
       compound={semitoneRange >= 13}
       basicView={basicView}
       verticalPadding={padding}
-      playAsChord={!isPlainRoot(block)}
+      playAsChord={!showsAllIntervals(block)}
       label={useTranslate()(label)}
     />
   );
