@@ -71,7 +71,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(statuses.sort()).toEqual([...Array(10).fill(400), 429]);
   });
 
-  it('an app that is served from another address can read the Date header', async () => {
+  it('the account server allows apps from other addresses to read the Date header of its responses', async () => {
     const { headers } = await fetch(`${server.address}api/health`, {
       headers: { Origin: 'https://app.example' },
     });

@@ -13,7 +13,7 @@ import { giveAnswer, takeChallenge } from './challenge';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-/** Returns the right answers of one day's daily challenge, for a learner who has taken one quiz with a low score. */
+/** Returns the right answers of the daily challenge for the day that starts at `midnight`. */
 function answersOf(midnight: Date): readonly string[] {
   const { minorPentatonic } = Lesson;
   const slots = generateDailyQuestions(

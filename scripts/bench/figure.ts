@@ -7,6 +7,6 @@ export interface BenchFigure {
   readonly unit: string;
   /** Largest acceptable value. Budgets for durations apply to the reference machine. */
   readonly budget?: number;
-  /** Speed measurement that adjusts a time budget to this machine. Defaults to `press`. */
+  /** Measured speed of this machine by which the budget is multiplied. Default: `press`. */
   readonly scaledBy?: keyof MachineSpeed;
 }

@@ -129,7 +129,7 @@ export const cagedTotals: readonly [string, count: (traits: Traits) => number, t
   ['no thirteenth', omits(13), 1],
 ];
 
-/** Planned number of drop voicings that are also CAGED voicings of the same chord. */
+/** Number of drop voicings that the chord library also lists as CAGED voicings of the same chord. */
 export const repeatedDropVoicings = 68;
 
 /** Voicings that can be in two library entries, because two CAGED positions or two chords share them. */

@@ -12,8 +12,8 @@ export function drawnFrets(frets: ChordFrets, key: MusicNote): string {
 }
 
 /**
- * Returns the diagram of a voicing in each key, with the name of the chord. If two voicings have an equal text,
- * learners can't distinguish them in that key.
+ * Returns the diagram of a voicing in each key as text, together with the name of the chord. Two voicings with the same
+ * text look the same to learners.
  */
 export function diagramsOf(type: SubChordType, inversion: ChordInversion, frets: ChordFrets): string[] {
   return MusicNote.chromatic.map(key => `${type} ${inversion} ${key} ${drawnFrets(frets, key)}`);

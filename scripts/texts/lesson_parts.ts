@@ -19,7 +19,7 @@ export const lessonsNamed = (names: readonly string[]): Lesson[] =>
   });
 
 interface LessonPart {
-  /** End of the address that shows this part on the page tests/pages/any_page.html: "#en/majorPentatonic/3". */
+  /** URL fragment with which the test page any_page.html shows this part of the lesson: "#en/majorPentatonic/3". */
   readonly address: string;
   /** Returns this part of the lesson as lines of text. */
   readonly write: (toWords: ToWords) => string[];

@@ -197,7 +197,7 @@ describe('choosing a guitar sound', () => {
         for (const type of types) void previewGuitarSound(type, player);
       });
     const heard = await choose(GuitarSynthType.muted, GuitarSynthType.electricJazz);
-    // The preview chord of the second choice starts with MIDI key 50, the chord of the first choice with key 48.
+    // The preview chord of the second guitar sound starts with MIDI key 50.
     expect(Math.abs(centsFrom(chunkOf(heard, 0), 50))).toBeLessThan(50);
     expect(isSame(heard, await choose(GuitarSynthType.electricJazz))).toBe(true);
   });

@@ -65,7 +65,7 @@ function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
   return request;
 }
 
-/** Loads the texts of lessons and quizzes. Replaces the English texts that lessons use after a failed attempt. */
+/** Loads the texts of lessons and quizzes. If an earlier attempt has failed, they replace the English texts. */
 export async function loadLessonTexts(texts: AppLocalizations): Promise<void> {
   const request = requestLessonTexts(texts);
   await request;

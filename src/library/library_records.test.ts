@@ -98,7 +98,7 @@ test('`inlineVariants` is compared by ChordSort.equals, but not by ScaleSort.equ
   expect(inline.equals(scales)).toBe(true);
 });
 
-test('a chord filter includes the kind of voicing of each selected position', () => {
+test('a chord filter with a CAGED position and a drop 2 position includes both kinds of voicings', () => {
   const filter = new ChordFilter(
     new Set(),
     new Set([Drop2ChordVoicing.aString, CAGEDChordVoicing.ePosition]),

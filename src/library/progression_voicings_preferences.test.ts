@@ -58,7 +58,7 @@ test('the root of a chord decides which of its voicings is nearest to the prefer
   expect(frets(wanted, 'I(7) VI(7)')).toEqual(['MajorChordType.maj 1', 'DominantChordType.dom7 0']);
 });
 
-test('the same seed always selects the same voicings, and a long progression uses all voicings', () => {
+test('the same seed always selects the same voicings, and every voicing can be selected', () => {
   const progression = readProgression(Array(40).fill('I(7)').join(' '));
   const roots = progression.elements.map(() => MusicNote.a);
   const pick = (seed: number) =>

@@ -26,7 +26,7 @@ export function applyLook({ mode, isDark, language }: Look): void {
 
 let theme: 'dark' | 'light';
 
-/** Has no parameter, because the learner may choose another theme before the browser calls this function. */
+/** Reads `theme` when the browser calls this function, because the learner may have chosen another theme by then. */
 function setTheme(): void {
   document.documentElement.dataset.theme = theme;
   colourStatusBar();

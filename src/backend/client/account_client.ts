@@ -31,7 +31,7 @@ export interface AccountClient extends BackendClient {
   autoRefresh(): Promise<void>;
   /** Returns true once after each manual sign-in. Returns false if the app has restored the sign-in. */
   justLoggedIn(): boolean;
-  /** Returns true if the learner has requested to delete this account, and still has to confirm it. */
+  /** Returns true if the app must ask the learner to confirm the deletion of this account. */
   askDelete(): boolean;
   askReset(): boolean;
   /**

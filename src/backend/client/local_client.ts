@@ -67,8 +67,8 @@ export class LocalClient implements BackendClient {
   }
 
   /**
-   * Returns true if no records of this kind were saved without an account. Returns false after an error, so that the
-   * app still offers to move the records into an account.
+   * Returns true if there are no records of this kind to move into an account. Returns false after an error, so that
+   * the app still offers to move them.
    */
   isEmpty<M extends Model<M>>(schema: ModelSchema<M>): Promise<boolean> {
     return guard('isEmpty', schema, 'error while checking if empty', false, async () => {

@@ -278,7 +278,7 @@ export class PocketBaseClient implements AccountClient {
     await this.records?.catchUp();
   }
 
-  /** Updates the current client: this client after a sign-in, no client after a sign-out. */
+  /** Makes this client the app's current client after a sign-in, and removes it after a sign-out. */
   private refreshStatus({ logout = false, manualLogin = false } = {}): void {
     LOG.info(`PocketBaseClient.refreshStatus logout=${logout}`);
     this.hasJustLoggedIn = manualLogin;

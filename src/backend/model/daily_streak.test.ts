@@ -15,7 +15,7 @@ const marchRests = '24-03-06 24-03-08 24-03-12 24-03-13';
 // in Chile at midnight on 2024-09-08.
 // biome-ignore format: a table
 const cases = [
-  // history                                     days with practice                    today   current, longest   rest days
+  // Columns: name of the case, days with practice, today, [current streak, longest streak], rest days.
   ['no activity',                                '',                                    '24-03-14', [0, 0], ''],
   ['activity only yesterday',                    '24-03-13',                            '24-03-14', [1, 1], ''],
   ['a week with a third missed day',             march,                                 '24-03-15', [2, 4], marchRests],

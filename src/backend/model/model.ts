@@ -10,7 +10,7 @@ export type AnyModel = Model<any>;
  * flags and times describe the stored copy that it was read from, and only the storage sets them.
  */
 export abstract class Model<Self extends Model<Self>> {
-  /** True if the account server has confirmed the same values. */
+  /** True if the account server has confirmed all values of this record. */
   readonly synced: boolean = true;
   /** True if the record was deleted on this device but not yet on the account server. */
   readonly deleted: boolean = false;
@@ -95,8 +95,8 @@ export abstract class Model<Self extends Model<Self>> {
   }
 
   /**
-   * Returns a record with only the changes since an earlier copy, or undefined if nothing has changed. By default,
-   * returns the whole record, for records that are always replaced as a whole.
+   * Returns a record with only the changes since an earlier copy, or undefined if nothing has changed. This default
+   * implementation doesn't compare the copies, and returns the whole record.
    */
   changesSince(_earlier: Self): Self | undefined {
     return this as unknown as Self;

@@ -19,8 +19,7 @@ export class RemoteSettings extends Model<RemoteSettings> {
   );
 
   /**
-   * Names of the settings that the constructor received. All other settings have no value, or the default if they are
-   * boolean.
+   * Names of the settings that were passed to the constructor. The values of all other settings are only placeholders.
    */
   private readonly given: ReadonlySet<string>;
 
@@ -60,8 +59,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Merges two copies that have both changed since the server's copy `common`. If only one of them has changed a
-   * setting, this change is kept.
+   * Merges two copies that were both changed after the server's copy `common`. If a setting was changed in only one of
+   * the copies, the changed value is kept.
    */
   override mergeSince(common: RemoteSettings | undefined, other: RemoteSettings): RemoteSettings {
     const merged = this.merge(other);

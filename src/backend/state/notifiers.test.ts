@@ -29,7 +29,7 @@ class SlowClient extends LocalClient {
     return records as M[];
   }
 
-  /** Answers all waiting requests to the server. */
+  /** Simulates the server's response to all waiting requests. */
   async answer(records: readonly unknown[]): Promise<void> {
     for (const answer of this.asked.splice(0)) answer(records);
     await settled();
@@ -187,7 +187,7 @@ test('a library page opens with the chosen preset, or with the default preset if
   expect(chordCollection.startupPreset()).toMatchObject({ name: undefined, nameBuilder: undefined });
 });
 
-test("an empty list doesn't wait for the server if the learner has used this device before", async () => {
+test('on a device with saved settings, a list without records counts as loaded before the server answers', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new SlowClient();
   await LocalClient.instance.save(new RemoteSettings({ setupDone: true }));

@@ -228,7 +228,7 @@ test('simultaneous saves of the same record create a single row', async () => {
   expect(await LocalStorage.findAll('local', RemoteSettings.modelSchema, true)).toHaveLength(1);
 });
 
-test('unreadable database rows are listed without a record, and can be replaced and deleted', async () => {
+test('database rows with unreadable records can be replaced and deleted', async () => {
   await init();
   const { modelSchema } = DailyActivity;
   const day = (date: number) =>

@@ -228,8 +228,8 @@ export const LocalStorage = {
       }
     };
 
-    // Deletes rows that can't be read, so that the server's copies replace them.
     const same = sameRecord(user, add[0]).where;
+    // Deletes rows that can't be read, so that the server's copies replace them.
     for (const [row, record] of found) {
       if (record) continue;
       await writeEach(`DELETE FROM ${collection} WHERE ${IS_UNCHANGED} AND ${same}`, add, added => [

@@ -92,7 +92,7 @@ export const PocketBaseStorage = {
     if (newest.length === totalItems) return newest;
     if (schema.isUnchanging) {
       const identities = new Set(newest.map(({ identity }) => identity));
-      // Leaves out records that only this device has, because `totalItems` doesn't include them.
+      // Only counts records that the server has confirmed, to compare their number with the server's `totalItems`.
       const confirmed = known.flatMap(([, record]) => (record?.base ? record : []));
       const others = confirmed.filter(({ identity }) => !identities.has(identity));
       // True if the fetched and the known records overlap. Without an overlap, records between them may be missing.

@@ -227,7 +227,7 @@ export class Synchronisation {
    * the copy.
    */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // The server hasn't confirmed this record, but may have saved it. So a deletion requests the server's copy first.
+    // The server may have saved a new record although its response was lost. So a deletion must request the copy.
     if (mine.base === 0) return mine.deleted ? undefined : [];
     const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;

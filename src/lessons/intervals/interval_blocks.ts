@@ -32,7 +32,7 @@ export const formula = (interval: ChordInterval): IntervalFormula =>
 
 /** Button that plays an interval over a drone (a long bass note). */
 export const drone = (interval: ChordInterval): IntervalDrone =>
-  // Plays the root instead of the octave, because each tap selects a random octave.
+  // An octave is played like the root, because each tap moves the note up by a random number of octaves.
   intervalDrone(interval === octave ? root : interval);
 
 /** Formula that counts an interval downwards from the root. The root is the last box. */

@@ -65,7 +65,7 @@ export function intervalRecap({ above, below, buttonRows, playInAnyKey = false }
   });
 }
 
-/** Returns the index of the last box in the formula. For inverted compound intervals, box 24 contains the root. */
+/** Returns the number of semitones from the first to the last box of the formula. */
 const semitoneRange = ({ isCompound }: ChordInterval, inverted: boolean) =>
   inverted && isCompound ? 24 : 23;
 

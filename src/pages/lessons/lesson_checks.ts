@@ -72,7 +72,7 @@ function hasNotesOfLegend({ frets, intervals, rootKey }: DiagramBlock, legend: s
   return isOnRoot && tonesAbove(root, allNotesToMidiBasic(frets)).every(tone => tones.includes(tone));
 }
 
-/** Returns the mistakes in a diagram. `sliderKey` is the key on the page's slider, if the page has a slider. */
+/** Returns the mistakes in a diagram. `sliderKey` is the musical key that the page's slider has selected. */
 export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?: MusicNote): string[] {
   const { intervals, frets, rootKey = MusicNote.a } = diagram;
   const onStrings = frets.map((onString, string) =>

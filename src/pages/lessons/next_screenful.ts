@@ -10,7 +10,7 @@ export interface Part {
 
 /** Empty space above a block after the page has scrolled to it, in pixels. */
 const TOP_MARGIN = 12;
-/** Overlap between two screenfuls of a block that is higher than the screen: one line of large text. */
+/** Height that stays visible after scrolling down by one screenful, in pixels: one line of large text. */
 const OVERLAP = 32;
 
 /** Returns the next scroll offset: the top of the first block that is not completely visible. */

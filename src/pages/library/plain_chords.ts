@@ -22,7 +22,7 @@ export function chordRoots({ elements }: ChordProgression, key: MusicNote): Musi
   });
 }
 
-/** Returns the simplest type for a chord of a progression. The displayed name of the chord contains this type. */
+/** Returns the simplest type of a chord in a progression: "maj" for I, although "maj7" would also fit. */
 export function plainType({ quality }: ProgressionElement): SubChordType {
   return [...quality.subChordTypes][0] as SubChordType;
 }

@@ -59,7 +59,7 @@ test.each([
   expect(await attempt(error)).toEqual({ errorText, reports, isClosed: true });
 });
 
-test('signing in on a device without a browser shows a message and sends no error report', async () => {
+test("if Google's sign-in page cannot be opened, the app shows a message and sends no error report", async () => {
   const fail = () => Promise.reject(new BrowserTabError('none'));
   expect(await attempt(new Error(), fail)).toMatchObject({
     errorText: 'pageLoginAuthErrorMsgNoBrowser',

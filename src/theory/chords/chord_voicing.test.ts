@@ -34,7 +34,7 @@ describe('voicings moved to another key', () => {
     expect(new ChordVoicing(...readFrets(frets)).translated(key).frets).toStrictEqual(readFrets(moved));
   });
 
-  test('moving a typed voicing to another key returns a voicing without a chord type', () => {
+  test('moving a TypedChordVoicing to another key returns a plain ChordVoicing', () => {
     const typed = new TypedChordVoicing(MajorChordType.maj, root, 5, 7, 7, 6, 5, 5);
     expect(typed.translated(e)).not.toBeInstanceOf(TypedChordVoicing);
     expect(typed.frets).toEqual([5, 7, 7, 6, 5, 5]);

@@ -100,7 +100,7 @@ test('no two voicings of a chord have the same diagram in any key', () => {
     }),
   );
   expect([...new Set(alike)]).toEqual([
-    // Both voicings are needed, although they look the same in keys that hide the optional note (−2).
+    // These voicings differ only in the optional note −2, which diagrams omit in some keys.
     'x 0 1 x 1 2 and x 0 1 -2 1 2',
     // The same voicing of an augmented triad, at the nut and an octave higher.
     '13 12 x x 14 x and 1 0 x x 2 x',

@@ -18,8 +18,8 @@ export function noteToMidi(note: MusicNote, { string = 0 }: { string?: number } 
 }
 
 /**
- * Returns the MIDI key of a drone, which is one octave below the note on the low E string. An inverted drone is one
- * octave above that note.
+ * Returns the MIDI key of a drone: one octave below the given note on the low E string or, if `inverted` is true, one
+ * octave above.
  */
 export function droneToMidi(note: MusicNote, { inverted = false }: { inverted?: boolean } = {}): number {
   return noteToMidi(note) + (inverted ? 12 : -12);

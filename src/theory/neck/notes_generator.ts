@@ -25,7 +25,7 @@ export class CAGEDPosition extends Enumeration {
   static readonly d = new CAGEDPosition(7, '♭5 ♭6 ♭13', '3');
   static readonly values = enumerate('CAGEDPosition', CAGEDPosition);
 
-  /** The CAGED box moves up by one fret if a scale or chord has one of these intervals. */
+  /** Intervals that move the CAGED box up by one fret if a scale or chord contains one of them. */
   readonly shiftIntervals: Intervals;
   /** Intervals that keep the CAGED box where it is, even if the scale or chord also has one of `shiftIntervals`. */
   readonly cancelIntervals: Intervals | undefined;

@@ -14,7 +14,7 @@ export function useTurning(
   useLayoutEffect(() => {
     if (previous.current === vertical || !neck.current) return;
     previous.current = vertical;
-    // Rotates the box around the diagram, if there is one, so that browsers don't lay out the labels in each frame.
+    // Rotates the parent element instead of the diagram, so that browsers don't lay out the labels in each frame.
     const moving = (isBoxed && neck.current.parentElement) || neck.current;
     scheduleRotation(moving, vertical === lefty ? '90deg' : '-90deg');
   }, [neck, vertical, lefty, isBoxed]);

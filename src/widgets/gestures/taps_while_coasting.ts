@@ -13,7 +13,7 @@ interface Touched {
 export function tapWhileCoasting(): () => void {
   const scrolling = new Set<Node>();
   let touched: Touched | undefined;
-  /** True after an emulated tap, until the screen is touched again. */
+  /** True after the app has emulated a tap, so that the browser's own click for the same tap is ignored. */
   let isHandled = false;
 
   const start = ({ touches, target }: TouchEvent) => {

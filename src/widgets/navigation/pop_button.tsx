@@ -9,7 +9,7 @@ const DOUBLE_TAP_MS = 500;
 
 export interface PopButtonProps {
   icon: ReactNode;
-  /** Accessible name of the button. Defaults to "Yes", "No" or "Cancel", depending on the result. */
+  /** Text of the button for screen readers. Default: "Yes" if `result` is true, "No" if false, otherwise "Cancel". */
   label?: string;
   /** Result of the page or dialog, which `openPage` or `openDialog` returns. */
   result?: unknown;

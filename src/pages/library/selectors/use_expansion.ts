@@ -4,7 +4,7 @@ import type { ValueNotifier } from '../../../utils/value_notifier';
 
 const closed = atom(false);
 
-/** Returns the props with which a `MenuDialog` expands its groups, or no props if `setting` is undefined. */
+/** Returns the props that let a `MenuDialog` expand and collapse its groups. Without a setting, returns no props. */
 export function useExpansion(setting: ValueNotifier<boolean> | undefined) {
   const expanded = useStore(setting ?? closed);
   if (!setting) return {};

@@ -25,8 +25,9 @@ interface ShowcaseBubbleProps extends ShowcaseOptions {
 
 /** Width of the bright border around the highlighted element, in pixels. */
 const halo = 8;
-/** Alternatives to `targetAlignment` that leave more space for the tour's bubble. */
+/** Alignment of the explained element near the bottom of the view, with space for the bubble above. */
 const nearBottom = 0.95;
+/** Alignment of the explained element near the top of the view, with space for the bubble below. */
 const nearTop = 0.05;
 
 /**
