@@ -52,7 +52,7 @@ export function candidatesFor(entry: CagedEntry): Candidate[] {
     });
 }
 
-/** Returns the existing voicings of a library entry, rated like new candidates. */
+/** Rates the existing voicings of a library entry by the same rules as new candidates. */
 export function keptVoicings({ subChordType, position, inversion, voicings }: ChordVariant): Candidate[] {
   const entry = {
     type: subChordType as NamedChordType,

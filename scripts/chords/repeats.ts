@@ -4,12 +4,12 @@ import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
 /**
- * Returns a function that checks whether a CAGED voicing repeats a triad, drop voicing or other regular voicing:
+ * Returns a function that compares a CAGED voicing with the triads, drop voicings and other regular voicings:
  *
  * - "drop": a drop voicing of the same chord has the same frets
- * - "alike": the CAGED voicing is a common grip, and has the same diagram as a regular voicing in some keys
- * - "forbidden": any other repetition
- * - undefined: no repetition
+ * - "alike": the diagram looks like a regular voicing in some keys, but the CAGED voicing is a common grip
+ * - "forbidden": the CAGED voicing must not be used, because it repeats a regular voicing
+ * - undefined: no regular voicing is the same
  */
 export function repeatFinder(
   regular: readonly ChordVariant[],

@@ -63,7 +63,7 @@ export interface SideBySide {
   compact?: boolean;
 }
 
-/** Key and string that the learner has selected. All chapters of an open lesson share them. */
+/** Values of the key slider and the string slider. All chapters of an open lesson share them. */
 export interface Shared {
   key: MusicNote;
   /** Value of the string slider: 1 moves all shapes one string higher. */

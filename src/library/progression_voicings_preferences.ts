@@ -100,7 +100,7 @@ export class ProgressionVoicingsPreferences {
     );
   }
 
-  /** Returns a voicing for each chord of a progression, moved to the root of the chord. */
+  /** Selects a voicing for each chord of a progression, and transposes the voicing to the root of the chord. */
   generateVoicings(
     progression: ChordProgression,
     referenceVoicings: ReferenceVoicings,

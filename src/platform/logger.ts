@@ -23,7 +23,7 @@ export const LOG = {
   warning: (message: string, error?: unknown): void => log('warning', message, error),
   severe: (message: string, error?: unknown): void => log('severe', message, error),
 
-  /** Calls `listener` with every record. Returns a function that removes the listener. */
+  /** Calls `listener` with each new log record. Returns a function that removes the listener. */
   listen(listener: LogListener): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);

@@ -77,7 +77,7 @@ test('the back button closes open pages, then minimizes the app', async () => {
   expect(calls[1]?.[0]).toBe('minimizeApp');
 });
 
-test('opening a web page throws BrowserTabError on a device without a browser', async () => {
+test('the Android app throws BrowserTabError if the phone has no browser to open a web page', async () => {
   const { shell } = recordingShell({ open: new Error('Unable to display URL') });
   await expect(openFromShell('https://tavolen.example', shell)).rejects.toThrow(BrowserTabError);
 });

@@ -88,7 +88,7 @@ async function withDatabase<T>(work: (database: Database) => Promise<T>): Promis
 declare global {
   interface Window {
     records: typeof records;
-    /** The page calls this function of the test after each saved record. */
+    /** Callback of a test. Called with the timestamp of each saved record. */
     confirmed?: (timestamp: number) => Promise<void>;
   }
 }

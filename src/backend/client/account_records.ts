@@ -162,7 +162,7 @@ export class AccountRecords {
   async reset(): Promise<boolean> {
     const { schemas } = LocalStorage;
     const collections = schemas.map(({ collection }) => collection);
-    // Stores the server's time of the reset.
+    // Stores the time of the reset, so that an interrupted reset can continue at the next start of the app.
     const remember = () =>
       unfinishedReset.remember({ user: this.user, time: this.connection.now(), collections });
     remember();

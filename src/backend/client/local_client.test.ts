@@ -15,7 +15,7 @@ const client = LocalClient.instance;
 
 beforeEach(() => LocalStorage.init(openMemoryDatabase));
 
-test('deleting the data of a learner without an account also signs them out', async () => {
+test('a learner without an account can save records on the device, and delete all of them', async () => {
   client.login();
   expect(BackendClient.instance.value).toBe(client);
   expect(LocalSettings.backend.value).toBe(BackendType.local);

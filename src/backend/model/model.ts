@@ -107,7 +107,7 @@ export abstract class Model<Self extends Model<Self>> {
     return undefined;
   }
 
-  /** Copies the values into a record that counts as never stored. */
+  /** Returns a new, unsaved record with the same values. */
   clone(): Self {
     return this.schema.fromMap(new Map(this.values));
   }

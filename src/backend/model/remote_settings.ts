@@ -84,8 +84,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Substitute for the server's copy of the settings, for a device that hasn't loaded the server's copy yet. In the
-   * substitute, all settings that the constructor received have other values, so that they count as changed.
+   * Settings that are used in place of the server's copy until it is loaded. Each setting that was passed to the
+   * constructor has a different value here, so that the setting counts as changed.
    */
   override get before(): RemoteSettings {
     return new RemoteSettings(

@@ -52,7 +52,7 @@ afterEach(() => {
   BackendClient.instance.value = undefined;
 });
 
-test('a list shows the records of this device first, then the records of the server, and sorts both', async () => {
+test('a list shows the records of this device at once, and later also the records of the server', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true, new Map([[DailyActivity.dateKey, true]]));
   const shown: (readonly DailyActivity[])[] = [];
   list.listen(models => shown.push(models));

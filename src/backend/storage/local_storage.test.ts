@@ -310,7 +310,7 @@ test('operations that start before the database is open run in order once it ope
   expect(await score).toBe(20);
 });
 
-test('a database that fails to open does not count as empty, and every save tries to open it again', async () => {
+test('if the database could not be opened, the next save tries to open it again', async () => {
   let isRefused = true;
   const open = async () => {
     if (isRefused) throw new Error('No place');

@@ -112,8 +112,7 @@ export class Synchronisation {
     const plan = await comparison.finally(() => {
       state.comparing = undefined;
     });
-    // If the server confirmed a row while the records were compared, the row was not updated. So the comparison is
-    // repeated.
+    // Repeats the comparison if records were being sent at the same time, because their updates may have been skipped.
     const isRepeated = state.sending !== undefined && plan.update.length > 0;
     if (plan.outgoing.length + plan.erase.length > 0 || isRepeated) this.startSending(schema, plan);
     return plan;

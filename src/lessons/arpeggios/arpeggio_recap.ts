@@ -32,7 +32,7 @@ interface Choices {
   decomposed: boolean;
 }
 
-/** Recap that plays arpeggios and shows their shapes in any key, or the smaller arpeggios that they contain. */
+/** Recap that plays arpeggios and shows their shapes. A button shows the smaller arpeggios within them instead. */
 export const arpeggioRecap = (
   groups: readonly (readonly SubChordType[])[],
   { hasCAGED = true }: { hasCAGED?: boolean } = {},

@@ -10,7 +10,7 @@ interface RecapTileProps {
   lesson: Lesson;
   /** True if the recap has been read, false if it is the next step, undefined if chapters are still unread. */
   state: boolean | undefined;
-  /** True if the learner reads recaps instead of chapters. The button is then larger and called "Summary". */
+  /** True to show a larger button with the name "Summary", for learners who read recaps instead of chapters. */
   fastLearner: boolean;
 }
 

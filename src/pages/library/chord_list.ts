@@ -166,8 +166,8 @@ const legendLevels: readonly [ChordGroupBy, (chord: ChordVariant) => ChordGroup]
 ];
 
 /**
- * Returns the text below a chord diagram: type, inversion and position, except values that a title shows or that all
- * chords of the list share.
+ * Returns the text below a chord diagram: type, inversion and position. Omits values that a title already shows, and
+ * values that are the same for all chords of the list.
  */
 function chordLegend(
   { preset, texts }: ChordListOptions,
@@ -211,7 +211,7 @@ export const chordSortRules: SortRules<ChordGroupBy> = {
     if (primary !== secondary) return secondary;
     return primary === subType ? inversion : subType;
   },
-  /** Excludes criteria that can't divide a section into several rows. */
+  /** Excludes criteria that would give each section only one row. */
   ignoreSecondary: (primary, candidate) =>
     candidate === primary ||
     (primary === subType && candidate === type) ||

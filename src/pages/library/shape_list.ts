@@ -149,7 +149,7 @@ export function shapeSortRules<Level extends LibraryGroupBy>(levels: ShapeLevels
   return {
     levels: [family, type, system, position],
     secondaryBypass: primary => usualRows.get(primary),
-    // Excludes criteria that can't divide a section into several rows.
+    // Excludes criteria that would give each section only one row.
     ignoreSecondary: (primary, candidate) =>
       candidate === primary ||
       (primary === type && candidate === family) ||

@@ -21,7 +21,7 @@ const toText = (question: QuizQuestion | QuizExample) =>
     return value instanceof Set ? [...value] : value;
   });
 
-/** Whether an explanation only repeats the picture of the question, which doesn't show the answer. */
+/** True if the explanation of a wrong answer only shows the same picture as the question. */
 function repeatsQuestion(question: QuizQuestion): boolean {
   const { example, choices } = question;
   const wrong = choices.find(choice => !choice.correct && choice.example);

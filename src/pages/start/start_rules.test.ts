@@ -45,7 +45,7 @@ it.each<[string, string, Partial<StartState>]>([
   expect(startStep({ ...settled, ...state })).toBe(step),
 );
 
-it('startStep checks for a recent sign-in only after the settings are loaded', () => {
+it('the app checks for a recent sign-in only after the settings have loaded', () => {
   const justLoggedIn = vi.fn(() => true);
   startStep({ ...settled, setupDone: undefined, justLoggedIn });
   expect(justLoggedIn).not.toHaveBeenCalled();

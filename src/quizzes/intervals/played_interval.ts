@@ -10,7 +10,7 @@ import { neckLength } from './interval_voicing';
 
 export interface IntervalPlace {
   key: MusicNote;
-  /** String of the root, which is played at its lowest fret. */
+  /** String on which the root is played, at the lowest possible fret. */
   string: number;
   /** Number of octaves added to the interval between the two notes. */
   octave: number;

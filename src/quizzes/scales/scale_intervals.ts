@@ -58,8 +58,7 @@ export const scaleIntervalOrderChoices = (
     const wrong = [...intervals, ...intervalsOutside(scale)].filter(
       interval => interval !== answer && interval !== asked,
     );
-    // Questions about the next interval mostly offer higher intervals as wrong answers, and questions about the
-    // previous interval mostly lower intervals.
+    // Prefers plausible wrong answers: higher intervals for the next interval, lower intervals for the previous one.
     const near = shuffled(wrong.filter(isOnSideOfAnswer), draw);
     const far = shuffled(
       wrong.filter(interval => !isOnSideOfAnswer(interval)),

@@ -29,7 +29,7 @@ test('ArpeggioPosition.generate returns undefined if the arpeggio does not fit a
   expect(ArpeggioPosition.generate(maj, a, TwoOctavesArpeggioPosition.dStringPosition)).toBeUndefined();
 });
 
-test('an arpeggio matches only its own chord type, chord family, position and position system', () => {
+test('the library lists an arpeggio only under its own chord family, chord type, position system and position', () => {
   const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition) as ArpeggioPosition;
   const values = [
     ...ChordType.values,

@@ -39,8 +39,9 @@ const BARRE_STRAIN = 1.5;
 const MUTED_STRING_STRAIN = 2;
 
 /**
- * Returns how far a grip is from a fret. Grips with a bass note above their lowest fret count as farther away, because
- * guitarists play A♭ as 4 6 6 5 4 4, not as 4 3 1 1 1 4. Grips that are easy to hold count as slightly nearer.
+ * Returns the distance between a grip and a fret. The distance is larger if the bass note is above the lowest fret of
+ * the grip: guitarists play A♭ as 4 6 6 5 4 4, not as 4 3 1 1 1 4. Of two equally distant grips, the grip that is
+ * easier to play counts as nearer.
  */
 export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoicing): number {
   const frets = to1D(shownNotes);

@@ -48,7 +48,7 @@ describe('three notes on a string', () => {
     expect(written(shape)).toBe('8 10 12 | 8 10 12 | 9 10 12 | 9 10 12 | 10 12 13 | 10 12 13');
   });
 
-  test('scales with three notes per string rise on every string and span at most seven frets', () => {
+  test('scale shapes with three notes per string span at most seven frets', () => {
     const sevenNotes = scales.filter(scale => scale.intervals.size === 7);
     for (const { intervals } of sevenNotes)
       for (const key of MusicNote.chromatic)

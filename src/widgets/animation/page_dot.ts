@@ -1,7 +1,7 @@
 import { modulo } from '../../utils/modulo';
 
 interface PageDot {
-  /** Position of the dot's start: 0 is the place of the first page, 1.5 is between the second and the third page. */
+  /** Start of the dot that marks the current page: 0 for the first page, 1.5 between the second and the third page. */
   readonly start: number;
   readonly end: number;
   readonly scale: number;

@@ -73,7 +73,7 @@ describe('positions', () => {
     expect([shown[0], shown.at(-1)]).toEqual([aString, highE]);
   });
 
-  test('the first column of a diagram without open strings shows the start fret', () => {
+  test('a diagram without open strings starts with the lowest fret of its notes', () => {
     expect(positions({ notes: [[5, 8]] })).toEqual([
       [20, 165],
       [140, 165],

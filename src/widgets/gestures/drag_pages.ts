@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { withoutSnapping } from '../animation/animate_scroll';
 import { useDrag } from './drag';
 
-/** Time in seconds for which a swipe is continued at the same speed, to choose the page to show. */
+/** Seconds by which the motion of a drag is extended, to find the page at which the view stops. */
 const FLICK_TIME = 0.15;
 
 /** Returns the index of the page that a view shows after a drag has ended between two pages. */

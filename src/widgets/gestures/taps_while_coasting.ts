@@ -39,7 +39,7 @@ export function tapWhileCoasting(): () => void {
   };
   // Ignores a second `click`, which browsers send if the app itself scrolls the list.
   const ignoreSecondClick = (event: MouseEvent) => {
-    // Accepts clicks from the keyboard and from screen readers, whose `detail` is 0.
+    // Doesn't block clicks from the keyboard and from screen readers. Their `detail` is 0.
     if (!isHandled || !event.isTrusted || event.detail === 0) return;
     event.preventDefault();
     event.stopImmediatePropagation();

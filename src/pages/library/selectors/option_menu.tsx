@@ -14,7 +14,7 @@ import { useExpansion } from './use_expansion';
 interface OptionMenuDialogProps<T extends SortableEnum> {
   /** Options that the learner can select, such as `chordTypeOptions`. */
   options: readonly OptionGroup<T>[];
-  /** Key for the names of the options, such as "Cmaj7" in the key of C. */
+  /** Musical key in which the options are named: "Cmaj7" in the key of C. */
   rootKey: MusicNote;
   title: string;
   selected: ReadonlySet<T>;

@@ -2,7 +2,7 @@
 
 import type { SortableEnum } from '../../../theory/sortable_enum';
 
-/** Mark that shows how many values of a menu row are selected. For a row with one value, `one` replaces `all`. */
+/** Mark that shows how many values of a menu row are selected. `one`: the only value of the row is selected. */
 type OptionMark = 'all' | 'one' | 'some' | 'none';
 
 export function optionMark<T>(values: readonly T[], selected: ReadonlySet<T>): OptionMark {

@@ -16,7 +16,7 @@ export interface SortRules<Level extends LibraryGroupBy> {
   levels: readonly Level[];
   /** Returns the criterion for rows after the learner has chosen `primary` as the new criterion for sections. */
   secondaryBypass: (primary: Level, secondary: Level | undefined) => Level | undefined;
-  /** Returns true if rows can't be grouped by `candidate`, because the sections are grouped by `primary`. */
+  /** Returns true if each section would have only one row. `primary` groups the sections, `candidate` the rows. */
   ignoreSecondary: (primary: Level, candidate: Level) => boolean;
 }
 
