@@ -45,7 +45,7 @@ const offline = VitePWA({
           /\.(sf2|woff2)$|\/texts_[^/]*\.js$/.test(url.pathname) && !/\/(api|_)\//.test(url.pathname),
         handler: async ({ event, request }) => {
           const cache = await caches.open('heard-and-read');
-          // `ignoreVary` finds the stored file even if only one of the two requests has an `Origin` header.
+          // `ignoreVary` also finds a file that was stored for a request with other headers, such as `Origin`.
           const kept = await cache.match(request, { ignoreVary: true });
           if (kept) return kept;
           const fetched = fetch(request).then(answer => {

@@ -29,8 +29,8 @@ const highestFret = 15;
 const strings = [0, 1, 2, 3, 4, 5];
 
 /**
- * Returns the voicings from which an entry is chosen: all required shapes, and the best voicings with each
- * combination of traits, such as open strings and missing tones.
+ * Returns the voicings that the chord library could contain for an entry of the plan: all required shapes, and the best
+ * voicings with each combination of traits, such as open strings and missing tones.
  */
 export function candidatesFor(entry: CagedEntry): Candidate[] {
   const shapes = voicingsIn([...taughtShapes, ...sharedVoicings], entry);

@@ -93,7 +93,7 @@ export const cagedEntries: readonly CagedEntry[] = table
     );
   });
 
-/** Chord types whose voicings count towards the planned totals in `cagedTotals`. */
+/** Chord types with an exact planned number of voicings at each CAGED position. */
 export const countedTypes: ReadonlySet<SubChordType> = new Set(cagedEntries.map(({ type }) => type));
 
 export function entriesOf(type: NamedChordType): readonly CagedEntry[] {

@@ -86,9 +86,7 @@ function fingerEffort({ number, fret, from, to }: Finger, frets: ChordFrets): nu
   return (number === 2 ? 1.2 : 0.6) + 0.8 * across + (beyond < fret ? 3 : 0);
 }
 
-/**
- * Returns the effort of muting strings under a barre. This is easier if another finger presses a neighbouring string.
- */
+/** Returns the effort of muting strings under a barre. Another finger on the next string makes muting easier. */
 function muteUnderBarreEffort({ fret, from, to }: Omit<Finger, 'number'>, frets: ChordFrets): number {
   const isTouched = (string: number) => [string - 1, string + 1].some(next => (frets[next] ?? 0) > fret);
   const muted = frets.flatMap((other, string) =>
@@ -133,10 +131,7 @@ function stepTo(finger: Finger, before: Finger): number {
   return Math.min(0, finger.to - before.from);
 }
 
-/**
- * Returns the effort of muting strings between played strings. This is easier if a finger presses a neighbouring
- * string.
- */
+/** Returns the effort of muting strings between played strings. A finger on the next string makes muting easier. */
 function muteEffort(frets: ChordFrets): number {
   const first = frets.findIndex(fret => fret !== null);
   const last = frets.findLastIndex(fret => fret !== null);

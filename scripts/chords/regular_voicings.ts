@@ -53,8 +53,8 @@ const kinds: readonly [ChordVoicingType, readonly NamedChordType[], ...Layout[]]
   [ChordVoicingType.drop24, sevenths, [[0, 1, 3, 4], ['R537', '375R', '5R73', '73R5']]],
 ];
 
-/** Strings on which spread triads are played, counted from the bass string. */
 // biome-ignore format: a table reads best one row a line
+/** Sets of three strings on which spread triads are played. 0 is the string of the bass note. */
 const spreadStrings = [
   [0, 4, 5], [0, 3, 4], [0, 3, 5], [0, 2, 3], [0, 2, 4], [0, 1, 5], [0, 1, 4], [0, 1, 3],
 ];

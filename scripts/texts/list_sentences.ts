@@ -29,16 +29,16 @@ interface Sentence {
   readonly addresses: Map<string, string>;
 }
 
-/** Sentences on all pages: `found.get(key)` returns the sentences that the app creates from a text. */
-const found = new Map<string, Map<string, Sentence>>();
+/** Sentences that the app creates from each text. The outer key is the text's key, the inner key is the sentence. */
+const sentencesByKey = new Map<string, Map<string, Sentence>>();
 
 /** Returns a function that translates the texts of one page, and remembers the address of the page for each sentence. */
 const recordAt = (address: string) => (text: Text) => {
   const place = address.split('/').slice(0, 3).join('/');
   const { words, uses } = watched.toWords(text);
   for (const { key, values, words } of uses) {
-    const sentences: Map<string, Sentence> = found.get(key) ?? new Map();
-    found.set(key, sentences);
+    const sentences: Map<string, Sentence> = sentencesByKey.get(key) ?? new Map();
+    sentencesByKey.set(key, sentences);
     const sentence = sentences.get(words) ?? { values, addresses: new Map() };
     sentences.set(words, sentence);
     if (!sentence.addresses.has(place)) sentence.addresses.set(place, address);
@@ -107,7 +107,7 @@ const writeValue = (value: unknown) =>
 function write(key: string, english: string, text: string | undefined): string {
   const types = [...argumentsOf(key, english).values()];
   const head = `${key}${text === undefined ? ' ENGLISH' : ''}: ${text ?? english}`;
-  const sentences = found.get(key);
+  const sentences = sentencesByKey.get(key);
   if (!sentences) return [`${head}  ${filesWith(key).join(' ')}`, ...examples(key, types)].join('\n');
   if (!types.length) return head + [...sentences.values()].map(writePlaces).join('');
   const lines = [...sentences].map(

@@ -28,10 +28,7 @@ function listChunks(nameOf: (locale: string) => string, contains: (area: string)
     .filter(({ areas }) => areas.length > 0);
 }
 
-/**
- * Lists the files with the app's texts, except the texts of lessons. The service worker stores a file with the prefix
- * "texts_" when the app first loads the file, and other files on the first visit.
- */
+/** Lists the files with the app's texts, except lesson texts. The service worker finds them by the prefix "texts_". */
 const appChunks = () =>
   listChunks(
     locale => `texts_${locale}`,

@@ -33,7 +33,7 @@ module.exports = {
     });
     settings.rateLimits.enabled = true;
     settings.rateLimits.rules = [
-      // Checking passwords takes much processor time. The limit for wrong passwords of each account is in sign_ins.js.
+      // Limits sign-ins, because checking a password takes much processor time. See also sign_ins.js.
       limit('*:auth', 60, 10),
       limit('users:create', 300, 2),
       limit('*:requestPasswordReset', 300, 1),

@@ -40,7 +40,7 @@ beforeEach(() => {
   reports.length = 0;
 });
 
-it('sound effects are played only while they are loaded', async () => {
+it('sound effects are not played before they are loaded or after they are released', async () => {
   player.play(SoundEffect.quizSuccess);
   await Promise.all([player.loadQuizEffects(), player.loadQuizEffects()]);
   player.play(SoundEffect.score75);

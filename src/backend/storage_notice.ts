@@ -6,9 +6,9 @@ import { isOutOfSpace, NewerDatabaseError, NoDatabaseError } from '../platform/d
 export type StorageNoticeKind =
   /** Another window of this browser is using the database. */
   | 'openElsewhere'
-  /** The browser has deleted all saved data, but this window can still read the records. */
+  /** The browser deleted all saved data while the app was open. The app can read the records until it is closed. */
   | 'cleared'
-  /** The browser has deleted all saved data while the app was closed. */
+  /** The browser deleted all saved data while the app was closed. */
   | 'gone'
   /** The database was damaged. All readable records were copied into a new one. */
   | 'damaged'

@@ -10,7 +10,7 @@ const beforeLastNumber =
 /** Matches the space in "drop 2", and the space between a Korean word and a number: "포지션 1" (position 1). */
 const beforeNameNumber = /(?<=drop|дроп|دروب|\p{Script=Hangul}) (?=[♭♯]*\d)/giu;
 
-/** Matches the position before the number in Japanese names such as "短3度" (minor third), where a line could end. */
+/** Matches the position before the digit in Japanese intervals such as "短3度", where a line break must be prevented. */
 const insideJapaneseInterval = /(?<=[短長減増]|完全|半音)(?=(?:<\/?\w+>)*\d)/gu;
 
 /** Prevents line breaks inside names such as "E position" and "major 7". The text may contain inline tags. */

@@ -5,10 +5,7 @@ import { BrowserTabError, openFromShell, sheetOfShell } from './browser_tab';
 import { ShellReminders } from './reminders_shell';
 import { setBarIcons } from './system_bars_shell';
 
-/**
- * Returns fake plugins that have a method for every name. Each method records its call, and returns or throws its entry
- * in `answers`.
- */
+/** Returns fake Android plugins that record all calls. `answers` contains the result or error of each method. */
 function recordingShell(answers: Record<string, unknown> = {}) {
   const calls: unknown[][] = [];
   const note = (name: string) => async (argument: unknown, more?: unknown) => {

@@ -44,11 +44,10 @@ export class PocketBaseClient implements AccountClient {
       url,
       options: { signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS), ...options },
     });
-    // Reads the stored sign-in again when this client is no longer the current client, because another window may have
-    // changed the sign-in.
     BackendClient.instance.listen(client => {
       if (client === this) return;
       this.closeRecords();
+      // Reads the stored sign-in again, because another window may have changed the sign-in.
       this.signIn.restore();
     });
   }

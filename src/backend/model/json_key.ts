@@ -18,7 +18,7 @@ export class JsonKey<T> extends StringKey {
     super(name, JSON.stringify(form.toJson(defaultContent)));
   }
 
-  /** Converts the stored text to its content. Throws if the text is damaged. */
+  /** Parses the JSON text in this column. Throws an error if the text is invalid. */
   read(values: ModelValues): T {
     return this.form.fromJson(JSON.parse(this.value(values)));
   }

@@ -1,4 +1,7 @@
-/** Device with an account, for tests. Each import after `vi.resetModules()` is another device. */
+/**
+ * Simulates a device with an account, for tests. To simulate another device, call `vi.resetModules()` and import this
+ * file again.
+ */
 import { Lesson } from '../../lessons/lesson';
 import { ProgressionFilter } from '../../library/progression_filter';
 import { ProgressionVoicingsPreferences } from '../../library/progression_voicings_preferences';

@@ -93,8 +93,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   /**
-   * Reads the list and shows it. If the records can't be read, shows the result of `otherwise`. Returns false if the
-   * list was changed during the read, so that the result was ignored.
+   * Loads the records into the list. If loading fails, the list shows the result of `otherwise`. Returns false if the
+   * list was changed in the meantime, so that the loaded records were ignored.
    */
   private async read(
     cached: boolean,

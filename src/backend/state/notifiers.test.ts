@@ -95,7 +95,7 @@ test('an answer from the server does not undo a record that was saved in the mea
   expect(list.models).toEqual([monday, wednesday]);
 });
 
-test('a reload that overlaps a save shows the saved record and the records from another device', async () => {
+test('a saved record stays in the list if the list is reloaded at the same time', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new SlowClient();
   client.cached = [monday];

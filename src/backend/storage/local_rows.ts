@@ -79,12 +79,9 @@ export function fullRow(
   return { user: null, ...schema.emptyRow, ...(dump as RowValues) };
 }
 
-/**
- * Returns the SQL placeholder of each column. The first `own` placeholders belong to the statement itself:
- * `placeholders(['name'], 3)` → `name: '?4'`
- */
-const placeholders = (columns: readonly string[], own: number) =>
-  new Map(columns.map((column, index) => [column, `?${index + own + 1}`]));
+/** Returns a numbered SQL placeholder for each column: `placeholders(['name', 'theme'], 4)` → name: ?4, theme: ?5. */
+const placeholders = (columns: readonly string[], firstNumber: number) =>
+  new Map(columns.map((column, index) => [column, `?${firstNumber + index}`]));
 
 /**
  * Returns the SQL that inserts a record if the user has no such record yet. The id is derived from the time, so that it
@@ -92,7 +89,7 @@ const placeholders = (columns: readonly string[], own: number) =>
  */
 export function insertSql(schema: ModelSchema<AnyModel>): string {
   const { collection, keys, uniqueKeys = [] } = schema;
-  const place = placeholders(['user', ...keys.map(({ name }) => name)], 3);
+  const place = placeholders(['user', ...keys.map(({ name }) => name)], 4);
   const same = ['user', ...uniqueKeys.map(({ name }) => name)].map(
     column => `${column} IS ${place.get(column)}`,
   );
@@ -113,7 +110,7 @@ export const insertArgs = (values: RowValues, synced: boolean, version?: number)
 
 /** Returns the SQL that updates a row, but only if the row hasn't changed since it was read. */
 export function updateSql(collection: string, columns: readonly string[]): string {
-  const set = Array.from(placeholders(columns, 5), ([column, place]) => `, ${column} = ${place}`);
+  const set = Array.from(placeholders(columns, 6), ([column, place]) => `, ${column} = ${place}`);
   return `UPDATE ${collection} SET updated = ifnull(?3, max(?1, updated + 1)), synced = iif(?2, 1, ${UNSENT_STATE}),
       deleted = 0${set.join('')}
     WHERE id = ?4 AND updated IS ?5 RETURNING id, updated`;

@@ -107,10 +107,10 @@ function copyState<M extends Model<M>>(
   if (!copy) return 'missing';
   const { version, record } = copy;
   if (!record) return 'unreadable';
-  // After a restart of the app, `sent` is empty, but a deleted row still contains the values that were sent.
-  const earlier = mine.deleted ? [...sent, mine] : sent;
+  // `sent` is empty after a restart of the app, but a deleted row still contains the values that were sent.
+  const allSent = mine.deleted ? [...sent, mine] : sent;
   // True if the server has saved a change from this device, but the server's response was lost.
-  const isOwn = !mine.synced && earlier.some(one => one.hasSameValues(record));
+  const isOwn = !mine.synced && allSent.some(values => values.hasSameValues(record));
   return version === mine.base || isOwn ? 'unchanged' : 'changed';
 }
 

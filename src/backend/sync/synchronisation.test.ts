@@ -186,7 +186,7 @@ test('a device sends only its changed settings to the account', async () => {
   }
 });
 
-test('a device with a readable copy replaces an unreadable record on the server', async () => {
+test('a damaged record on the server is repaired by a device that has an undamaged copy', async () => {
   const client = await install(phone);
   await client.save(phone.preset('Mine', 1));
   await quiet();

@@ -14,7 +14,7 @@ export class SignedOutError extends Error {}
 
 /** State of the synchronisation for one kind of record. */
 interface KindState<M extends Model<M>> {
-  /** The running comparison with the server, if any. */
+  /** Resolves when the running comparison with the server's records has ended. Undefined if none is running. */
   comparing?: Promise<unknown> | undefined;
   /**
    * `once` while records are being sent. `again` if other records have changed in the meantime and must be sent next.
@@ -104,7 +104,7 @@ export class Synchronisation {
     const state = this.stateOf(schema);
     if (state.comparing) {
       await state.comparing;
-      // Synchronises again if the learner has saved a record while the other call was running.
+      // Synchronises again if the learner has saved a record during the previous synchronisation.
       return (await LocalStorage.hasUnsent(this.user, schema)) ? this.synchronise(schema) : undefined;
     }
     const comparison = this.track(this.compare(schema));

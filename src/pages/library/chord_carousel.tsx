@@ -14,7 +14,7 @@ export interface ChordCarouselProps {
   variant: ChordVariant;
   /** Voicing that the carousel shows first. */
   startVoicing: ChordVoicing;
-  /** Whether to sort the voicings by their lowest fret, as in a chord list that shows every voicing separately. */
+  /** True if the chord list shows every voicing separately. The voicings are then sorted by their lowest fret. */
   inlineVariants: boolean;
 }
 

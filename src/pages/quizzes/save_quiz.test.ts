@@ -9,7 +9,7 @@ import { QuizType } from '../../quizzes/quiz_type';
 import { saveChapters } from '../lessons/save_progress';
 import { saveQuiz } from './save_quiz';
 
-test('only challenges change the best score, and finishing a quiz or chapter does not complete the recap', async () => {
+test('a practice quiz does not change the best score of a lesson, but a challenge does', async () => {
   await LocalStorage.init(openMemoryDatabase);
   LocalClient.instance.login();
   const quiz = { lesson: Lesson.modes, quizType: QuizType.audio, difficulty: QuizDifficulty.hard };

@@ -53,7 +53,7 @@ export class DatabaseEngine {
     try {
       this.query('PRAGMA wal_checkpoint(TRUNCATE)');
     } catch {
-      // Ignores errors of a full disk, because SQLite can still read the changes from the log.
+      // If the disk is full, the changes stay in the log, where SQLite can still read them.
     }
   }
 

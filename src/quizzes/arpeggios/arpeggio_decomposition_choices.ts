@@ -96,7 +96,7 @@ interface NestedOnKey {
 const nameOf = ({ small: { intervals, ext }, rootKey }: NestedOnKey) =>
   `${intervals[0]?.theoreticalNoteName(rootKey)}${ext}`;
 
-/** Removes repeated answers, which occur because several large arpeggios contain the same smaller one. */
+/** Removes repeated answers. They occur if several large arpeggios contain the same small arpeggio. */
 const withoutRepeats = (answers: readonly NestedOnKey[]): NestedOnKey[] => {
   const sounds = answers.map(
     ({ small: { intervals, ext }, rootKey }) => `${intervals[0]?.note(rootKey)} ${ext}`,

@@ -18,7 +18,7 @@ import {
 
 const allScales = ScaleType.values.flatMap(family => family.subTypes);
 
-test('every scale belongs to one family, and scales are ranked in the order of their declaration', () => {
+test('scales are ranked first by family, then by their order in the family', () => {
   expect(new Set(allScales).size).toBe(allScales.length);
   expect(String(ScaleType.values[6])).toBe('ScaleType.bebob');
   expect(allScales.every(scale => scale.rank === 100 * scale.family.index + scale.index)).toBe(true);

@@ -137,9 +137,8 @@ function end(time: number, isCancelled = false): void {
 const SAME_PLACE = 48;
 
 /**
- * Ignores the next click if it follows within the given number of milliseconds. Needed after a drag, because a mouse
- * also sends a click when its button is released. If an earlier click is given as `before`, only a click on the
- * same place is ignored.
+ * Ignores the next click within the given number of milliseconds. Needed after a drag, because releasing the mouse
+ * button also causes a click. With an earlier click as `before`, ignores only a click at the same place.
  */
 export function ignoreNextClick(within = 0, before?: Pick<MouseEvent, 'clientX' | 'clientY'>): void {
   const swallow = (event: MouseEvent) => {

@@ -37,7 +37,7 @@ export class Flight {
   readonly passengers: readonly Passenger[];
   private readonly stage = document.createElement('div');
 
-  /** Starts the animation of a picture that both pages show. Returns undefined if there is no such picture. */
+  /** Starts to move a picture from one page to the other. Returns undefined if the pages have no picture in common. */
   static between(below: HTMLElement, page: HTMLElement): Flight | undefined {
     if (prefersReducedMotion()) return undefined;
     const all = [...tags];

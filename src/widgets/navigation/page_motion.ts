@@ -17,13 +17,13 @@ export class PageMotion {
   ) {}
 
   enter(instantly: boolean): Promise<boolean> {
-    if (!instantly) this.takeOff();
+    if (!instantly) this.moveSharedPicture();
     return this.animate(1, instantly ? 0 : PAGE_TIME);
   }
 
   leave(): Promise<boolean> {
-    // Moves a shared picture back to its position on the page below, unless the learner has swiped this page away.
-    if (this.swipeEnd === undefined) this.takeOff();
+    // If the learner swipes the page away, its pictures leave together with the page.
+    if (this.swipeEnd === undefined) this.moveSharedPicture();
     return this.animate(0, this.swipeEnd ?? PAGE_TIME);
   }
 
@@ -34,7 +34,7 @@ export class PageMotion {
   }
 
   /** Animates a picture that this page and the page below both show. A running animation changes its direction. */
-  private takeOff(): void {
+  private moveSharedPicture(): void {
     const { below } = this;
     if (below) this.flight ??= Flight.between(below, this.page);
   }

@@ -10,7 +10,7 @@ import styles from './menu_dialog.module.css';
 interface MenuDialogProps {
   title: string;
   children: ReactNode;
-  /** Returns the dialog's result if the learner closes the menu without a choice. */
+  /** Returns the dialog's result when the learner closes the dialog, for example with a tap outside. */
   dismissed?: () => unknown;
   /** True if all groups of options are expanded. Undefined for a menu without groups. */
   expanded?: boolean | undefined;

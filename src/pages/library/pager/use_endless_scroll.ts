@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { animateScroll, isScrolling } from '../../../widgets/animation/animate_scroll';
 
-/** Number of pages above and below the current page. A single scroll movement can't go further than this. */
+/** Maximum number of pages that the learner can scroll up or down in a single movement. */
 const PAGES_EACH_WAY = 100;
 
 /**
@@ -50,7 +50,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     handlers: {
       ref: view,
       onScroll() {
-        // Ignores scroll events caused by code: setting `scrollTop` always moves the view exactly to a page.
+        // A view between two pages is still scrolling.
         if (view.current && isBetweenPages(view.current)) view.current.dataset.moving = '';
         follow();
       },
