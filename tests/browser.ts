@@ -106,7 +106,7 @@ export async function flick(page: Page, from: [number, number], to: [number, num
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
 }
 
-/** Flicks upwards from the point `list` to scroll a list. Taps the point `target` while the list is still scrolling. */
+/** Scrolls a list with a quick swipe, and taps another point of the screen while the list is still scrolling. */
 export async function flickAndTap(page: Page, list: [number, number], [x, y]: [number, number]) {
   const coasting = page.evaluate(async () => {
     const next = (type: string) =>

@@ -16,7 +16,7 @@ async function openChords(page: Page) {
   await page.getByRole('button', { name: 'Chords', exact: true }).tap();
 }
 
-/** Swipes vertically, and waits until the list or the chord has stopped moving. */
+/** Swipes vertically, and waits until the page has stopped scrolling. */
 async function swipe(page: Page, distance: number) {
   await top(page).evaluate(element => Promise.all(element.getAnimations().map(motion => motion.finished)));
   const scrolling = await top(page).evaluateHandle(element => ({

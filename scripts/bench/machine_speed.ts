@@ -8,13 +8,13 @@ import { busyTime, SLOWDOWN, timeUntilDrawn, waitUntilIdle } from './slow_phone'
 
 /** Times on this machine divided by the times on the reference machine: 2 means that this machine is half as fast. */
 export interface MachineSpeed {
-  /** Time from a press to the updated screen, relative to the reference machine. Includes waiting times. */
+  /** Time from a click to the updated screen, divided by the time on the reference machine. */
   readonly press: number;
-  /** Time in which the page's main thread is busy, relative to the reference machine. Excludes waiting times. */
+  /** Computing time for a click, without waiting times, divided by the time on the reference machine. */
   readonly work: number;
 }
 
-/** Times that the reference machine needs, in milliseconds. All time budgets are for the reference machine. */
+/** Times that were measured on the reference machine, in milliseconds. */
 const REFERENCE_MS = { press: 37, work: 14 };
 const PRESSES = 25;
 

@@ -18,10 +18,7 @@ const EXTRA_VOICING_VALUE = 8;
 
 const shared = sharedVoicings.flatMap(({ voicings }) => voicings.map(({ frets }) => writeFrets(frets)));
 
-/**
- * Returns the candidates to add to the library. Existing voicings stay in the library and count towards the planned
- * totals.
- */
+/** Chooses the voicings to add to the chord library. Voicings that are already in the library stay there. */
 export async function chooseVoicings(
   all: readonly Candidate[],
   library: readonly ChordVariant[],
@@ -71,7 +68,7 @@ function totalConstraint(
 function entryConstraints(candidates: readonly Candidate[]): string[] {
   const entries = groups(candidates, ({ entry }) => entry).flatMap(group => {
     const { voicings, isFree } = (candidates[group[0] as number] as Candidate).entry;
-    // At least one voicing of an entry must have no optional notes. Common grips are exempt from this constraint.
+    // Limits how many voicings of a chord may have optional notes. Common grips are always allowed.
     const withOptionalNotes = group.filter(index => {
       const { traits, usualRank } = candidates[index] as Candidate;
       return traits.optional.length > 0 && usualRank === undefined;
@@ -107,8 +104,8 @@ function duplicateConstraints(candidates: readonly Candidate[]): string[] {
 }
 
 /**
- * Solves the integer program. The returned function is true for the index of each chosen candidate. Choosing several
- * candidates from the same group in `spareGroups` increases the cost.
+ * Chooses the voicings with the lowest total cost. Returns a function that is true for the index of a chosen voicing.
+ * Similar voicings are in the same group of `spareGroups`. Choosing several of them increases the cost.
  */
 async function solve(
   costs: readonly number[],

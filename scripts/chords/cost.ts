@@ -23,7 +23,7 @@ export function costOf(entry: CagedEntry, frets: ChordFrets, usualRank?: number)
   return cost + optional + (isUsual ? 2 * misplaced + usualRank / 100 - 25 : misplaced);
 }
 
-/** Returns the cost of notes that belong to another CAGED shape. */
+/** Returns a penalty for a voicing with notes outside its CAGED shape. */
 function misplacement({ position, inversion }: CagedEntry, frets: ChordFrets): number {
   const { roots, box } = cagedShapes.get(position) as CagedShape;
   const outside = soundingFrets(frets).reduce((sum, fret) => sum + distance(fret, box), 0);

@@ -52,8 +52,8 @@ function doubling(tone: ChordInterval): number {
 }
 
 /**
- * Returns the cost of narrow intervals. Thirds and seconds sound muddy on the bass strings. Unisons, semitones and
- * minor ninths sound harsh everywhere.
+ * Returns a penalty for intervals that sound bad: seconds and thirds between low notes, and unisons, semitones and
+ * minor ninths between any notes.
  */
 function spacing(pitches: readonly number[]): number {
   const sorted = pitches.toSorted((a, b) => a - b);

@@ -12,10 +12,10 @@ export async function previewGuitarSound(
   player = GuitarPlayer.instance,
 ): Promise<void> {
   try {
-    const { dropCount } = player;
+    const { cancelCount } = player;
     await player.setType(type);
     // While the guitar sound was loading, the learner may have chosen another sound or left the page.
-    if (player.type === type && player.dropCount === dropCount) player.playChordBasic(previewChord(type));
+    if (player.type === type && player.cancelCount === cancelCount) player.playChordBasic(previewChord(type));
   } catch (error) {
     LOG.severe('Error playing chord', error);
     reportError(error, 'Error playing chord');

@@ -221,7 +221,7 @@ describe('choosing a guitar sound', () => {
   });
 });
 
-it('dropPending cancels notes that have not started, even while the guitar sound is loading', async () => {
+it('notes that have not started can be cancelled, even while the guitar sound is loading', async () => {
   const banks: (() => void)[] = [];
   const { output, player } = playerWith(async path => {
     await new Promise<void>(resolve => banks.push(resolve));
@@ -230,12 +230,12 @@ it('dropPending cancels notes that have not started, even while the guitar sound
   const silence = await output.record(() => {
     void previewGuitarSound(GuitarSynthType.folk, player);
     player.playChordBasic([45]);
-    player.dropPending();
+    player.cancelPendingNotes();
     for (const arrive of banks) arrive();
   });
   expect(silence).toHaveLength(0);
 
-  output.after.set(5, () => player.dropPending());
+  output.after.set(5, () => player.cancelPendingNotes());
   const melody = await output.record(() => player.playSingleNotes(notes([40, 45, 50, 55, 59, 64])));
   // The melody plays for 6 chunks and then fades out for 20 chunks.
   expect(melody).toHaveLength((6 + 20) * CHUNK_SAMPLES);

@@ -64,12 +64,12 @@ export class GuitarPlayer {
     setTimeout(() => whenIdle(() => GuitarPlayer.instance), PRELOAD_DELAY_MS);
   }
 
-  /** Calls `dropPending` on the app's guitar player, if the player already exists. */
-  static dropPending(): void {
-    GuitarPlayer.shared?.dropPending();
+  /** Cancels all notes that haven't started yet. */
+  static cancelPendingNotes(): void {
+    GuitarPlayer.shared?.cancelPendingNotes();
   }
 
-  /** Calls `release` on the app's guitar player, if the player already exists. */
+  /** Stops all guitar sound and closes the audio output. */
   static release(): void {
     void GuitarPlayer.shared?.release();
   }
@@ -86,8 +86,8 @@ export class GuitarPlayer {
   private chunkCount = 0;
   private queue: ChunkAction[] = [];
 
-  /** Number of `dropPending` calls so far. Increases when the learner leaves a page. */
-  dropCount = 0;
+  /** Number of times that pending notes were cancelled, for example because the learner left a page. */
+  cancelCount = 0;
 
   private synth = new GuitarSynth();
   /** Synthesiser with a newly loaded guitar sound. It replaces `synth` when the next chunk is rendered. */
@@ -196,8 +196,8 @@ export class GuitarPlayer {
   }
 
   /** If some notes haven't started yet, cancels them and fades out the current sound. */
-  dropPending(): void {
-    this.dropCount++;
+  cancelPendingNotes(): void {
+    this.cancelCount++;
     if (!this.queue.some(({ keysOn }) => keysOn.length > 0)) return;
     this.chunkCount = 0;
     this.queue = this.gain > 0 ? fadeOut() : [];

@@ -50,7 +50,7 @@ export const arpeggioOctaves = (type: SubChordType, key: MusicNote, octaves: 1 |
   return stringPositions(shapes, { type, key, isArpeggio: true, length: isNarrow ? 5 : 7 });
 };
 
-/** Formula of an arpeggio with note names. `tone` selects a smaller arpeggio: for C major 7, tone 1 shows E minor. */
+/** Formula of an arpeggio, or of the smaller arpeggio that starts on one of its tones: E minor within C major 7. */
 export const arpeggioFormula = (type: SubChordType, tone = 0): ChordFormula =>
   chordFormula(type, {
     decompositionIndex: tone,

@@ -79,7 +79,7 @@ export interface DiagramAndHand {
   picture: string;
   diagram: DiagramBlock;
   padding: boolean;
-  /** True to show an arrow from the diagram to the picture. */
+  /** True to show an arrow between the fretboard diagram and the picture of the guitar. */
   arrow: boolean;
 }
 

@@ -11,7 +11,7 @@ export interface Name {
   inSentence(texts: AppLocalizations): string;
 }
 
-/** Creates a `Name` from a translated text, for names that don't belong to an object such as a chord type. */
+/** Creates a `Name` from the key of a translated text. */
 export const nameOf = (key: TextKey): Name => ({ inSentence: texts => texts.inSentence(key) });
 
 /** Returns the name with a capital letter, for lists, titles and answers. */

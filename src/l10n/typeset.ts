@@ -3,7 +3,7 @@
 /** Languages that write the note before the word: "E position". All other languages write "position E". */
 const lettersComeFirst = /^(en|de|nl|tr|ja|ko|zh)/;
 
-/** Matches the space inside a name such as "major 7", but not inside a count such as "has 7 notes". */
+/** Matches the space before the number in names such as "major 7", but not in sentences such as "It has 7 notes". */
 const beforeLastNumber =
   /(?<=\p{L}(?:<\/\w+>)*) (?=(?:<\w+>)*[♭♯]*\d+(?![\d\p{L}]|(?:<\/?\w+>)* (?:<\w+>)*\p{L}))/gu;
 

@@ -52,7 +52,7 @@ test.each([
   expect(frets(preferences, 'I(7)')).toEqual([expected]);
 });
 
-test('the root of a chord decides which of its voicings is nearest to the preferred fret', () => {
+test('chords with different roots use different voicings to stay near the preferred fret', () => {
   const wanted = near(0, ePosition, aPosition);
   // The root of VI is F♯, three frets below A. So the voicing at the third fret moves down to the open strings.
   expect(frets(wanted, 'I(7) VI(7)')).toEqual(['MajorChordType.maj 1', 'DominantChordType.dom7 0']);

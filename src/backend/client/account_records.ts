@@ -145,12 +145,10 @@ export class AccountRecords {
     }
   }
 
-  /**
-   * Sends a changed record without waiting. An unfinished reset is finished first: otherwise, the record would be merged
-   * with the server's old copy.
-   */
+  /** Starts sending a changed record to the account server. */
   private send(record: AnyModel): void {
     const isResetting = unfinishedReset.timeOf(this.user, record.collection) !== undefined;
+    // Finishes the reset first: otherwise, the record would be merged with the server's copy from before the reset.
     if (isResetting) void this.catchUp();
     else this.sync.push(record);
   }

@@ -15,7 +15,7 @@ import { BackendClient, type FindAllOptions } from './backend_client';
 
 const USER = 'local';
 
-/** Tells whether records or only settings were saved on this device without an account. */
+/** Type of data that the learner has saved without an account: nothing, only settings, or also progress. */
 export class LocalDataStatus extends Enumeration {
   static readonly noData = new LocalDataStatus();
   static readonly onlySettings = new LocalDataStatus();

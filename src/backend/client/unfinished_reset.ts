@@ -34,9 +34,7 @@ export const unfinishedReset = {
 
   isOf: (user: string): boolean => resetOf(user) !== undefined,
 
-  /**
-   * Returns the time of the account's reset, or `undefined` if the server has no more records of this kind to delete.
-   */
+  /** Returns the time of the account's reset, or `undefined` if all records of this kind have been deleted. */
   timeOf(user: string, collection: string): number | undefined {
     const reset = resetOf(user);
     return reset?.collections.includes(collection) ? reset.time : undefined;

@@ -102,7 +102,7 @@ export abstract class Model<Self extends Model<Self>> {
     return this as unknown as Self;
   }
 
-  /** Substitute for the server's copy of this record, for a device that hasn't loaded the server's copy yet. */
+  /** Assumed values of this record before the learner's change, until the server's copy has been loaded. */
   get before(): Self | undefined {
     return undefined;
   }

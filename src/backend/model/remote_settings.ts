@@ -44,8 +44,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Merges two copies, each setting separately. The copy that was written later has priority, or this copy if both
-   * times are equal. A copy that was never stored has priority only for the settings that its constructor received.
+   * Merges two copies of the learner's settings. The copy that was saved later has priority. A copy that was never
+   * saved has priority only for the settings that were passed to its constructor.
    */
   override merge(other: RemoteSettings | undefined): RemoteSettings {
     if (!other) return this.clone();

@@ -67,10 +67,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     );
   }
 
-  /**
-   * Saves a change and shows the changed list, which `expected` computes. Reads the list again only if it wasn't loaded
-   * yet, or if nothing was saved.
-   */
+  /** Saves a change with the function `write`, then shows the changed list, which the function `expected` returns. */
   private async change(
     write: (client: BackendClient) => Promise<unknown>,
     expected: (models: readonly M[]) => readonly M[],
@@ -84,6 +81,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     const timer = setTimeout(showExpected, SHOW_UNSAVED_MS);
     const isStored = await write(client);
     clearTimeout(timer);
+    // The changed list would be incomplete if the old list wasn't loaded, and wrong if nothing was saved.
     if (!isStored || !this.loaded.value) {
       await this.read(true, expected);
       return;

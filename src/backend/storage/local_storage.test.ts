@@ -286,7 +286,7 @@ test('the synchronisation does not overwrite changes that the learner makes in t
   expect(left[0]?.[1]?.base).toBe(7);
 });
 
-test('a record that the server confirms twice counts as sent until the learner changes it', async () => {
+test('a repeated confirmation from the server does not mark a newer change as sent', async () => {
   await init();
   const { modelSchema } = LessonStatus;
   const row = await saveScore(5);

@@ -61,7 +61,7 @@ const MAX_TRIES = 3;
 const MAX_CONFLICTS = 3;
 
 export const PocketBaseStorage = {
-  /** Returns the server's copy of a record as a list of one, or an empty list if the server has none. */
+  /** Finds the server's copy of a record. Returns an empty list if the server doesn't have the record. */
   async find<M extends Model<M>>(
     { server, user }: AccountConnection,
     record: M,
@@ -179,7 +179,7 @@ export const PocketBaseStorage = {
   },
 };
 
-/** Returns the server's copy of a record without unsent changes. No request is needed: both have the same values. */
+/** Returns the server's copy of a record that has no unsent changes. Both copies have the same values. */
 const serverCopyOf = <M extends Model<M>>(record: M): ServerCopy<M> => ({
   id: '',
   version: record.base,

@@ -6,7 +6,7 @@ import { DATABASE_VERSION, prepareDatabase } from './database_version';
 const PAGE = 8192;
 const QUIZZES = 5000;
 
-/** Position of the database page that contains a quiz. */
+/** Returns the position in the file of the database page (a block of 8 kB) that contains the result of a quiz. */
 function pageOf(file: Uint8Array, quiz: number): number {
   const place = Buffer.from(file).indexOf(`lesson ${quiz} `);
   return place - (place % PAGE);

@@ -40,8 +40,8 @@ export async function changeSyncedCopy<M extends Model<M>>(
 }
 
 /**
- * Updates the last synchronised copies of records after the server has confirmed changes. A copy is needed only if the
- * learner has already changed the record again.
+ * Saves the values that the server has confirmed, for records that the learner has already changed again. The
+ * synchronisation compares these values with the newer ones to find the learner's changes.
  */
 export async function keepConfirmedCopies<M extends Model<M>>(
   database: Database,

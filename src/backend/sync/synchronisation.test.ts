@@ -123,7 +123,7 @@ test('a preset that is deleted while many presets are being sent does not come b
   const requests = server.log.length;
   void client.catchUp();
   while (!server.log.includes('POST /api/batch', requests)) await new Promise(setImmediate);
-  // The second batch, which contains this preset, is sent later.
+  // This preset hasn't been sent yet, because it is in the second batch.
   await client.delete(phone.preset('Preset 19', 0));
   await quiet();
   expect(serverContents(phone).presets_progressions).toHaveLength(19);

@@ -24,7 +24,7 @@ interface KindState<M extends Model<M>> {
   creating?: ReadonlySet<string> | undefined;
   /** Resolves when all changes to single records have been sent or have failed. */
   queue: Promise<void>;
-  /** Records that were sent, but not confirmed yet, by `Model.identity`. */
+  /** Records that the server hasn't confirmed yet. The keys are from `Model.identity`. */
   readonly sent: Map<string, M[]>;
   /**
    * Latest known copies of the server's records, by `Model.identity`. With them, a change can be sent without first
@@ -132,7 +132,7 @@ export class Synchronisation {
       });
   }
 
-  /** Sends the changes of a plan, then compares and sends again until the server has everything. */
+  /** Sends changes to the account server until no unsent changes are left. Gives up after several failures. */
   private async sendAll<M extends Model<M>>(schema: ModelSchema<M>, first: SyncPlan<M>): Promise<void> {
     const state = this.stateOf(schema);
     let plan = first;
@@ -150,7 +150,8 @@ export class Synchronisation {
   }
 
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M>> {
-    // Waits until single changes have been sent, because their confirmation would change rows during the comparison.
+    // Waits until earlier changes have been sent, because the server's responses would change rows during the
+    // comparison.
     await this.stateOf(schema).queue;
     this.check();
     // Reads this device before the server. If the learner changes a row while the server answers, the change is then

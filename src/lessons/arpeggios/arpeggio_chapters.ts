@@ -76,7 +76,7 @@ export const formulasReminder =
 /** Chapter that splits an arpeggio into the smaller arpeggios that it contains. */
 const arpeggioChapterDecomposition = (
   type: SubChordType,
-  { intro = about(type, 'lessonArpeggioDecompositionIntro'), after }: Omit<Paragraphs, 'introBonus'> = {},
+  { intro = withName(type, 'lessonArpeggioDecompositionIntro'), after }: Omit<Paragraphs, 'introBonus'> = {},
 ): LessonChapter =>
   chapter(
     `${type.ext}_decomposition`,
@@ -97,9 +97,9 @@ export const arpeggioChapterOctave = (
   const usualIntro = type.isExtended ? 'lessonArpeggioTwoOctavesIntroExt' : 'lessonArpeggioTwoOctavesIntro';
   return chapter(
     type.ext + (octaves === 1 ? '_one_octave' : '_two_octave'),
-    about(type, octaves === 1 ? 'lessonArpeggioOneOctave' : 'lessonArpeggioTwoOctaves'),
+    withName(type, octaves === 1 ? 'lessonArpeggioOneOctave' : 'lessonArpeggioTwoOctaves'),
     allToggles,
-    p(intro ?? about(type, octaves === 1 ? 'lessonArpeggioOneOctaveIntro' : usualIntro)),
+    p(intro ?? withName(type, octaves === 1 ? 'lessonArpeggioOneOctaveIntro' : usualIntro)),
     ...paragraph(introBonus),
     live(({ key }) => [arpeggioOctaves(type, key, octaves)]),
     ...paragraph(after),
@@ -108,11 +108,11 @@ export const arpeggioChapterOctave = (
 
 export const arpeggioChapterCAGED = (
   type: SubChordType,
-  { intro = about(type, 'lessonArpeggioCAGEDIntro'), after }: Omit<Paragraphs, 'introBonus'> = {},
+  { intro = withName(type, 'lessonArpeggioCAGEDIntro'), after }: Omit<Paragraphs, 'introBonus'> = {},
 ): LessonChapter =>
   chapter(
     `${type.ext}_caged`,
-    about(type, 'lessonArpeggioCAGED'),
+    withName(type, 'lessonArpeggioCAGED'),
     allToggles,
     p(intro),
     live(({ key }) => [arpeggioPositions(type, key)]),
@@ -121,8 +121,8 @@ export const arpeggioChapterCAGED = (
 
 const paragraph = (text?: Text) => (text === undefined ? [] : [p(text)]);
 
-/** Text that contains the name of an arpeggio. */
-const about =
+/** Inserts the name of an arpeggio into a text. */
+const withName =
   (type: SubChordType, key: FormatterKey<LessonTexts>): Text =>
   texts =>
     texts[key](type);

@@ -14,7 +14,7 @@ interface ArpeggioLesson {
   recap: readonly (readonly SubChordType[])[];
   /** Arpeggios in the visual and audio quizzes. */
   quiz: readonly SubChordType[];
-  /** Arpeggios in the theory quiz, which asks for the smaller arpeggios that they contain. */
+  /** Arpeggios in the theory quiz. The quiz asks which smaller chord is part of an arpeggio: E minor in C major 7. */
   theoryQuiz?: readonly SubChordType[];
   /** True if the recap and the quizzes include CAGED positions. */
   hasCAGED?: boolean;

@@ -16,7 +16,7 @@ const { maj } = MajorChordType;
 const { min } = MinorChordType;
 const { intervals: hint } = DiagramHint;
 
-/** Options for diagrams. `fretNumbers: false` shows only the number of the first fret. */
+/** Options for diagrams with interval names and with the number of the first fret. */
 const numbered = { hint, fretNumbers: false };
 const inC = { ...numbered, rootKey: MusicNote.c };
 

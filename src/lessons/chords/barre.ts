@@ -27,7 +27,7 @@ const { ePosition, aPosition } = CAGEDChordVoicing;
 const { c, d } = MusicNote;
 const { intervals: hint } = DiagramHint;
 
-/** Options for diagrams. `fretNumbers: false` shows only the number of the first fret. */
+/** Options for diagrams with interval names and with the number of the first fret. */
 const numbered: DiagramOptions = { hint, fretNumbers: false };
 
 const types = [maj, min, fifth];

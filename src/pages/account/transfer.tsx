@@ -16,7 +16,7 @@ import { PageDialog } from '../../widgets/navigation/page_dialog';
 import { PopButton } from '../../widgets/navigation/pop_button';
 import { StyledText } from '../../widgets/text/styled_text';
 
-/** Maximum time for which the app waits for the transfer before it opens the next page. */
+/** The next page opens after this time at the latest, even if progress is still being copied to the account. */
 const TRANSFER_TIMEOUT_MS = 3000;
 
 /** Copies all records on this device to the account. Returns false if some records couldn't be copied. */

@@ -19,7 +19,7 @@ export function followLifecycle(): void {
   GuitarPlayer.prepare();
   pageStack.entries.listen((entries, before = []) => {
     const open = openPages(entries);
-    if (openPages(before).some(id => !open.includes(id))) GuitarPlayer.dropPending();
+    if (openPages(before).some(id => !open.includes(id))) GuitarPlayer.cancelPendingNotes();
   });
   listenToLifecycle({
     paused: () => GuitarPlayer.release(),

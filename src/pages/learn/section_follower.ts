@@ -1,4 +1,4 @@
-/** Finds the visible section of a long list, and decides when to show the tab that opens the panel with links. */
+/** Finds the visible section of a long list, and decides when to show the button that opens the side panel. */
 
 import { atom } from 'nanostores';
 
@@ -19,9 +19,9 @@ export function startOf(sections: Sections, index: number): number {
   return [...sections.values()].slice(0, index).reduce((sum, height) => sum + height, 0);
 }
 
-/** Time from the start of scrolling until the tab that opens the panel appears. */
+/** Time from the start of scrolling until the button that opens the side panel appears. */
 const SHOW_DELAY_MS = 500;
-/** Time from the end of scrolling until the tab that opens the panel disappears. */
+/** Time from the end of scrolling until the button that opens the side panel disappears. */
 const HIDE_DELAY_MS = 1000;
 
 export class SectionFollower {

@@ -25,7 +25,7 @@ import {
 import { LibraryMemory } from './template/library_memory';
 import type { LibraryVisit } from './template/library_visit';
 
-/** Links to the four library pages. Each page reopens with its last selection, and all pages share one key. */
+/** Links to the four library pages. All library pages show the same musical key, such as C. */
 export function LibraryMainPage() {
   const texts = useTexts();
   const [memory, setMemory] = useState(() => new LibraryMemory());

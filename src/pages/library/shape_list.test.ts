@@ -134,7 +134,7 @@ test('an empty scale list explains that positions with three notes per string ne
   });
 });
 
-test('the library sorts arpeggios by position, then by type, and scales by type, then by position', () => {
+test('the library sorts arpeggios by position first, but scales by type first', () => {
   const order = (sections: ReturnType<typeof arpeggioSections>) =>
     sections[0]?.rows[0]?.tiles.map(tile => tile.diagram().heroTag);
   expect(order(arpeggios({ types: [dom7, maj], positions: [ePosition, cPosition], by: [system] }))).toEqual([

@@ -52,7 +52,7 @@ export function ExampleView(props: ExampleViewProps) {
   const View = views[props.example.kind] as ComponentType<ExampleViewProps>;
   const isSound = props.example.kind === 'sound' || props.example.kind === 'intervalDrone';
   const view = <View {...props} />;
-  // The play button of a question is larger than in an explanation, because nothing else is shown beside it.
+  // The play button is larger in a question than in an explanation, because a question shows only this button.
   return isSound && props.verdict === undefined ? <div className={styles.large}>{view}</div> : view;
 }
 

@@ -10,7 +10,7 @@ const LEAD_SECONDS = 0.02;
 export class ScheduledSoundOutput implements SoundOutput {
   private session?: SoundOutputSession;
   private volume?: GainNode;
-  /** Time at which the last block ends, in seconds of the audio context's clock. */
+  /** Time at which the scheduled sound ends, in seconds of the audio context's clock. */
   private end = 0;
   private wantsNext = () => {};
 

@@ -16,7 +16,7 @@ interface Directions {
 }
 
 /**
- * Returns the frets that explain a wrong answer: the root (A), and all nearby notes for which the answer would be
+ * Returns the notes that explain a wrong answer: the root, and all nearby notes for which the answer would have been
  * right. Returns undefined if there are no such notes.
  */
 export function comparedInterval(
@@ -24,7 +24,7 @@ export function comparedInterval(
   shown: FretLists,
   { rootOnTop, downwards }: Directions,
 ): FretLists | undefined {
-  // The search adds twelve to all frets, so that no fret is negative.
+  // Moves the notes up by an octave (twelve frets), so that no fret becomes negative.
   const places = shown.flatMap((frets, string) =>
     (frets ?? []).map((fret): Place => ({ string, fret: fret + 12 })),
   );
@@ -34,7 +34,7 @@ export function comparedInterval(
   const fretOn = (string: number): number => {
     const lowest = root.fret - 6;
     const fret = lowest + modulo(interval.note(MusicNote.a).fret(string) - lowest, 12);
-    // On these two strings, the search for an octave finds the root itself. The octave is twelve frets higher.
+    // On the root's string and the next higher string, `fret` is the root itself. The octave is twelve frets higher.
     const isRoot = interval.realIndex === 0 && (string === root.string || string === root.string + 1);
     return isRoot ? fret + 12 : fret;
   };

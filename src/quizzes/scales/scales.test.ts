@@ -12,7 +12,7 @@ const seeds = Array.from({ length: 200 }, (_, seed) => seed);
 const { minorPentatonic } = PentatonicScale;
 const symbols = [...minorPentatonic.intervals].map(({ symbol }) => symbol);
 
-test('in questions about the next interval, the root follows the last interval of the scale', () => {
+test('the question "Which interval comes next?" expects the root after the last interval of a scale', () => {
   const make = scaleIntervalOrderChoices(minorPentatonic);
   const steps = seeds.map(seed => {
     const { example, choices } = make(seed, easy);

@@ -107,7 +107,7 @@ test('no two voicings of a chord have the same diagram in any key', () => {
   ]);
 });
 
-test('hardly any voicing omits a tone that distinguishes its chord from other chords', () => {
+test('almost all voicings have the tones that distinguish their chord from other chords', () => {
   const unnamed = voicings.filter(([{ subChordType }, { frets }]) => {
     const type = subChordType as NamedChordType;
     return missingTones(type, firmFrets(frets)).some(tone => isEssentialTone(type, tone));

@@ -14,7 +14,7 @@ export function mainGrip(voicings: readonly ChordVoicing[], key: MusicNote): Cho
     const moved = voicing.translated(key);
     return (
       mutedStrings(moved.frets) === mutedStrings(voicing.frets) &&
-      // Skips complete voicings that are harder to play because they have more muted strings in the middle.
+      // Muted strings between played strings make a voicing harder to play.
       innerMutedStrings(moved.frets) <= innerMutedStrings(first.frets)
     );
   });
@@ -33,9 +33,9 @@ const innerMutedStrings = (frets: ChordFrets) => {
   return mutedStrings(frets.slice(bass + 2, highest));
 };
 
-/** Strain of a barre. For comparison, a finger that stretches by one fret has a strain of 1. */
+/** Strain of a barre, compared to a finger that stretches by one fret and has a strain of 1. */
 const BARRE_STRAIN = 1.5;
-/** Strain of a muted string between played strings. A finger that stretches by one fret has a strain of 1. */
+/** Strain of a muted string in the middle of a chord, compared to a finger that stretches by one fret: 1. */
 const MUTED_STRING_STRAIN = 2;
 
 /**

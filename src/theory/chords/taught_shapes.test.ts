@@ -30,7 +30,7 @@ test('the chord library has every chord shape that lessons teach, at the same po
         chord.subChordType === subChordType && chord.position === position && chord.inversion === inversion,
     );
     const diagrams = entry?.voicings.map(diagramsOf) ?? [];
-    // Voicings count as equal if their diagrams match in one key. Optional notes can differ in other keys.
+    // Two voicings count as equal if they have the same diagram in at least one musical key.
     const isFound = (taught: ChordVoicing) =>
       diagramsOf(taught).some((diagram, key) => diagrams.some(other => other[key] === diagram));
     return voicings.flatMap(taught =>

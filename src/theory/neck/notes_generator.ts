@@ -27,7 +27,7 @@ export class CAGEDPosition extends Enumeration {
 
   /** Intervals that move the CAGED box up by one fret if a scale or chord contains one of them. */
   readonly shiftIntervals: Intervals;
-  /** Intervals that keep the CAGED box where it is, even if the scale or chord also has one of `shiftIntervals`. */
+  /** The CAGED box doesn't move if a scale or chord has one of these intervals. Overrides `shiftIntervals`. */
   readonly cancelIntervals: Intervals | undefined;
 
   private constructor(

@@ -38,7 +38,8 @@ export function animateScroll(
   };
   let last = place;
   const step = (now: number) => {
-    // Lets the mouse wheel stop the animation, but not in horizontal views, where browsers may still finish a swipe.
+    // Stops the animation if the mouse wheel has moved the view. Not in horizontal views: browsers may still move them
+    // after a swipe.
     if (offset === 'scrollTop' && wasMoved(view, last)) return stop();
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = curve(time);

@@ -3,7 +3,7 @@
  * closes the pages and dialogs one by one, and leaves the app from the home page.
  */
 export class HistoryMirror {
-  /** Number of pages and dialogs that are open. */
+  /** Number of history entries that the app needs: one for each open page and dialog. */
   private wanted = 0;
   /** Number of open pages and dialogs according to the current entry in the browser history. */
   private reached: number;

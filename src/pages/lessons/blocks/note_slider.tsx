@@ -42,7 +42,7 @@ export function NoteSlider({
       : note.symbol;
   const showsAccidentals =
     accidentals === 'always' || (accidentals === 'withNotes' && hints === DiagramHint.notes);
-  // Without a switch between ♯ and ♭, the key gets its simpler name: B♭ major instead of A♯ major.
+  // If the slider has no switch for ♯ and ♭, the key gets its simplest name: B♭ major instead of A♯ major.
   const nameKey = (key: MusicNote) => {
     if (showsAccidentals) return spell(key, useFlats);
     // E♭ minor and D♯ minor are equally simple. Chooses E♭ minor, because E♭ major is simpler than D♯ major.

@@ -106,10 +106,11 @@ function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: numbe
   return [...lines, [from, tiles.length]];
 }
 
-/** Finds the line that contains the first diagram of `sought`, a line of an earlier layout. Returns its index or -1. */
+/** Finds a line again after the layout of the list has changed. Returns the line's new index, or -1. */
 export function findLine(lines: readonly LibraryLine[], sought: LibraryLine): number {
   return lines.findIndex(line => {
     if (line.kind !== 'tiles' || sought.kind !== 'tiles') return line.id === sought.id;
+    // The new line may have more or fewer diagrams. It must contain the first diagram of the old line.
     const offset = sought.firstTile - line.firstTile;
     return line.row === sought.row && offset >= 0 && offset < line.tiles.length;
   });

@@ -32,7 +32,7 @@ export const getStartOffset = (headerHeight: number, pageHeight: number) =>
 
 interface ListState {
   readonly lines: readonly LibraryLine[];
-  /** String that contains all values that affect the heights of lines. A new string means a new layout. */
+  /** Text that changes when the layout of the list changes, for example after the screen was rotated. */
   readonly layoutKey: string;
   readonly startOffset: number;
 }
