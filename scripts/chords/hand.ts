@@ -6,8 +6,9 @@ interface Finger {
   /** Number of the finger: 1 is the index finger, 4 the little finger. */
   number: number;
   fret: number;
-  /** First and last string that the finger presses. */
+  /** First string that the finger presses. */
   from: number;
+  /** Last string that the finger presses. Differs from `from` only for a barre. */
   to: number;
 }
 

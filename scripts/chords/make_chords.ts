@@ -47,9 +47,8 @@ ${writeChordTable(sorted)}
 }
 
 /**
- * Creates a library entry from its chosen voicings. Common grips come first, then the easiest voicings, then voicings
- * with optional notes. If lessons teach all voicings of the entry, the voicings have the same order as in the
- * lessons.
+ * Creates a library entry from its chosen voicings, with common grips first. If lessons teach all of these voicings,
+ * uses the order of the lessons instead.
  */
 function cagedChord(entry: CagedEntry, chosen: readonly Candidate[]): ChordVariant {
   const candidates = chosen.filter(candidate => candidate.entry === entry);

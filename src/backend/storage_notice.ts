@@ -71,7 +71,7 @@ export function showNotRead(error: unknown): void {
 
 let hasShownPartlyRead = false;
 
-/** Informs the learner that some records can't be read, once until the app is closed. */
+/** Informs the learner that some records can't be read. Shows this notice only once after each start of the app. */
 export function showPartlyRead(): void {
   if (!hasShownPartlyRead) showStorageNotice('partlyRead');
   hasShownPartlyRead = true;

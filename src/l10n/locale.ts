@@ -6,7 +6,7 @@ export interface Locale {
   readonly country?: string;
 }
 
-/** Supported languages with their native names, in the order of the language setting. The setting saves the key. */
+/** Supported languages by language code, in the order in which the settings page lists them. */
 export const languages: ReadonlyMap<string, { readonly name: string; readonly flag: string }> = new Map([
   ['ar', { name: 'العربية', flag: '🇸🇦' }],
   ['de', { name: 'Deutsch', flag: '🇩🇪' }],

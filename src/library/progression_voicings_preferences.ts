@@ -131,7 +131,7 @@ export class ProgressionVoicingsPreferences {
     return wanted.length ? wanted : variants;
   }
 
-  /** Selects the best voicing of each chord type, and returns the one that is nearest to the preferred fret. */
+  /** Returns the voicing nearest to the preferred fret. Compares only the best voicing of each chord type. */
   private nearest(chords: readonly VoicedChord[]): VoicedChord {
     const { fret = 0 } = this;
     const known = [...groupBy(chords, ([type]) => type).values()].map(grips =>

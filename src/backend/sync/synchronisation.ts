@@ -170,8 +170,8 @@ export class Synchronisation {
   }
 
   /**
-   * Returns true if a record was deleted on this device while `sendAll` may still create it on the server. Its deletion
-   * is sent afterwards: otherwise, the record would come back.
+   * Returns true if a deletion must be sent later, because a running `sendAll` may still create the deleted record on
+   * the server.
    */
   private mustWait<M extends Model<M>>({ schema, deleted, identity }: M): boolean {
     const state = this.stateOf(schema);

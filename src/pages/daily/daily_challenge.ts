@@ -114,7 +114,7 @@ function drawEntry(pool: readonly DailyPoolEntry[], total: number, draw: RandomI
   return last;
 }
 
-/** Returns the difficulty for a best score. `balance` can make the questions one level easier or harder. */
+/** Returns the difficulty of questions for a learner with this best score, made easier or harder by `balance`. */
 function difficultyOf(score = 0, balance: DailyBalance): QuizDifficulty {
   const level = Number(score > 33) + Number(score > 66) + balance.index - DailyBalance.balanced.index;
   return [easy, normal, hard][level] ?? (level < 0 ? easy : hard);

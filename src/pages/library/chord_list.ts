@@ -206,7 +206,7 @@ function pageTitle({ chordSort }: ChordPreset, section: string, row: string | un
 /** Rules for the menu in which the learner chooses how to group the chord list. */
 export const chordSortRules: SortRules<ChordGroupBy> = {
   levels: ChordGroupBy.values,
-  /** Returns another grouping criterion for the rows if the sections already use the same criterion. */
+  /** Replaces the grouping criterion of the rows if the sections have the same criterion. */
   secondaryBypass(primary, secondary) {
     if (primary !== secondary) return secondary;
     return primary === subType ? inversion : subType;
