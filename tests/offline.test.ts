@@ -49,7 +49,7 @@ it('the database and the chosen guitar sound can be loaded offline', async () =>
   expect(await statuses).toEqual([200, 200]);
 });
 
-it('a guitar sound that is still loading when the service worker starts is stored for offline use', async () => {
+it('a guitar sound that starts to load before the service worker is stored for offline use too', async () => {
   const context = await openBrowser();
   let release = () => {};
   const released = new Promise<void>(resolve => {

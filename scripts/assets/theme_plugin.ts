@@ -17,7 +17,7 @@ export function theme(): Plugin {
       if (id === `\0${names}`) return `export default ${JSON.stringify(themeVariables())}`;
       if (id === `\0${styles}`)
         return themeStyles(new Set(supportedLanguages.map(name => localeFromStr(name).language)));
-      // Replaces the unused code with an empty function, which makes the first load 4 kB smaller.
+      // Replaces unused code of Material UI with an empty function, which makes the first load 4 kB smaller.
       if (id.endsWith(unusedCode)) return 'export default () => {}';
       return undefined;
     },

@@ -1,7 +1,7 @@
 import { setEquals } from '../../utils/sets';
 import { type ModelValues, StringKey } from './model_key';
 
-/** Converts a part of a preset to and from JSON, and compares two values. */
+/** Functions that convert the values of a column to and from JSON, and that compare two values. */
 interface JsonForm<T> {
   toJson(content: T): unknown;
   fromJson(json: unknown): T;

@@ -16,7 +16,7 @@ function storedAt<M extends Model<M>>(record: M, updated: number): M {
   return Object.assign(record.clone(), { updated });
 }
 
-test('merging two copies of a lesson status keeps all progress, and two lessons are never merged', () => {
+test('merging two copies of a lesson status keeps the progress of both copies', () => {
   const stored = new LessonStatus(Lesson.modes, {
     doneChapters: new Set(['a', 'b']),
     recapDone: true,

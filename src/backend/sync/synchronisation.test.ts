@@ -145,7 +145,7 @@ test('a record saved during an unfinished account reset is not merged with the c
   expect(serverContents(phone).lesson_status).toEqual([expect.stringContaining('"audio_quiz_score":10')]);
 });
 
-test('an account reset interrupted by closing the app continues at the next start without a new confirmation', async () => {
+test('if the app is closed during an account reset, the next start finishes the reset without asking again', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
   await quiet();
