@@ -1,6 +1,6 @@
 /**
- * Limits the length of names, so that an account with thousands of records stays small. The longest name in the app has
- * 35 characters, and the longest list of names has 214.
+ * Limits the length of fields with names of lessons or quiz types, so that an account with thousands of records stays
+ * small. The app needs at most 35 characters for a name, and 214 for a list of names.
  */
 migrate(app => {
   const limits = {

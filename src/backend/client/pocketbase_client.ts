@@ -135,7 +135,7 @@ export class PocketBaseClient implements AccountClient {
     open: (address: string) => void,
     cancelled?: AbortSignal,
   ): Promise<void> {
-    // A separate connection, because cancelling the sign-in cancels all requests of its connection.
+    // Uses a separate connection for the sign-in, because cancelling stops all requests of a connection.
     const server = this.connect(this.server.baseURL);
     const cancel = () => server.cancelAllRequests();
     // The learner may close the sign-in window of Apple or Google after signing in. From this request on, closing the

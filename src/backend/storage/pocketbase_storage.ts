@@ -95,10 +95,10 @@ export const PocketBaseStorage = {
       // Only counts records that the server has confirmed, to compare their number with the server's `totalItems`.
       const confirmed = known.flatMap(([, record]) => (record?.base ? record : []));
       const others = confirmed.filter(({ identity }) => !identities.has(identity));
-      // True if the fetched and the known records overlap. Without an overlap, records between them may be missing.
-      const reachesBack = others.length < confirmed.length;
+      // Without an overlap between the fetched and the known records, records between them may be missing.
+      const overlaps = others.length < confirmed.length;
       const isComplete =
-        reachesBack && newest.length + others.length === totalItems && others.every(({ synced }) => synced);
+        overlaps && newest.length + others.length === totalItems && others.every(({ synced }) => synced);
       if (isComplete) return [...newest, ...others.map(serverCopyOf)];
     }
 

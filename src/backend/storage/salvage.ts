@@ -53,7 +53,7 @@ async function hasTables(database: Database): Promise<boolean> {
  * of the tables, which are the same if the tables were created in the same order.
  */
 async function replaceFirstPage(database: Database): Promise<void> {
-  // Clears the number of pages in the header, so that SQLite calculates it from the file size.
+  // Clears the page count in the header of the database file, so that SQLite calculates it from the file size.
   await database.run(
     `INSERT INTO sqlite_dbpage (pgno, data, schema)
      SELECT 1, CAST(substr(data, 1, 28) || zeroblob(4) || substr(data, 33) AS BLOB), 'damaged'

@@ -383,7 +383,7 @@ test('unreadable records stay on the device when the other records move into an 
   expect((await phone.contents(USER))[collection]).toHaveLength(1);
 });
 
-test('a device stores a change from the server that arrives while its own change is being confirmed', async () => {
+test('a device does not miss a change from another device while sending its own change', async () => {
   const client = await install(phone);
   const other = await install(tablet);
   const read = ({ LessonStatus, Lesson }: Device, chapter: string) =>

@@ -173,7 +173,7 @@ describe("the browser's history", () => {
     expect([history.index, stack.entries.get().length]).toEqual([2, 2]);
   });
 
-  it('after a reload, which closes all pages, the browser history returns to its first entry', () => {
+  it('the browser history returns to its first entry after a reload, because a reload closes all pages', () => {
     const history = new FakeHistory();
     history.pushState({ depth: 1 });
     history.pushState({ depth: 2 });
