@@ -50,7 +50,7 @@ async function startWithHomePage(): Promise<void> {
 
 /** Starts the app for new learners with the welcome pages. Opens the database later, because it is still empty. */
 async function startWithWelcome(): Promise<void> {
-  // Waits longer than usual, because index.html already shows a welcome page in the learner's language.
+  // Can wait up to 10 seconds, because index.html already shows a welcome page in the learner's language.
   await showLanguage(10_000);
   await cover('onboarding', () => true, true);
   // Renders in a transition, so that the welcome page of index.html can respond to touches in the meantime.

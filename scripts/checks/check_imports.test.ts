@@ -14,7 +14,7 @@ test('files in src/ must not import code or types from a higher layer', () => {
   expect(wrongImports('widgets/a/b.ts', "const page = import('../../pages/home_page')")).toHaveLength(1);
 });
 
-test('the folders in src/backend/ may import only from lower folders, and from files directly in src/backend/', () => {
+test('files in src/backend/ must not import from higher layers of src/backend/', () => {
   const source = "import { LocalStorage } from '../storage/local_storage';";
   expect(wrongImports('backend/sync/plan.ts', source)).toEqual([]);
   expect(wrongImports('backend/model/record.ts', source)).toEqual([

@@ -15,7 +15,7 @@ export interface TimelineOptions {
 
 const chunksIn = (ms: number) => Math.floor(ms / CHUNK_MS);
 
-/** Number of the chunk in which the first note starts. In earlier chunks, the old sound and the drone fade. */
+/** Number of the chunk in which the first note starts. Earlier chunks fade out the old sound and fade in the drone. */
 const firstChunk = ({ gain, drone }: TimelineOptions) =>
   (gain ? 1 : 0) + (drone ? chunksIn(DRONE_FADE_MS) : 0);
 

@@ -16,7 +16,7 @@ export interface NoteBox {
   text?: Text;
   /** MIDI key of the note that a tap on the box plays. */
   midiKey?: number;
-  /** Meaning of the box, which determines its colour. Default: "tone". */
+  /** Kind of box. Determines the colour. Default: "tone". */
   look?: BoxLook;
   /** Text below the box. */
   label?: Text;

@@ -71,7 +71,7 @@ test('records deleted by an account reset while offline do not reappear after th
   expect(serverContents(phone)).toEqual(anew);
 });
 
-test('an offline account reset deletes older records of other devices, but no records saved after it', async () => {
+test('an offline account reset deletes earlier records of all devices, but keeps later records', async () => {
   vi.spyOn(Date, 'now').mockImplementation(() => server.now - 3_600_000);
   const other = await install(tablet);
   await other.save(tablet.quiz(1));

@@ -5,7 +5,7 @@ import { droneToMidi, intervalToMidi } from '../../theory/neck/midi_keys';
 export interface MelodyBox {
   text: string;
   midiKey: number;
-  /** Distance between the box and the bottom of the picture. The distance grows with the pitch of the note. */
+  /** Distance between the box and the bottom of the melody. Higher notes have a larger distance. */
   bottom: number;
   height: number;
 }

@@ -88,7 +88,7 @@ export function moveUpStrings(frets: FretLists, strings: number): FretLists | un
   if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;
   return frets.map((_, index) => {
     const from = index - strings;
-    // An octave is 12 semitones: 5 from each string to the next, and 7 frets. From G to B, it is 4 and 8 frets.
+    // The next string is 5 semitones higher, so 7 more frets complete the octave. From G to B, it is 4 and 8.
     const fretsUp = 7 * strings + (from < bString && index >= bString ? 1 : 0);
     return frets[from]?.map(fret => fret + fretsUp) ?? null;
   });
@@ -100,8 +100,8 @@ interface Key {
 }
 
 /**
- * Returns the number of frets by which a shape moves from A to another key. The number is negative if the lowest fret
- * would otherwise reach `max`.
+ * Returns the number of frets by which a shape moves from the key of A to another key. If its lowest fret would reach
+ * `max`, the shape moves towards the nut instead, and the number is negative.
  */
 export function shiftTo({ realIndex }: Key, lowestFret: number, max = 12): number {
   let shift = realIndex;

@@ -5,15 +5,15 @@ import { isEmpty, isSameChild } from './same_child';
 
 export type SwitchAxis = 'vertical' | 'horizontal';
 
-/** Animation that makes a new child appear. The previous child disappears with the reversed animation. */
+/** Animation with which new content appears. The previous content disappears with the reversed animation. */
 export interface SwitchMotion {
   duration: number;
   easing: string;
-  /** Directions in which the new child's box grows from 0 to its full size. */
+  /** Directions in which the new content grows from 0 to its full size. */
   reveal: readonly SwitchAxis[];
-  /** Style of the new child at the start of the animation. */
+  /** Style of the new content at the start of the animation. */
   from?: { transform?: string; opacity?: number };
-  /** Part of the new child that becomes visible first: its start (-1), its middle (0) or its end (1). */
+  /** Part of the new content that becomes visible first: its start (-1), its middle (0) or its end (1). */
   alignment?: number;
 }
 

@@ -2,7 +2,7 @@
 export class TriggerController {
   private attached: (() => void) | undefined;
 
-  /** Registers a function that starts the child's animation. Returns a function that removes the registration. */
+  /** Registers a function that starts an animation. Returns a function that removes the registration. */
   attach(trigger: () => void): () => void {
     this.attached = trigger;
     return () => {

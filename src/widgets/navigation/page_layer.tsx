@@ -18,7 +18,7 @@ export interface Cover {
   blocked: boolean;
 }
 
-/** Draws the home page, below all other pages. */
+/** Draws the home page, which other pages cover when they open. */
 export const HomeLayer = memo(({ hidden, blocked, children }: Cover & { children: ReactNode }) => (
   <main className={clsx(styles.page, hidden && styles.hidden)} aria-hidden={hidden} data-page="home">
     <ErrorBoundary>{children}</ErrorBoundary>
