@@ -61,7 +61,7 @@ it('a guitar sound that starts to load before the service worker is stored for o
   });
   const page = await context.newPage();
   await openAsLearner(page, inject('builtApp'));
-  // Pages with diagrams load the guitar sound immediately.
+  // Opens the chord library, because pages with diagrams start to load the guitar sound.
   await page.getByRole('button', { name: 'Library', exact: true }).tap();
   await page.getByRole('button', { name: 'Chords', exact: true }).tap();
   await whenOfflineReady(page);

@@ -227,7 +227,7 @@ export class Synchronisation {
    * the copy.
    */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // The server may have saved a new record although its response was lost. So a deletion must request the copy.
+    // A deletion needs the server's copy: the server may have saved a new record although its response was lost.
     if (mine.base === 0) return mine.deleted ? undefined : [];
     const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;
