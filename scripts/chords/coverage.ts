@@ -108,7 +108,7 @@ const omits = (degree: number) => (traits: Traits) => Number(traits.missing.incl
 const sounds = (strings: number) => (traits: Traits) => Number(traits.strings === strings);
 const optionalAt = (fret: number) => (traits: Traits) => traits.optional.filter(it => it === fret).length;
 
-/** Planned totals of all CAGED voicings, such as the number of voicings with three strings. */
+/** Planned numbers of CAGED voicings in the chord library. For example, 9 voicings have three strings. */
 export const cagedTotals: readonly [string, count: (traits: Traits) => number, total: number][] = [
   ['three strings', sounds(3), 9],
   ['four strings', sounds(4), 327],

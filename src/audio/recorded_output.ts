@@ -6,7 +6,7 @@ import { CHUNK_SAMPLES, SAMPLE_RATE } from './chunk_action';
 export class RecordedOutput implements SoundOutput {
   readonly buffered = 0;
   chunks: Int16Array[] = [];
-  /** Maps the number of a chunk to a function that is called after this chunk, for example to play another note. */
+  /** Functions to call while recording. The key 5 means: after the chunk with index 5. */
   readonly after = new Map<number, () => void>();
   private onClose = () => {};
 

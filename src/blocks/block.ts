@@ -63,14 +63,14 @@ export interface SideBySide {
   compact?: boolean;
 }
 
-/** Values of the key slider and the string slider. All chapters of an open lesson share them. */
+/** Musical key and guitar string that the learner has selected. All chapters of a lesson use the same selection. */
 export interface Shared {
   key: MusicNote;
   /** Value of the string slider: 1 moves all shapes one string higher. */
   string: number;
 }
 
-/** Default key and string, for lessons that don't define their own. */
+/** Default musical key and guitar string of a lesson. */
 export const sharedAtStart: Shared = { key: MusicNote.a, string: 0 };
 
 /** Learner's diagram settings, and the text direction of the learner's language. */
@@ -82,7 +82,7 @@ export interface Display {
   rightToLeft: boolean;
 }
 
-/** Blocks that depend on the selected key or the learner's settings. The app creates them again after each change. */
+/** Blocks that depend on the musical key or on settings. The app creates the blocks again after each change. */
 export interface Live {
   kind: 'live';
   blocks: (shared: Shared, display: Display) => readonly Block[];

@@ -1,13 +1,13 @@
 /**
  * Controls in lessons, such as sliders and switches. Each control shows and changes one of the learner's choices, such
- * as the key.
+ * as the musical key.
  */
 
 import type { SubChordType } from '../theory/chords/chord_type';
 import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { Text } from './text_blocks';
 
-/** Slider that selects the key of the diagrams, formulas and sounds on a page. */
+/** Slider that selects the musical key of the diagrams, formulas and sounds on a page. */
 export interface KeySlider {
   kind: 'keySlider';
   /** Chord type to add to the label of the slider: "Amin" instead of "A". */

@@ -36,7 +36,7 @@ export interface DiagramLook {
   useFlats?: boolean;
 }
 
-/** Appearance, key, texts and size of a fretboard diagram. */
+/** Appearance, musical key, texts and size of a fretboard diagram. */
 export interface DiagramOptions extends DiagramLook {
   /** Key of the chord or scale in the diagram. Default: A. */
   rootKey?: MusicNote;

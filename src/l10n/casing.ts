@@ -1,6 +1,6 @@
 import { languageTag } from './locale';
 
-/** Languages whose script has no capital letters. Latin symbols such as "sus4" also stay in lower case there. */
+/** Languages without capital letters. Texts in these languages are never capitalised, not even "sus4". */
 const withoutCapitals = /^(ar|ja|ko|zh)/;
 
 /** Capitalises the first letter by the rules of the language, after an inline tag if there is one: "<b>i" → "<b>I". */

@@ -3,7 +3,6 @@ import { type LibrarySort, LibrarySortRecord, librarySortFromJson } from './libr
 
 /** Setting that groups the arpeggio list. `inlineVariants` has no effect, but stored settings can contain it. */
 export class ArpeggioSort extends LibrarySortRecord<ArpeggioGroupBy> {
-  /** Copies the criteria for grouping, but not `inlineVariants`. */
   static from({ primaryLevel, secondaryLevel }: LibrarySort<ArpeggioGroupBy>): ArpeggioSort {
     return new ArpeggioSort(primaryLevel, secondaryLevel);
   }

@@ -125,7 +125,7 @@ export class ProgressionVoicingsPreferences {
     });
   }
 
-  /** Returns the library entries at the selected positions. If there are none, returns all given entries. */
+  /** Returns the chords at the positions that the learner has selected, or all chords if there are none. */
   private atWantedPositions(variants: readonly ChordVariant[]): readonly ChordVariant[] {
     const wanted = variants.filter(({ position }) => this.voicings.has(position));
     return wanted.length ? wanted : variants;

@@ -3,7 +3,6 @@ import { type LibrarySort, LibrarySortRecord, librarySortFromJson } from './libr
 
 /** Setting that groups the scale list. `inlineVariants` has no effect, but stored settings can contain it. */
 export class ScaleSort extends LibrarySortRecord<ScaleGroupBy> {
-  /** Copies the criteria for grouping, but not `inlineVariants`. */
   static from({ primaryLevel, secondaryLevel }: LibrarySort<ScaleGroupBy>): ScaleSort {
     return new ScaleSort(primaryLevel, secondaryLevel);
   }

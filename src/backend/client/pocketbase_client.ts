@@ -66,7 +66,7 @@ export class PocketBaseClient implements AccountClient {
         [200, 401].includes(response.status) && !response.headers.get('Content-Type')?.includes('json');
       if (isForeign) throw new Error('The answer does not come from the account server');
       const time = Date.parse(response.headers.get('Date') ?? '');
-      // Adds one second to the server's time, because the header has no milliseconds.
+      // Adds one second, because the server rounds its time down to whole seconds.
       if (!Number.isNaN(time)) this.clockDifference = time + 1000 - Date.now();
       return data;
     };

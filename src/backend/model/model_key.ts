@@ -22,7 +22,7 @@ export abstract class ModelKey<T extends ModelValue = ModelValue> {
     return values.get(this) as T;
   }
 
-  /** Converts a raw value to this column's type. A missing value becomes the default. */
+  /** Converts a stored value to this column's type. A missing value becomes the default. */
   convert(raw: unknown): T {
     return raw === null || raw === undefined ? this.defaultValue : this.castTo(raw);
   }

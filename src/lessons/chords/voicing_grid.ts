@@ -17,7 +17,7 @@ const gridKinds = {
 
 export type GridKind = keyof typeof gridKinds;
 
-/** Voicings that are played at nearby frets, in order from the lowest to the highest strings. */
+/** Row of diagrams with voicings at nearby frets. The first voicing is on the lowest strings. */
 export interface GridRow {
   startFret: number;
   length: number;

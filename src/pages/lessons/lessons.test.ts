@@ -24,7 +24,7 @@ const displayOf = (first: boolean): Display => ({
 const chordOfHand = (picture: string) =>
   picture.charAt(0).toUpperCase() + picture.slice(1).replace(/_.*/, '');
 
-/** Yields all blocks, including nested blocks. Yields blocks that depend on the selected key once for every key. */
+/** Yields all blocks, including nested blocks. Blocks that depend on the musical key appear once for every key. */
 function* everyBlock(
   blocks: readonly Block[],
   key?: MusicNote,
@@ -53,7 +53,7 @@ interface Page {
   key?: MusicNote;
 }
 
-/** Returns the recap page in every key, and after a tap on each of its buttons. */
+/** Returns the recap page in every musical key, and after a tap on each of its buttons. */
 function everyRecap({ start, blocks }: LessonRecap): Page[] {
   const pageOf = (choices: object, key: MusicNote): Page => ({
     id: `recap in ${key}`,

@@ -79,7 +79,7 @@ function ChordDiagram({ root, voicing: [type, voicing], name, controller }: Chor
     showOpenStrings: true,
     hintCondition: DiagramHintCondition.matchInterval,
     name,
-    // Unique id for the animation that opens the diagram. The same voicing can appear several times in the list.
+    // Unique id for the animation that opens the diagram.
     heroTag,
   };
   return (

@@ -90,7 +90,7 @@ function ProgressionVoicingsDialog(props: { preferences: ProgressionVoicingsPref
       <MenuHeading dimmed={!show}>{texts.pageLibraryProgressionsDiagramPreferredVoicings}</MenuHeading>
       <OptionRows
         options={chordPositionOptions}
-        // Any key works here, because the names of positions are the same in all keys.
+        // Positions have the same name in all musical keys, so any key works here.
         rootKey={MusicNote.c}
         selected={voicings}
         onChanged={voicings => change({ voicings })}

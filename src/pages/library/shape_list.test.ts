@@ -97,7 +97,7 @@ test.each(named)(
   },
 );
 
-test('the legend of an arpeggio diagram shows the new key after a key change', () => {
+test('the legend of an arpeggio diagram changes when the learner selects another musical key', () => {
   const [section] = arpeggios({ ...both, by: [system] });
   const shape = section?.rows[0]?.tiles[0]?.diagram();
   expect([shape?.legend?.(c), shape?.legend?.(d)]).toEqual(['C\nC position', 'D\nC position']);

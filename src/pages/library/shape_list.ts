@@ -33,7 +33,7 @@ interface ShapeDrawing {
   readonly intervals: ReadonlySet<ChordInterval>;
   /** Number of frets in the diagram. Undefined if the diagram shows the whole neck. */
   readonly length?: number | undefined;
-  /** Id of the arpeggio or scale, unique on the library page and the same in all keys. */
+  /** Id of the arpeggio or scale, unique on the library page and the same in all musical keys. */
   readonly id: string;
 }
 

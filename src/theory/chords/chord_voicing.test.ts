@@ -41,7 +41,7 @@ describe('voicings moved to another key', () => {
   });
 });
 
-test('the lowest fret of a voicing is 0 if the voicing has an open string, and optional notes are ignored', () => {
+test('optional notes do not affect the lowest fret of a voicing, but open strings do', () => {
   expect(new ChordVoicing(null, null, null, null, null, 0).lowestFret).toBe(0);
   expect(new ChordVoicing(-3, -7, 7, 6, 5, 9).lowestFret).toBe(5);
   expect(() => new ChordVoicing(null, -7, null, null, null, null)).toThrow(RangeError);

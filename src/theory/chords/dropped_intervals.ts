@@ -3,7 +3,7 @@ import type { ChordInversion } from './chord_inversion';
 import type { SubChordType } from './chord_type';
 
 export interface Voices {
-  /** Intervals of the voices above the root of the chord, starting with the lowest voice. */
+  /** Interval between the root and each voice, starting with the lowest voice. */
   intervals: ReadonlySet<ChordInterval>;
   /** MIDI key of each voice for a chord on A, starting with the lowest voice. */
   midiKeys: readonly number[];

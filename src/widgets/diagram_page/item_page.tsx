@@ -18,7 +18,7 @@ export interface ItemPageProps {
   children: ReactNode;
   /** True if the item needs the full width in landscape. The subtitle is then above the item, not beside it. */
   wide?: boolean | undefined;
-  /** Label of the key menu. If undefined, the page has no key menu. */
+  /** Label of the menu for the musical key. If undefined, the page doesn't have this menu. */
   keyMenuType?: KeyMenuType | undefined;
   enableOrientation?: boolean;
   enableRootHighlight?: boolean;
@@ -27,7 +27,7 @@ export interface ItemPageProps {
   barTextColor?: string | undefined;
 }
 
-/** Page for one large item, such as a diagram, with a title bar and buttons for the key and the display settings. */
+/** Page for one large item, such as a diagram. Has buttons for the musical key and the display settings. */
 export function ItemPage({
   title,
   subtitle,

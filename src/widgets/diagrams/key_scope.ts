@@ -22,7 +22,7 @@ export function useSharedKey(own?: MusicNote): MusicNote {
 
 const neverChanges = () => () => {};
 
-/** Returns the observable shared key, for components that change the key or pass it to another page. */
+/** Returns the musical key of the page as an observable value, for components that can change the key. */
 export function useKeyScope(): SharedKey {
   const scope = use(KeyScope);
   if (!scope) throw new Error('There is no key to change outside a KeyScope');

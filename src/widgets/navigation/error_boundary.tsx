@@ -10,7 +10,7 @@ import styles from './error_boundary.module.css';
 import { PageIdContext } from './page_handle';
 
 interface ErrorBoundaryProps {
-  /** When this value changes after an error, the children are drawn again. Changing it to undefined has no effect. */
+  /** After an error, a new value draws the children again. The value undefined has no effect. */
   attempt?: unknown;
   /** Element that replaces the children after an error. Defaults to a page with a "Try again" button. */
   fallback?: ReactNode;

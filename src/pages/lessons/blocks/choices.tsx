@@ -1,5 +1,5 @@
 /**
- * Choices that the learner makes in an open lesson or recap, such as the key. After each change, the app draws the
+ * Choices that the learner makes in a lesson or recap, such as the musical key. After each change, the app draws the
  * blocks that depend on these choices again.
  */
 
@@ -13,7 +13,7 @@ type ChoicesStore = ValueNotifier<{ key?: MusicNote }>;
 
 const ChoicesContext = createContext<ChoicesStore>(new ValueNotifier({}));
 
-/** Stores what the learner selects in a lesson, such as the key. All blocks inside this component share the data. */
+/** Stores the learner's choices in a lesson, such as the musical key, for all blocks inside this component. */
 export function ChoicesScope({ start, children }: { start: object; children: ReactNode }) {
   const [choices] = useState<ChoicesStore>(() => new ValueNotifier(start));
   const [key] = useState(() => sharedKeyOf(choices));

@@ -14,7 +14,7 @@ import { useKeyScope, useSharedKey } from '../../../widgets/diagrams/key_scope';
 import { Slider } from '../../../widgets/gestures/slider';
 import styles from './note_slider.module.css';
 
-/** Slider that selects the key of the diagrams, formulas and sounds on the same page. */
+/** Slider that selects the musical key of the diagrams, formulas and sounds on the same page. */
 export function NoteSlider({
   type,
   spelledFor = type ?? DiatonicScale.major,

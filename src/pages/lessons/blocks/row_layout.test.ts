@@ -4,7 +4,7 @@ import { layoutRow } from './row_layout';
 
 const necks = (...lengths: number[]) => lengths.map(length => diagram('x x x x x 5', undefined, { length }));
 
-test('four short horizontal diagrams are split into two rows; long horizontal diagrams form a column', () => {
+test('horizontal diagrams are placed in rows if they are short, and below one another if they are long', () => {
   const rowsOf = (...lengths: number[]) => {
     const layout = layoutRow(row(necks(...lengths)), false);
     return layout.kind === 'rows' ? layout.rows.map(({ diagrams }) => diagrams.length) : layout;

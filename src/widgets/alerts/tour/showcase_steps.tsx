@@ -64,7 +64,7 @@ export const ShowcaseSteps = {
   quizTrophies: pageStep('showcaseQuizTrophiesTitle', 'showcaseQuizTrophiesDescription'),
   quizHearts: pageStep('showcaseQuizHeartsTitle', 'showcaseQuizHeartsDescription'),
 
-  /** Explains the key menu of a library page. The menu's title differs between the pages. */
+  /** Explains the menu for the musical key. Its title differs between the library pages: "Root", "Tonic" or "Key". */
   libraryRoot: (texts: Texts, step: StepKey, child: ReactNode, title: string) =>
     showcase(step, title, texts.showcaseLibraryRootDescription, child),
   libraryPresets: pageStep('pageLibraryMenuPresets', 'showcaseLibraryPresetsDescription'),

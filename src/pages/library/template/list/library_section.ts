@@ -58,11 +58,11 @@ export interface LibraryDiagram {
   readonly length: number;
   /** Whether the diagram shows open strings before the first fret, and marks muted strings with a cross. */
   readonly showOpenStrings?: boolean;
-  /** Returns the text below the diagram for the given key. The text can have several lines. */
+  /** Returns the text below the diagram in a musical key. The text can have several lines. */
   readonly legend?: (key: MusicNote) => string | undefined;
   /** Id for the animation that moves the diagram from the list to its own page. */
   readonly heroTag?: unknown;
-  /** Returns the title of the page that a tap on the diagram opens. The default title is the name of the key. */
+  /** Returns the title of the page that a tap on the diagram opens. The default title is the musical key. */
   readonly pageTitle?: (key: MusicNote) => string;
   /** Creates the page that a tap on the diagram opens. The default page shows only this diagram. */
   readonly page?: () => ReactElement;
