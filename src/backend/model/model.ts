@@ -89,7 +89,7 @@ export abstract class Model<Self extends Model<Self>> {
     return otherIsLater ? other.clone() : this.clone();
   }
 
-  /** Merges two copies of a record that have both changed since the server's copy `_common`. */
+  /** Merges two changed copies of a record. `_common` is the server's copy from before both changes. */
   mergeSince(_common: Self | undefined, other: Self): Self | undefined {
     return this.merge(other);
   }

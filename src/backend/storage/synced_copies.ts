@@ -19,7 +19,7 @@ export async function keepSyncedCopy<M extends Model<M>>(
   record: M,
   stored: M | undefined,
 ): Promise<void> {
-  // Records that never change need no copy. If the record has unsent changes, the copy was saved before the first one.
+  // Skips records that never change, and records whose copy was already saved before an earlier change.
   if (record.schema.isUnchanging || stored?.synced === false) return;
   await replaceSyncedCopy(database, user, record, stored ?? record.before);
 }

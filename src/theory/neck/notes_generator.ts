@@ -158,7 +158,7 @@ function walkUp(
 
   const shape: number[][] = strings.map(() => []);
   let string = startString;
-  /** Fret on the current string that sounds like the first root. Negative if the open string is higher. */
+  /** Fret on the current string with the pitch of the first root. Negative if the open string is higher. */
   let root = rootFret;
   for (const step of steps) {
     while (root + step > reach(string) && string < strings.length) {
