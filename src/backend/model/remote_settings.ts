@@ -19,7 +19,7 @@ export class RemoteSettings extends Model<RemoteSettings> {
   );
 
   /**
-   * Names of the settings that were passed to the constructor. The values of all other settings are only placeholders.
+   * Names of the settings that were passed to the constructor. All other settings only have placeholder values.
    */
   private readonly given: ReadonlySet<string>;
 
