@@ -12,7 +12,7 @@ const tablet: Device = await import('../src/backend/simulation/simulated_device'
 
 const learner = ['learner@example.com', 'long enough'] as const;
 
-describe.skipIf(noAccountServer)('synchronisation', { timeout: 30_000 }, () => {
+describe.skipIf(noAccountServer)('synchronisation', () => {
   let server: AccountServer | undefined;
   afterEach(() => server?.stop());
 
