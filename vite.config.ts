@@ -52,7 +52,7 @@ const offline = VitePWA({
             if (answer.ok) event.waitUntil(cache.put(request, answer.clone()).catch(() => {}));
             return answer;
           });
-          // On a slow connection, a new version of the app uses the stored file of the previous version.
+          // If the download takes too long, uses the file of an older app version, whose name contains another hash.
           const nameOf = (url: string) => url.replace(/-[\w-]{8}\.js$/, '');
           const former = (await cache.keys()).filter(({ url }) => nameOf(url) === nameOf(request.url)).pop();
           const stored = former && (await cache.match(former));

@@ -88,7 +88,7 @@ export async function drag(page: Page, from: [number, number], to: [number, numb
   return () => touch('touchEnd');
 }
 
-/** Moves a finger quickly from one point to another, and lifts the finger without stopping it before. */
+/** Simulates a flick: a finger moves quickly from one point to another, and leaves the screen while still moving. */
 export async function flick(page: Page, from: [number, number], to: [number, number]) {
   const session = await page.context().newCDPSession(page);
   // Sends the touches with fixed time intervals, so that the flick has the same speed on a busy processor.

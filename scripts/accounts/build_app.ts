@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { statSync } from 'node:fs';
 
-/** Folder of the app that is built with accounts. Only tests use this app. */
+/** Folder that contains a build of the app with accounts. Only tests use this build. */
 export const appWithAccounts = '.cache/app_with_accounts';
 
 /** Builds the app. `accountServer` is the account server's address, absolute or relative to the app's address. */

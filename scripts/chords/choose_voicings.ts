@@ -13,8 +13,8 @@ import { repeatFinder } from './repeats';
 import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
-/** Highest cost of a voicing for chord types without a planned number of voicings. */
-const EXTRA_VOICING_VALUE = 8;
+/** Maximum cost (difficulty) of a voicing for chord types that have no planned number of voicings. */
+const MAX_EXTRA_VOICING_COST = 8;
 
 const shared = sharedVoicings.flatMap(({ voicings }) => voicings.map(({ frets }) => writeFrets(frets)));
 
@@ -34,7 +34,7 @@ export async function chooseVoicings(
   const costs = candidates.map(candidate => {
     const { voicings, isFree } = candidate.entry;
     const cost = candidate.cost + (repeats(candidate) === 'alike' ? 16 : 0);
-    if (isFree) return cost - EXTRA_VOICING_VALUE;
+    if (isFree) return cost - MAX_EXTRA_VOICING_COST;
     return voicings === 1 ? 2 * cost : cost;
   });
   const isDrop = (candidate: Candidate) => Number(repeats(candidate) === 'drop');
@@ -51,8 +51,8 @@ export async function chooseVoicings(
 }
 
 /**
- * Returns the constraint that new and existing voicings add up to a planned total. Only the chord types in
- * `countedTypes` are counted.
+ * Returns a constraint for the solver: `total` is the sum of `count` for all voicings, both in the library and newly
+ * chosen. Ignores chord types that aren't in `countedTypes`.
  */
 function totalConstraint(
   candidates: readonly Candidate[],

@@ -114,7 +114,7 @@ function reachEffort(grip: readonly Finger[]): number {
   return 2 * Math.max(0, last - first - 3);
 }
 
-/** Returns the effort of crossed fingers, which alternate between low and high strings. */
+/** Returns the extra effort of a grip in which the fingers alternate between low and high strings. */
 function twistEffort(grip: readonly Finger[]): number {
   const steps = grip.slice(1).map((finger, index) => stepTo(finger, grip[index] as Finger));
   return steps.slice(1).reduce((sum, step, index) => {

@@ -70,7 +70,7 @@ describe('the recorded sound', () => {
     }
   });
 
-  it('a chord that is interrupted by another chord fades out without a click', async () => {
+  it('a chord that is interrupted by another chord fades out without a clicking noise', async () => {
     const alone = await output.record(() => player.playChordBasic([45, 52, 57]));
     output.after.set(9, () => player.playChordBasic([45, 52, 57]));
     const replaced = await output.record(() => player.playChordBasic([40, 47, 52, 56, 59, 64]));
@@ -82,7 +82,7 @@ describe('the recorded sound', () => {
     expect(Math.abs(replaced[11 * CHUNK_SAMPLES - 1] ?? 0)).toBeLessThan(300);
   });
 
-  it('a note that is tapped while a chord fades out starts without a click', async () => {
+  it('a note that is played while a chord fades out starts without a clicking noise', async () => {
     const chord = () => player.playChordBasic([40, 47, 52]);
     const alone = await output.record(chord);
     const fading = 55;

@@ -280,7 +280,7 @@ export class GuitarPlayer {
     if (action === head) this.queue.shift();
     this.chunkCount++;
     const samples = this.render(action);
-    // A note added during a fade-out restores the full volume. `glide` prevents the click of a sudden change.
+    // A new note during a fade-out restores the full volume. A sudden change would cause a clicking noise.
     if (this.gain > 0 && action.startGain > 0) glide(samples, this.gain / action.startGain);
     this.gain = action.endGain;
     return { samples, callback: action.callback };

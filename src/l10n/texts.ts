@@ -64,7 +64,7 @@ export async function lettersOf(localeName: string): Promise<string> {
 function buildTexts(
   texts: Texts,
   english: Texts,
-  /** Additional members of the returned object. */
+  /** Members of the returned object that are not translated texts. */
   more: Pick<AppLocalizations, 'localeName' | 'inSentence'>,
   /** Object with the translated names of chords, scales and intervals, if `texts` doesn't contain these names. */
   names?: AppLocalizations,

@@ -31,7 +31,7 @@ export async function sealedEntry(entries: Entries, key: string, findKey = devic
     get: () => value,
     async set(_, changed) {
       value = changed;
-      // An empty value (the learner signed out) is stored at once, without encryption, in case the app is closed now.
+      // Stores an empty value (after signing out) immediately and without encryption, in case the app closes now.
       let sealed = '';
       if (changed !== '') {
         try {

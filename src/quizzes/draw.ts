@@ -49,8 +49,8 @@ export const randomKeyNames = (draw: RandomInteger) => {
 };
 
 /**
- * Chooses a random key that all answers of a question share. If the key has two names, such as D♯ and E♭, the simpler
- * name for the right answer is used. If both are equally simple, the other answers decide.
+ * Chooses a random key for all answers of a question. If the key has two names, such as D♯ and E♭, uses the name with
+ * fewer accidentals in the right answer. If both names need the same number, the other answers are counted too.
  */
 export const randomSharedKey = (
   draw: RandomInteger,

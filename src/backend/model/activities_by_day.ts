@@ -5,7 +5,7 @@ import type { QuizActivity } from './quiz_activity';
 
 export type Activity = QuizActivity | DailyActivity;
 
-/** Activities of each day, keyed by day number. Days without activities are missing, and quizzes come first. */
+/** Activities of each day, keyed by day number. Each list contains the quizzes first, then the daily challenge. */
 export type ActivitiesByDay = ReadonlyMap<number, readonly Activity[]>;
 
 export function activitiesByDay(

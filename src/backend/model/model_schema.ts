@@ -53,7 +53,7 @@ export class ModelSchema<M extends Model<M>> {
     return `ALTER TABLE ${this.collection} DROP COLUMN ${column}`;
   }
 
-  /** True if all columns identify the record, so that records of this kind can be added and deleted but not changed. */
+  /** True if records of this kind are only added and deleted, but never changed, such as finished quizzes. */
   get isUnchanging(): boolean {
     return this.uniqueKeys?.length === this.keys.length;
   }

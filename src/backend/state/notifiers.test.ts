@@ -124,7 +124,7 @@ test('a list stays empty while nobody is signed in', async () => {
   expect(list.models).toEqual([]);
 });
 
-test('loaded settings apply to this device, but do not undo completed steps such as the setup', async () => {
+test('loading the settings of a learner changes the theme, but does not start the setup again', async () => {
   await LocalClient.instance.save(new RemoteSettings({ theme: ThemeMode.dark, consentCrashReport: false }));
   const { value: language } = LocalSettings.language;
   LocalSettings.setupDone.value = true;

@@ -1,4 +1,4 @@
-/** Stores with the learner's records, shared by all pages. */
+/** Lists of the learner's records, and the learner's settings. All pages share these objects. */
 import { ArpeggioPreset } from '../model/arpeggio_preset';
 import { ChordPreset } from '../model/chord_preset';
 import { DailyActivity } from '../model/daily_activity';

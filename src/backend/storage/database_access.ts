@@ -26,7 +26,7 @@ export class DatabaseAccess {
     }
   }
 
-  /** Tries to open the database again if the last attempt failed. If the new attempt fails too, `use` throws. */
+  /** Tries to open the database again if the last attempt failed. Errors of the new attempt are thrown by `use`. */
   async retry(): Promise<void> {
     if (this.next.state === 'rejected' && this.open) await this.init(this.open).catch(() => {});
   }

@@ -40,7 +40,7 @@ import { changeSyncedCopy, keepConfirmedCopies, keepSyncedCopy } from './synced_
 /** Columns to sort by, the most important one first. The value is true for ascending order. */
 export type Sort = ReadonlyMap<ModelKey, boolean>;
 
-/** Changes that the synchronisation makes to the rows of one kind. */
+/** Changes that the synchronisation makes to the rows of one table. */
 export interface RowChanges<M> {
   /** Records that this device doesn't have yet. */
   readonly add?: readonly M[];
@@ -193,9 +193,9 @@ export const LocalStorage = {
   },
 
   /**
-   * Adds the settings that were saved without an account to the settings of the account, which have priority. The added
-   * settings are also written to the last synchronised copy. So they don't count as changes by the learner, and don't
-   * replace settings on the server.
+   * Adds settings that were saved before the learner signed in to the settings of the account, which have priority.
+   * The added settings don't replace settings on the server: they are also written to the last synchronised copy, and
+   * therefore don't count as changes.
    */
   adoptSettings(user: string, settings: RemoteSettings): Promise<unknown> {
     const addTo = (account: RemoteSettings | undefined) => account?.clone().merge(settings) ?? settings;

@@ -60,11 +60,11 @@ const rules: Readonly<Record<RowState, Readonly<Record<CopyState, Rule>>>> = {
 
 /** What to do with one row and the server's copy of the same record. */
 export type Decision<M> =
-  /** Nothing changes on either side. */
+  /** The row and the server's copy stay unchanged. */
   | { readonly action: 'keep' }
   /** The row is replaced by the server's copy. */
   | { readonly action: 'take'; readonly record: M }
-  /** Both sides have the same values, so the row is only marked as sent. */
+  /** The row and the server's copy have the same values. The row is only marked as sent. */
   | { readonly action: 'confirm' }
   /** The row is deleted. */
   | { readonly action: 'remove' }

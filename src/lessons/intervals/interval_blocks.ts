@@ -35,7 +35,7 @@ export const drone = (interval: ChordInterval): IntervalDrone =>
   // An octave is played like the root, because each tap moves the note up by a random number of octaves.
   intervalDrone(interval === octave ? root : interval);
 
-/** Formula that counts an interval downwards from the root. The root is the last box. */
+/** Formula of an interval below the root. The last box is the root. */
 export const invertedFormula = (interval: ChordInterval): IntervalFormula => ({
   ...formula(interval),
   inverted: true,

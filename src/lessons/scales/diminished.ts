@@ -119,7 +119,7 @@ export const content: LessonContent = {
   ],
   recap: scaleRecap([fullyDiminished, dominantDiminished]),
   theoryQuiz: oneOf(...quizzes.map(({ theoryQuiz }) => theoryQuiz)),
-  // Both random choices use the same seed, so the fully diminished scale is always shown with a missing interval.
+  // Uses `seed` twice. Therefore, diagrams of the fully diminished scale always have a missing interval.
   visualQuiz: (seed, difficulty) => pick(quizzes, seededRandomInteger(seed)).visualQuiz(seed, difficulty),
   audioQuiz: oneOf(...quizzes.map(({ audioQuiz }) => audioQuiz)),
 };

@@ -103,8 +103,8 @@ function CurrentDot({ index }: { index: number }) {
 }
 
 /**
- * Opens the panel after a swipe to the left and closes it after a swipe to the right. The handlers are on the parent
- * element, so that the list behind the panel still receives all touches.
+ * Opens the section panel after a swipe to the left, and closes the panel after a swipe to the right. Adds the event
+ * handlers to the parent element, because the list behind the panel must still receive all touches.
  */
 function handleSwipes(area: HTMLElement | null, follower: SectionFollower): void {
   const parent = area?.parentElement;

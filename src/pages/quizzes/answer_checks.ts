@@ -69,7 +69,7 @@ function intervalsIn(example: QuizExample): number[] {
   return others.length > 0 ? others : intervals;
 }
 
-/** Returns whether an answer is correct for a picture or sound, or undefined if the picture or sound can't tell. */
+/** Returns whether an answer fits a picture or sound. Undefined if this can't be checked. */
 type AnswerCheck = (answer: string, example: QuizExample, question: RegExpMatchArray) => boolean | undefined;
 
 const byInterval: AnswerCheck = (answer, example) => {
@@ -201,7 +201,7 @@ export function answerFaults({ questionText, example, choices }: QuizQuestion): 
   const right = choices.find(({ correct }) => correct)?.example;
   const explained = right && !example.kind.endsWith('Formula') ? new Set(keysOf(right)) : undefined;
   const isExplained = !explained || keysOf(example).every(key => explained.has(key));
-  // A question that only plays a chord doesn't name the root, so the root is taken from the explanation.
+  // If the question only plays a sound, the root is unknown. The explanation of the right answer contains the root.
   const asked = example.kind === 'sound' && right ? { drone: rootOf(right), ...example } : example;
   return [
     ...(isExplained ? [] : ['an explanation that lacks notes of the question']),

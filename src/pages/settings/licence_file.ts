@@ -12,7 +12,7 @@ const separator = `\n\n${'-'.repeat(80)}\n\n`;
 
 export function writeLicences(licences: readonly Licence[]): string {
   const texts = licences.map(({ title, text }) => `${title}\n\n${text.trim()}`);
-  // Removes duplicates, because some packages are installed more than once.
+  // Removes duplicate licences of packages that are installed more than once.
   return [...new Set(texts)].join(separator);
 }
 

@@ -16,8 +16,8 @@ export interface Database {
   runEach(sql: string, lists: readonly (readonly SqlValue[])[]): Promise<void>;
   close(): Promise<void>;
   /**
-   * File name of a damaged database that this new database replaces. The rows of the damaged database can be copied
-   * with `ATTACH`. Undefined if no database is damaged, or if `PRAGMA user_version` has been set since.
+   * File name of a damaged database whose rows still have to be copied into this new database, with `ATTACH`. Set
+   * `PRAGMA user_version` after the copy: the file name is then undefined the next time the database is opened.
    */
   readonly damaged?: string | undefined;
 }

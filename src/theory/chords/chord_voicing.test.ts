@@ -75,7 +75,7 @@ test("matchesChord accepts only the chord's own kind of voicing, position and in
   ]);
 });
 
-test('the 23 positions of all kinds of chord voicings are ranked from 0 to 22', () => {
+test('ChordVoicingType.all lists the 23 chord positions in the order of their ranks, from 0 to 22', () => {
   expect(ChordVoicingType.all.map(position => position.rank)).toEqual(
     Array.from({ length: 23 }, (_, i) => i),
   );

@@ -6,7 +6,7 @@ interface UnwrapSwitcherProps {
   shown: boolean;
   children: ReactNode;
   axis?: SwitchAxis;
-  /** Edge from which the child unfolds: its start (-1) or its end (1). */
+  /** Edge from which the child unfolds: -1 for the top or start, 1 for the bottom or end. */
   axisAlignment?: number;
 }
 

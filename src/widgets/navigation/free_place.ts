@@ -28,7 +28,7 @@ export function isPlaceFree(): boolean {
   return steps.every(down => steps.every(across => isFree(across, down)));
 }
 
-/** True if an element is empty background: larger than the area `place`, without text, and not a control. */
+/** True if an element is a background without text or controls, and covers the whole area `place`. */
 function isBackground(element: Element | null, place: DOMRect): boolean {
   if (!element || element.closest('button, a, input, svg, [role=button]')) return false;
   const { left, right, top, bottom } = element.getBoundingClientRect();

@@ -131,7 +131,7 @@ export class PageStack {
   back(options?: { instantly?: boolean }): void {
     if (this.top === undefined) return;
     this.leave(this.top, options);
-    // Restores the entry in the browser history if the page has stayed open.
+    // If the page has stayed open, adds the history entry again that the browser's Back button has removed.
     this.reportDepth(this.opened.size);
   }
 

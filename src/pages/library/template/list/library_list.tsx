@@ -99,8 +99,8 @@ export function LibraryList({ sections, rowSize, keyMenuType, scroller, top, mem
 }
 
 /**
- * Returns a function that chooses the lines to draw. The number of drawn lines stays the same while the list scrolls,
- * because removing a line and adding another in the same step causes only one page layout.
+ * Returns a function that selects the visible lines of the list. The function always selects the same number of lines,
+ * because replacing a line is faster than removing a line and later adding another line.
  */
 function useDrawnRange(layoutKey: string): (range: Range) => number[] {
   const spare = useDeferredValue(1, 0);
@@ -119,7 +119,7 @@ interface ShownSection {
   section: number;
   start: number;
   height: number;
-  /** Height of the empty space between the heading and the first drawn line, in pixels. */
+  /** Height of the empty space that replaces the lines above the first drawn line, in pixels. */
   space: number;
   items: VirtualItem[];
 }
