@@ -6,7 +6,7 @@ import { CHUNK_SAMPLES, SAMPLE_RATE } from './chunk_action';
 export class RecordedOutput implements SoundOutput {
   readonly buffered = 0;
   chunks: Int16Array[] = [];
-  /** Functions to call while recording. The key 5 means: after the chunk with index 5. */
+  /** Functions to call while sound is recorded. The function with the key 5 is called after chunk 5. */
   readonly after = new Map<number, () => void>();
   private onClose = () => {};
 

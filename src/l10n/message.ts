@@ -33,7 +33,7 @@ export function formatMessage(message: Message, values: readonly Argument[], lan
 /** Matches a text after which a new sentence starts. Doesn't match after abbreviations such as "z. B." and "4." */
 const sentenceStart = /(^|\n|[^\s\d.]{3}[.!?]\s+)(<\w+>|[¿¡«„“"])*$/;
 
-/** Converts an argument to text. Capitalises a name if the text `before` the name ends with a full stop. */
+/** Converts an argument to text. Capitalises a name if a new sentence starts after the text `before`. */
 function argumentText(value: Argument | undefined, before = '…'): string {
   if (typeof value !== 'object') return `${value}`;
   return sentenceStart.test(before) ? value.capital : value.small;

@@ -17,7 +17,7 @@ test('enumeration members have an index, a name and a text form', () => {
   expect(`${Colour.red}`).toBe('Colour.red');
 });
 
-test('a member of an enumeration can be found by its text "Colour.blue" and by its name "red"', () => {
+test('an enumeration member can be found by its text, such as "Colour.red", and by its name, such as "red"', () => {
   expect(memberFromText(Colour.values, 'Colour.blue')).toBe(Colour.blue);
   expect(memberFromText(Colour.values, 'blue')).toBeUndefined();
   expect(memberFromName(Colour.values, 'red')).toBe(Colour.red);

@@ -102,7 +102,7 @@ export abstract class Model<Self extends Model<Self>> {
     return this as unknown as Self;
   }
 
-  /** Assumed values of this record before the learner's change, until the server's copy has been loaded. */
+  /** Values that the record is assumed to have on the server until the server's copy has been loaded. */
   get before(): Self | undefined {
     return undefined;
   }

@@ -24,7 +24,7 @@ interface KindState<M extends Model<M>> {
   creating?: ReadonlySet<string> | undefined;
   /** Resolves when all changes to single records have been sent or have failed. */
   queue: Promise<void>;
-  /** Records that the server hasn't confirmed yet. The keys are from `Model.identity`. */
+  /** Sent records that the server hasn't confirmed yet. The keys are the identities of the records. */
   readonly sent: Map<string, M[]>;
   /**
    * Latest known copies of the server's records, by `Model.identity`. With them, a change can be sent without first

@@ -33,9 +33,9 @@ const innerMutedStrings = (frets: ChordFrets) => {
   return mutedStrings(frets.slice(bass + 2, highest));
 };
 
-/** Strain of a barre, compared to a finger that stretches by one fret and has a strain of 1. */
+/** Strain of a barre. Stretching a finger by one fret has a strain of 1. */
 const BARRE_STRAIN = 1.5;
-/** Strain of a muted string in the middle of a chord, compared to a finger that stretches by one fret: 1. */
+/** Strain of a muted string in the middle of a chord. Stretching a finger by one fret has a strain of 1. */
 const MUTED_STRING_STRAIN = 2;
 
 /**

@@ -38,8 +38,8 @@ export function animateScroll(
   };
   let last = place;
   const step = (now: number) => {
-    // Stops the animation if the mouse wheel has moved the view. Not in horizontal views: browsers may still move them
-    // after a swipe.
+    // Stops the animation if the learner scrolls with the mouse wheel. Horizontal views may still be moving after a
+    // swipe, which must not stop the animation.
     if (offset === 'scrollTop' && wasMoved(view, last)) return stop();
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = curve(time);
