@@ -4,7 +4,7 @@ import { CAGEDChordVoicing } from '../../src/theory/chords/chord_voicing_type';
 export interface CagedShape {
   /** Strings and frets of the roots in the shape. The first root is the bass note of chords in root position. */
   roots: readonly (readonly [number, number])[];
-  /** Possible lowest frets of the voicings in this shape. */
+  /** Frets that can be the lowest fret of a voicing in this shape. */
   lowest: readonly number[];
   /** First and last fret of the part of the neck that belongs to the shape. */
   box: readonly [number, number];

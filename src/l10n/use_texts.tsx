@@ -65,7 +65,7 @@ function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
   return request;
 }
 
-/** Loads the texts of lessons and quizzes. If an earlier attempt has failed, they replace the English texts. */
+/** Loads the texts of lessons and quizzes. Replaces the English texts that are shown after a failed download. */
 export async function loadLessonTexts(texts: AppLocalizations): Promise<void> {
   const request = requestLessonTexts(texts);
   await request;

@@ -89,7 +89,7 @@ const nestedIn = (type: SubChordType): Nested[] =>
 
 interface NestedOnKey {
   small: Nested;
-  /** Root of the larger arpeggio. */
+  /** Root of the large arpeggio that contains the small arpeggio. */
   rootKey: MusicNote;
 }
 

@@ -29,7 +29,7 @@ test('ArpeggioPosition.generate returns undefined if the arpeggio does not fit a
   expect(ArpeggioPosition.generate(maj, a, TwoOctavesArpeggioPosition.dStringPosition)).toBeUndefined();
 });
 
-test('the library lists an arpeggio only under its own chord family, chord type, position system and position', () => {
+test('the library finds an arpeggio by its chord type, its chord family, its position or its position system', () => {
   const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition) as ArpeggioPosition;
   const values = [
     ...ChordType.values,

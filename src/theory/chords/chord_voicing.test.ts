@@ -62,7 +62,7 @@ test('chords are sorted by lowest fret, then by chord type, kind of voicing and 
   expect(drop2.rankNoKey).toBe(1_020_403);
 });
 
-test("matchesChord accepts only the chord's own kind of voicing, position and inversion", () => {
+test('the library finds a chord by its kind of voicing, its position or its inversion', () => {
   const { gString } = ShellChordVoicing;
   const chord = new ChordVariant(gString, ChordType.major, MajorChordType.maj, second, [
     new ChordVoicing(null, null, null, 2, 2, 0),
