@@ -18,7 +18,7 @@ export function watchForClearing(): void {
   LocalSettings.onClosed = () => {
     setTimeout(async () => {
       if (await hasFiles()) return;
-      // Reads the deleted records immediately, because they are lost when another window takes over the database.
+      // The browser has deleted the records, but this window can still read them until another window opens the app.
       const deletedRows = await LocalStorage.readAll().catch(() => undefined);
       if (!deletedRows || (await hasFiles())) return;
       rows = deletedRows;
