@@ -21,7 +21,7 @@ const SWIPE_AREA_WIDTH = 70;
 /** Minimum speed of a swipe that opens or closes the panel, in pixels per pointer event. */
 const MIN_SWIPE_STEP = 8;
 
-/** Panel with links to the sections of a long list. The button that opens the panel is visible only during scrolling. */
+/** Panel with links to the sections of a long list. The button that opens the panel appears during scrolling. */
 export function SectionNavigation({ sections, list }: SectionNavigationProps) {
   const [follower] = useState(() => new SectionFollower());
   const area = useRef<HTMLDivElement>(null);
