@@ -57,7 +57,7 @@ it('the first page is in the language of the device, even if the texts load slow
   expect(await page.locator('html').getAttribute('data-first')).toMatch(/\p{Script=Hangul}/u);
 });
 
-it('the welcome page keeps the language of the device, and remembers a button pressed during loading', async () => {
+it('a button on the welcome page takes effect even if it is pressed before the texts are loaded', async () => {
   const page = await openAsNewcomer({ locale: 'ko-KR', serviceWorkers: 'block' });
   let release = () => {};
   const released = new Promise<void>(resolve => {

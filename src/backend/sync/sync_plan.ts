@@ -7,10 +7,7 @@ import type { ServerCopy } from '../storage/pocketbase_storage';
 export interface Outgoing<M> {
   readonly row: RowId;
   readonly record: M;
-  /**
-   * True if `record` has the same values as the row. Otherwise, the row gets the values of `record` after the server
-   * has saved them.
-   */
+  /** True if `record` has the same values as on this device, false if the synchronisation has changed them. */
   readonly isOwn: boolean;
   /** The server's copy that `record` replaces. Without it, `record` is created. */
   readonly copy?: ServerCopy<M> | undefined;

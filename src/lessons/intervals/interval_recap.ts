@@ -14,8 +14,9 @@ interface Side extends Frame {
 }
 
 interface Options {
+  /** Shapes of intervals above the root. */
   above?: Side;
-  /** Shapes below the root. With both `above` and `below`, the page has a switch between them. */
+  /** Shapes of intervals below the root. */
   below?: Side;
   /** Intervals in each row of buttons. Default: all intervals in one row. */
   buttonRows?: readonly (readonly ChordInterval[])[];

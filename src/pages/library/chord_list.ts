@@ -206,7 +206,7 @@ function pageTitle({ chordSort }: ChordPreset, section: string, row: string | un
 /** Rules for the menu in which the learner chooses how to group the chord list. */
 export const chordSortRules: SortRules<ChordGroupBy> = {
   levels: ChordGroupBy.values,
-  /** Replaces the grouping criterion of the rows if the sections have the same criterion. */
+  /** Returns another criterion for the rows if sections and rows would be grouped by the same criterion. */
   secondaryBypass(primary, secondary) {
     if (primary !== secondary) return secondary;
     return primary === subType ? inversion : subType;

@@ -2,7 +2,7 @@
 
 import type { SortableEnum } from '../../../theory/sortable_enum';
 
-/** Mark that shows how many values of a menu row are selected. `one`: the only value of the row is selected. */
+/** Mark that shows how many values of a menu row are selected. A row with a single value has the mark "one". */
 type OptionMark = 'all' | 'one' | 'some' | 'none';
 
 export function optionMark<T>(values: readonly T[], selected: ReadonlySet<T>): OptionMark {
