@@ -149,7 +149,7 @@ const measureAnimationError = (page: Page, goal: 'arriving' | 'home') =>
     );
   }, goal);
 
-test('when a chord opens or closes, its diagram moves exactly to its position on the other page', async () => {
+test('when the page of a chord opens, the diagram moves from the list to its position on that page, and back', async () => {
   const page = await openApp();
   await openChords(page);
   const chords = top(page).locator('section [role=button]');

@@ -31,7 +31,8 @@ routerUse(e => {
 });
 
 // Limits wrong passwords. The priority -1001 runs this check after PocketBase has set the CORS headers (-1041), so that
-// apps at other addresses can read the response. PocketBase's rate limits (-1000) don't count refused requests.
+// apps at other addresses can read the response. PocketBase's rate limits (-1000) run later and don't count refused
+// requests.
 routerUse(
   new Middleware(e => {
     const { method, url } = e.request;

@@ -21,7 +21,7 @@ export class RecordedOutput implements SoundOutput {
     this.onClose();
   }
 
-  /** Records the sound that `request` plays, until the guitar player closes the audio output. */
+  /** Calls `request` and returns the sound that it plays. */
   async record(request: () => void): Promise<Int16Array> {
     this.chunks = [];
     const closed = new Promise<void>(resolve => {

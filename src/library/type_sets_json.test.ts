@@ -47,7 +47,7 @@ test('stored scales, scale positions and arpeggio positions are read back unchan
   expect([...arpeggioPositionTypesFromJson(arpeggioPositionTypesToJson(arpeggios))]).toEqual([...arpeggios]);
 });
 
-test('stored library filters omit chord types that have no common name', () => {
+test('chord types without a name are not stored in the filters of the library', () => {
   const types = new Set<SubChordType>([
     AnyChordType.dom13Sus4With11,
     DominantChordType.dom9,

@@ -78,7 +78,7 @@ function placeFingertips(frets: ChordFrets, fingering: ChordFrets, firstFret: nu
   });
 }
 
-/** Returns the position of the hand, at the height that keeps the fingers as horizontal as possible. */
+/** Returns the position of the hand in the picture. The position keeps the drawn fingers as horizontal as possible. */
 function placeHand(tips: readonly (Fingertip | undefined)[]): Point {
   const heights = tips.flatMap((tip, index) =>
     tip ? { isFlat: tip.notes.length > 1, y: tip.place[1] - (fingers[index]?.knuckle[1] ?? 0) } : [],

@@ -179,7 +179,7 @@ export const PocketBaseStorage = {
   },
 };
 
-/** Returns the server's copy of a record that has no unsent changes. Both copies have the same values. */
+/** Returns the server's copy of a synchronised record, without a request: the server has the same values. */
 const serverCopyOf = <M extends Model<M>>(record: M): ServerCopy<M> => ({
   id: '',
   version: record.base,

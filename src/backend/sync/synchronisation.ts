@@ -193,8 +193,8 @@ export class Synchronisation {
   }
 
   /**
-   * Runs changes to single records of a kind one after another, because each change builds on the result of the
-   * previous change.
+   * Adds a change to the queue of its collection. Changes run one after another, because each needs the result of the
+   * previous one.
    */
   private enqueue<T>(schema: ModelSchema<AnyModel>, change: () => Promise<T>): Promise<T> {
     const state = this.stateOf(schema);

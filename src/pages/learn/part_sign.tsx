@@ -4,7 +4,7 @@ import styles from './part_sign.module.css';
 
 interface PartSignProps {
   icon: ReactNode;
-  /** True if this part of the lesson is done. If undefined, the icon is paler. */
+  /** True if the learner has finished this part of the lesson. Undefined if that isn't known yet. */
   state: boolean | undefined;
   text?: ReactNode;
   highlight?: boolean;

@@ -191,7 +191,7 @@ const answerChecks: readonly (readonly [question: RegExp, check: AnswerCheck])[]
   [/Which (scale|mode)/, byName(scales)],
 ];
 
-/** Returns the mistakes in a quiz question: answers that are marked incorrectly, and explanations that don't fit. */
+/** Returns the mistakes in a quiz question, such as a wrong answer that counts as right. */
 export function answerFaults({ questionText, example, choices }: QuizQuestion): string[] {
   const words = say(questionText.text).replace(/<.*?>/g, '');
   const [pattern = /$/, isCorrect] = answerChecks.find(([pattern]) => pattern.test(words)) ?? [];

@@ -25,7 +25,7 @@ export class SoundOutputSession {
     const options = { capture: true, passive: true, signal: this.closed.signal };
     for (const touch of TOUCHES) addEventListener(touch, () => this.isWanted && this.wake(), options);
     this.context.addEventListener('statechange', () => this.context.state === 'running' && this.settle());
-    // Some browsers start a new audio context immediately. Without sound, `stop` suspends it after 30 seconds.
+    // Some browsers start a new audio context immediately. `stop` suspends it if no sound is played within 30 seconds.
     this.stop();
   }
 

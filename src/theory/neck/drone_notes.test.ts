@@ -3,7 +3,7 @@ import { MajorChordType } from '../chords/chord_type';
 import { ChordInterval } from '../notes/chord_interval';
 import { MusicNote } from '../notes/music_note';
 import { DiatonicScale, PentatonicScale } from '../scales/scale_type';
-import { arpeggioOverDrone, intervalNotes, type ScaleStep, scaleNotes, scaleOverDrone } from './drone_notes';
+import { arpeggioNotes, intervalNotes, type ScaleStep, scaleNotes, scaleOverDrone } from './drone_notes';
 
 const upwards = Array.from({ length: 8 }, (_, degree): ScaleStep => [degree, false]);
 
@@ -22,7 +22,7 @@ it.each([
 
 it.each([
   ['one octave of a scale', () => scaleOverDrone(DiatonicScale.major), [0, 2, 4, 5, 7, 9, 11, 12]],
-  ['two octaves of a chord', () => arpeggioOverDrone(MajorChordType.maj), [0, 4, 7, 12, 16, 19, 24]],
+  ['two octaves of a chord', () => arpeggioNotes(MajorChordType.maj), [0, 4, 7, 12, 16, 19, 24]],
 ])('%s over a drone has all its notes, in the key of the drone', (_, play, semitones) => {
   for (let times = 0; times < 20; times++) {
     const { drone, notes } = play();

@@ -56,7 +56,7 @@ export function scaleOverDrone(
 }
 
 /** Returns a drone, and the notes of a chord over two octaves in random order. */
-export function arpeggioOverDrone(
+export function arpeggioNotes(
   { intervals }: { readonly intervals: Intervals },
   key: MusicNote = randomKey(),
 ): NotesOverDrone {

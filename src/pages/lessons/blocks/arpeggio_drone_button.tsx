@@ -1,7 +1,7 @@
 import { GuitarPlayer } from '../../../audio/guitar_player';
 import { useTexts } from '../../../l10n/use_texts';
 import type { SubChordType } from '../../../theory/chords/chord_type';
-import { arpeggioOverDrone } from '../../../theory/neck/drone_notes';
+import { arpeggioNotes } from '../../../theory/neck/drone_notes';
 import { DroneButton } from '../../../widgets/buttons/drone_button';
 import styles from './arpeggio_drone_button.module.css';
 
@@ -18,7 +18,7 @@ export function ArpeggioDroneButton({ chordType, showName }: ArpeggioDroneButton
       <DroneButton
         label={name}
         play={note => {
-          const { drone, notes } = arpeggioOverDrone(chordType);
+          const { drone, notes } = arpeggioNotes(chordType);
           const droneMidiKey = note(drone);
           GuitarPlayer.instance.playChord(notes.map(note), 200, { droneMidiKey });
         }}
