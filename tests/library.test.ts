@@ -127,8 +127,8 @@ test('a double tap on a menu button opens the menu without choosing an item', as
 });
 
 /**
- * Waits for the animation that moves a diagram to another page. Returns the distance in pixels between the end of the
- * animation and the diagram on that page.
+ * Returns by how many pixels a diagram misses its correct position at the end of the animation that moves it to another
+ * page.
  */
 const measureAnimationError = (page: Page, goal: 'arriving' | 'home') =>
   page.evaluate(async goal => {

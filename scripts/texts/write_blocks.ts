@@ -17,7 +17,7 @@ import { ChordInterval } from '../../src/theory/notes/chord_interval';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import { diagramDots } from '../../src/widgets/diagrams/diagram_dots';
 
-/** Function that returns the words of a text in one language. Some scripts also add the text's translation key. */
+/** Translates a text into one language: `texts => texts.play` → "Play". */
 export type ToWords = (text: Text) => string;
 
 export const usualDisplay: Display = {

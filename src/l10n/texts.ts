@@ -20,7 +20,7 @@ export function isSupported(locale: Locale): boolean {
   return supportedLanguages.some(name => name.split('_')[0] === language);
 }
 
-/** Loads the texts of a locale. Ignores the country, and the script too unless the language is Chinese. */
+/** Loads the texts for the language of a locale. Chinese has two versions: simplified and traditional. */
 export async function lookupAppLocalizations(locale: Locale): Promise<AppLocalizations> {
   if (!isSupported(locale)) {
     const name = [locale.language, locale.script, locale.country].filter(Boolean).join('_');
@@ -66,7 +66,7 @@ function buildTexts(
   english: Texts,
   /** Members of the returned object that are not translated texts. */
   more: Pick<AppLocalizations, 'localeName' | 'inSentence'>,
-  /** Object with the translated names of chords, scales and intervals, if `texts` doesn't contain these names. */
+  /** Translated names of chords, scales and intervals. Default: the names in `texts`. */
   names?: AppLocalizations,
 ): AppLocalizations {
   const { localeName } = more;

@@ -66,7 +66,7 @@ export abstract class LessonEntry extends Enumeration {
     return !this.quizTypes.includes(type) || (status?.quizScore(type) ?? 0) >= PASSING_SCORE;
   }
 
-  /** Returns a number that sorts the lessons by theme or by level. Each lesson has a different number. */
+  /** Returns the lesson's sort key for a list of lessons that is sorted by theme or by level. */
   scrollIndex(sort: LessonSort): number {
     return this.group(sort).index * 100 + this.index;
   }

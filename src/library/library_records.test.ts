@@ -88,7 +88,7 @@ test('stored library settings can lack optional values, and unknown values are i
   ).toEqual(new ProgressionVoicingsPreferences(true, false, 5, undefined, new Set()));
 });
 
-test('`inlineVariants` is compared by ChordSort.equals, but not by ScaleSort.equals', () => {
+test('two sort settings that differ only in `inlineVariants` are equal for scales, but not for chords', () => {
   const { type, subType } = ChordGroupBy;
   expect(new ChordSort(type, subType, true).equals(new ChordSort(type, subType, false))).toBe(false);
 

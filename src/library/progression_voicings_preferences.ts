@@ -125,7 +125,7 @@ export class ProgressionVoicingsPreferences {
     });
   }
 
-  /** Returns the chords at the positions that the learner has selected, or all chords if there are none. */
+  /** Returns the chords at the selected positions. If no chord has a selected position, returns all chords. */
   private atWantedPositions(variants: readonly ChordVariant[]): readonly ChordVariant[] {
     const wanted = variants.filter(({ position }) => this.voicings.has(position));
     return wanted.length ? wanted : variants;

@@ -17,7 +17,7 @@ export function markSaved(): void {
   try {
     localStorage.setItem(MARK, 'true');
   } catch {
-    // Ignores errors, because `localStorage` is only needed for the warning that the browser has deleted records.
+    // The app also works without `localStorage`, but can't notice then that the browser has deleted records.
   }
 }
 

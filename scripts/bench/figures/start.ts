@@ -81,7 +81,7 @@ export async function bench(): Promise<BenchFigure[]> {
   }
 }
 
-/** Taps the position of the last tab until the page reacts, and returns the time since the reload. */
+/** Taps the last tab repeatedly until the page reacts. Returns the time from the reload to this reaction. */
 async function firstAnswer(page: Page, devTools: CDPSession): Promise<number> {
   const lastTab = { x: 340, y: 890 };
   for (;;) {

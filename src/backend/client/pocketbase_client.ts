@@ -138,8 +138,7 @@ export class PocketBaseClient implements AccountClient {
     // Uses a separate connection for the sign-in, because cancelling stops all requests of a connection.
     const server = this.connect(this.server.baseURL);
     const cancel = () => server.cancelAllRequests();
-    // The learner may close the sign-in window of Apple or Google after signing in. From this request on, closing the
-    // window no longer cancels the sign-in.
+    // Closing the window of Apple or Google cancels the sign-in, but not if the learner has already signed in there.
     server.beforeSend = (url, options) => {
       if (url.includes('/auth-with-oauth2')) cancelled?.removeEventListener('abort', cancel);
       return { url, options };

@@ -83,7 +83,7 @@ test("a list ignores the previous learner's records if they arrive after the nex
   expect([list.models, list.loaded.value]).toEqual([[tuesday], true]);
 });
 
-test('an answer from the server does not undo a record that was saved in the meantime', async () => {
+test('a saved record stays in the list if an older server response arrives afterwards', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new SlowClient();
   BackendClient.instance.value = client;

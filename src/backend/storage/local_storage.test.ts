@@ -130,7 +130,7 @@ test('a failed database upgrade changes nothing', async () => {
   await close();
 });
 
-test('a database with unknown tables and columns of a newer app version can be used and copied', async () => {
+test('a database with unknown tables and columns can be used and copied', async () => {
   await makeVersion(9);
   await database.run('CREATE TABLE tunes (name TEXT)');
   await database.run('ALTER TABLE lesson_status ADD COLUMN stars INTEGER DEFAULT 3');

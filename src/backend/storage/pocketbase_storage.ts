@@ -179,7 +179,7 @@ export const PocketBaseStorage = {
   },
 };
 
-/** Returns the server's copy of a synchronised record, without a request: the server has the same values. */
+/** Creates a `ServerCopy` from a synchronised record on this device, to save a request to the server. */
 const serverCopyOf = <M extends Model<M>>(record: M): ServerCopy<M> => ({
   id: '',
   version: record.base,

@@ -19,7 +19,7 @@ const PRESETS = Array.from({ length: 12 }, (_, index) => `Preset "${index}"`);
 class Actions {
   readonly chapters: string[] = [];
   readonly quizzes: string[] = [];
-  /** Text that each stored preset must contain, by the preset's name. `undefined` for a deleted preset. */
+  /** Part of the expected JSON of each preset, by the preset's name. `undefined` for a deleted preset. */
   readonly presets = new Map<string, string | undefined>();
   readonly settings = new Map<string, string>();
 }

@@ -10,9 +10,7 @@ const USUAL_SENDING_MS = 1000;
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
-/**
- * Returns the number of changes that weren't sent within `USUAL_SENDING_MS`. Returns 0 as soon as all changes are sent.
- */
+/** Waits until all changes are sent, but at most `USUAL_SENDING_MS`. Returns the number of unsent changes. */
 export async function countDelayedChanges(client: AccountClient): Promise<number> {
   for (const end = Date.now() + USUAL_SENDING_MS; ; await wait(250)) {
     const count = await client.countUnsent();

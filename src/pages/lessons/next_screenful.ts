@@ -23,7 +23,7 @@ export function nextOffset(view: Part, parts: readonly Part[]): number {
   return fits ? start : Math.max(start, view.bottom - OVERLAP);
 }
 
-/** Returns the scroll offset of the next screenful of a page that is scrolled to the offset `from`. */
+/** Returns the new scroll offset of a page after scrolling down by one screenful from the offset `from`. */
 export function nextScreenful(view: Element, column: Element, from: number): number {
   const { scrollTop, clientHeight, scrollHeight } = view;
   const origin = view.getBoundingClientRect().top - scrollTop;

@@ -7,7 +7,7 @@ export function useLessonSettings(content: LessonContent, chapter: LessonChapter
   const shown = useRef(new Set<string>());
   useEffect(() => applySettings(content.diagramSettings), [content]);
   useEffect(() => {
-    // Keeps the settings that the learner has changed since the chapter was first shown.
+    // Applies the settings only once for each chapter, so that they don't replace later changes by the learner.
     if (!chapter || shown.current.has(chapter.id)) return;
     shown.current.add(chapter.id);
     applySettings(chapter.diagramSettings);

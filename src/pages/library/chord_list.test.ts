@@ -60,7 +60,7 @@ interface Selection {
   key?: MusicNote;
 }
 
-/** Returns the titles, frets and legends that the chord list shows for a selection. */
+/** Returns the chord list as plain data: the titles of sections and rows, and the frets and legend of each diagram. */
 function list({
   types = [maj, maj7, dom7],
   inversions = [root, first],

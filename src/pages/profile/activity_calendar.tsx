@@ -16,7 +16,7 @@ const MONTH_TURN_MS = 200;
 /** Number of months that are drawn before and after the visible month, so that quick taps don't show an empty page. */
 const PRERENDERED_MONTHS = 2;
 
-/** Each day is given as the number of days since 1970-01-01, as `dayNumber` returns it. */
+/** Days are numbers: day 0 is 1 January 1970. */
 interface ActivityCalendarProps {
   /** Earliest day that the learner can open. Its month is the first month of the calendar. */
   firstDay: number;

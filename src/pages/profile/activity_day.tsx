@@ -14,7 +14,7 @@ import { DailyActivityRow, QuizActivityRow } from './activity_rows';
 import { DayTimeline } from './day_timeline';
 import { hoursOf } from './hours';
 
-/** Each day is given as the number of days since 1970-01-01, as `dayNumber` returns it. */
+/** Days are numbers: day 0 is 1 January 1970. */
 interface ActivityDayProps {
   /** Day that the page shows when it opens. */
   day: number;

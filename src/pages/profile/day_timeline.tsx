@@ -8,7 +8,7 @@ import { today } from '../../platform/today';
 import { dayNumber, dayOfNumber } from '../../utils/calendar';
 import styles from './day_timeline.module.css';
 
-/** Each day is given as the number of days since 1970-01-01, as `dayNumber` returns it. */
+/** Days are numbers: day 0 is 1 January 1970. */
 interface DayTimelineProps {
   firstDay: number;
   day: number;

@@ -31,7 +31,7 @@ function drawQuestion(question: QuizQuestion): string {
   return untilAnswers;
 }
 
-/** Returns the texts for screen readers. Removes positions such as "A string, fret 3", which aren't answers. */
+/** Returns the texts for screen readers, without positions such as "A string, fret 3". */
 const hiddenText = (html: string) =>
   Array.from(html.matchAll(/(?:aria-label|title)="(.*?)"/g), ([, label = '']) => label)
     .join('\n')

@@ -24,7 +24,7 @@ export type Cover = keyof typeof covers;
 
 let shown: Cover | undefined;
 
-/** Loads a page, and opens it in place of all other pages unless `isWanted` returns false by then. */
+/** Loads a page and opens it in place of all other pages. Doesn't open it if `isWanted` returns false after loading. */
 export async function cover(name: Cover, isWanted: () => boolean, instantly = false): Promise<void> {
   if (shown === name) return;
   try {

@@ -68,12 +68,11 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
   });
 };
 
-/**
- * Smaller arpeggio that is part of a larger one. For Emin in Cmaj7, `type` is maj7, and `tone` is 1 because Emin
- * starts on the second tone of Cmaj7.
- */
+/** Smaller arpeggio that is part of a larger arpeggio, such as Emin in Cmaj7. */
 interface Nested {
+  /** Type of the larger arpeggio: maj7 for Emin in Cmaj7. */
   type: SubChordType;
+  /** Index of the larger arpeggio's tone on which the smaller arpeggio starts: 1 for Emin in Cmaj7. */
   tone: number;
   intervals: readonly ChordInterval[];
   ext: string;

@@ -92,7 +92,7 @@ describe('chord types without a name of their own', () => {
     expect(type.ext).toBe(ext);
   });
 
-  test('the name of an unusual chord type is the closest common name plus the extra intervals', () => {
+  test('an unusual chord type is named after the closest standard chord type, plus the extra intervals', () => {
     expect(new AnyChordType(ChordInterval.formula('R 3 5 ♭7 ♭9')).str(texts)).toBe('Dominant♭9');
     expect(new AnyChordType(ChordInterval.formula('R ♭5')).str(texts)).toBe('♭5');
     expect(dom13Sus4With11.title(texts, a)).toBe('A13sus4');

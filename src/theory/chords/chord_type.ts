@@ -39,7 +39,7 @@ export function chordLabel(
   return inversion ? inversion.chordName(texts, key, type) : type.title(texts, key);
 }
 
-/** Chord type that has a common name, such as "maj7" or "min9". */
+/** Chord type with a standard name, such as "maj7" or "min9". */
 export abstract class NamedChordType extends SortableEnumeration implements SubChordType {
   declare readonly family: ChordType;
   readonly intervals: ReadonlySet<ChordInterval>;

@@ -21,7 +21,7 @@ export class ChordVariant {
     this.voicingType = position.system;
   }
 
-  /** Returns the number by which the chord list is sorted: by lowest fret in the given key, then by `rankNoKey`. */
+  /** Returns the chord's sort key for the chord list, where the chords nearest to the nut come first. */
   rank(key: MusicNote): number {
     const [main] = this.voicings;
     if (!main) throw new RangeError('A chord without voicings has no rank');

@@ -63,7 +63,7 @@ test('the chord library is sorted and has no entry twice', () => {
   expect(order).toEqual([...new Set(order)].sort((a, b) => a - b));
 });
 
-test('no entry of the chord library has a voicing twice, and 71 voicings are in two entries', () => {
+test('no entry of the chord library contains the same voicing twice, but 71 voicings belong to two entries', () => {
   const written = counted.map(chord => chord.voicings.map(({ frets }) => writeFrets(frets)));
   expect(written.filter(entry => new Set(entry).size < entry.length)).toEqual([]);
   expect(countedVoicings.length - new Set(written.flat()).size).toBe(71);
@@ -100,7 +100,7 @@ test('no two voicings of a chord have the same diagram in any key', () => {
     }),
   );
   expect([...new Set(alike)]).toEqual([
-    // These voicings differ only in the optional note −2, which diagrams omit in some keys.
+    // These voicings differ only in an optional note (written -2), which diagrams omit in some keys.
     'x 0 1 x 1 2 and x 0 1 -2 1 2',
     // The same voicing of an augmented triad, at the nut and an octave higher.
     '13 12 x x 14 x and 1 0 x x 2 x',

@@ -5,7 +5,7 @@ import { enumerate } from '../../utils/enumeration';
 import { modulo } from '../../utils/modulo';
 import { MusicNote } from './music_note';
 
-/** Written instead of an accidental in simplified note names: "E␣" means E, E♭ or E♯. */
+/** Symbol that replaces the accidental in simplified note names: "E␣" means E, E♭ or E♯. */
 const openAccidental = '␣';
 
 /** Accidentals by the number of semitones that they add to a note: −1 for a flat. */
@@ -122,7 +122,7 @@ export class ChordInterval extends NamedEnumeration {
   /**
    * Returns the name that music theory gives the note at this interval above the key. A third is always two letters
    * higher: the major third above A♯ is C𝄪, not D. A name that would need three accidentals is simplified. With
-   * `basicView`, "␣" replaces the accidental.
+   * `basicView`, the symbol ␣ replaces the accidental.
    */
   theoreticalNoteName(key: MusicNote, { basicView = false }: { basicView?: boolean } = {}): string {
     const { symbol } = this.realIndex === 0 ? key : this.letter(key);

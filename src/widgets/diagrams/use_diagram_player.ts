@@ -17,7 +17,7 @@ export function useDiagramPlayer(
   controller: DiagramController | undefined,
 ) {
   const neck = useRef<SVGGElement>(null);
-  // A note's callback runs when the note becomes audible, and needs the diagram that is visible at this moment.
+  // Notes are animated when they become audible. By then, the component may show another diagram.
   const latest = useRef({ diagram, dots });
   useEffect(() => {
     latest.current = { diagram, dots };

@@ -14,7 +14,7 @@ import styles from './menu_rows.module.css';
 export interface SortRules<Level extends LibraryGroupBy> {
   /** Criteria by which the list can be grouped, such as the chord type. The menu shows them in this order. */
   levels: readonly Level[];
-  /** Returns how to group the rows within each section, after the learner has chosen `primary` for the sections. */
+  /** Returns the criterion for the rows after the learner has selected another criterion for the sections. */
   secondaryBypass: (primary: Level, secondary: Level | undefined) => Level | undefined;
   /** Returns true if each section would have only one row. `primary` groups the sections, `candidate` the rows. */
   ignoreSecondary: (primary: Level, candidate: Level) => boolean;
