@@ -120,7 +120,7 @@ test('a double tap on a menu button opens the menu without choosing an item', as
     await page.getByRole('dialog').waitFor();
     await page.goBack();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    // This button is visible only while a preset is selected, so the double tap hasn't changed the selection.
+    // This button would be missing if the second tap had changed the filters or the grouping.
     await button(page, 'Remove preset').waitFor();
     expect((await headings(page)).slice(0, 2)).toEqual(['Major', 'C']);
   }

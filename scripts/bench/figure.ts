@@ -7,6 +7,6 @@ export interface BenchFigure {
   readonly unit: string;
   /** Largest acceptable value. Budgets for durations apply to the reference machine. */
   readonly budget?: number;
-  /** Measured speed of this machine by which the budget is multiplied. Default: `press`. */
+  /** Property of `MachineSpeed` by which the budget is multiplied on other machines. Default: `press`. */
   readonly scaledBy?: keyof MachineSpeed;
 }

@@ -78,7 +78,7 @@ export async function busyTime(devTools: CDPSession): Promise<number> {
   return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
 }
 
-/** Returns the time from the next click until the browser has drawn the result, which has to contain `element`. */
+/** Returns the time from the next click until the browser has painted a page that contains `element`. */
 export function timeUntilDrawn(page: Page, element = 'body'): Promise<number> {
   return page.evaluate(async element => {
     const { timeStamp } = await new Promise<Event>(resolve =>

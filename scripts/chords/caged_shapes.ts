@@ -2,7 +2,7 @@
 import { CAGEDChordVoicing } from '../../src/theory/chords/chord_voicing_type';
 
 export interface CagedShape {
-  /** Strings and frets of the roots in the shape. The first root is the bass note of chords in root position. */
+  /** Root notes of the shape, as [string, fret]. The first is the bass note of chords in root position. */
   roots: readonly (readonly [number, number])[];
   /** Frets that can be the lowest fret of a voicing in this shape. */
   lowest: readonly number[];

@@ -103,13 +103,11 @@ function duplicateConstraints(candidates: readonly Candidate[]): string[] {
   return [...new Set(constraints)];
 }
 
-/**
- * Chooses the voicings with the lowest total cost. Returns a function that is true for the index of a chosen voicing.
- * Similar voicings are in the same group of `spareGroups`. Choosing several of them increases the cost.
- */
+/** Chooses the voicings with the lowest total cost. The returned function checks whether a voicing was chosen. */
 async function solve(
   costs: readonly number[],
   constraints: readonly string[],
+  /** Groups of similar voicings. Choosing more than one voicing from a group increases the cost. */
   spareGroups: readonly number[][],
 ) {
   const spareConstraints = spareGroups.map((group, index) => `${countOf(group)} - y${index} <= 1`);

@@ -33,8 +33,8 @@ function misplacement({ position, inversion }: CagedEntry, frets: ChordFrets): n
 }
 
 /**
- * Returns the cost of marking notes of a voicing as optional. The cost is infinite if the chord needs these notes, or
- * if all notes of the voicing are easy to play in every key.
+ * Returns the cost of the optional notes in a voicing. It is infinite if these notes shouldn't be optional: the chord
+ * needs them, or they are easy to play.
  */
 function optionalCost(entry: CagedEntry, frets: ChordFrets, firm: ChordFrets, isUsual: boolean): number {
   const whole = wholeFrets(frets);

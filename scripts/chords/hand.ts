@@ -60,12 +60,10 @@ function gripsOf(frets: ChordFrets): Finger[][] {
   return grips;
 }
 
-/**
- * True if the finger can press several strings as a barre. Other fingers can press higher frets on these strings only
- * if the index finger plays the barre.
- */
+/** Returns true if one finger can press these strings at the same time, as a barre. */
 function canBarre({ number, fret, from, to }: Finger, frets: ChordFrets): boolean {
   const across = frets.slice(from, to + 1);
+  // Other fingers can press higher frets on the strings under a barre of the index finger.
   if (number === 1) return across.every(other => other === null || other >= fret);
   return to - from <= 2 && across.every(other => other === fret);
 }

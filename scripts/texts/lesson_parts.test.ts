@@ -22,6 +22,6 @@ it('a lesson can be converted to plain text, with a list of the translation keys
       '▭ A C♯ E · A major',
     ]),
   );
-  // The list also contains the keys of names inside sentences, such as `enumMajorChordTypeMaj`.
+  // `enumMajorChordTypeMaj` is the name of a chord type, which the app inserts into other texts.
   expect([...keys]).toEqual(expect.arrayContaining(['lessonBasicOpenChordsTitle', 'enumMajorChordTypeMaj']));
 });

@@ -32,7 +32,7 @@ interface Sentence {
 /** Sentences that the app creates from each text. The outer key is the text's key, the inner key is the sentence. */
 const sentencesByKey = new Map<string, Map<string, Sentence>>();
 
-/** Returns a function that translates the texts of one page, and remembers the address of the page for each sentence. */
+/** Returns a function that translates a text, and records that the page at `address` contains this text. */
 const recordAt = (address: string) => (text: Text) => {
   const place = address.split('/').slice(0, 3).join('/');
   const { words, uses } = watched.toWords(text);

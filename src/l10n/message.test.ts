@@ -29,8 +29,8 @@ describe('a text with plural forms, options and nested tags', () => {
 });
 
 it.each([
-  // Arabic can have separate forms for 2 (`two`) and for 3 to 10 (`few`). Without `two`, the form `few` is used for 2.
   ['ar', '{n, plural, zero {none} one {one} other {#}}', [0, 1, 2, 3, 11], ['none', 'one', '2', '3', '11']],
+  // If an Arabic text has no form for 2 (`two`), the form for 3 to 10 (`few`) is used.
   ['ar', '{n, plural, few {few} other {other}}', [2, 3, 11], ['few', 'few', 'other']],
   // Korean has no plural forms, but a text can still have a separate form for exactly 1.
   ['ko', '{n, plural, one {one} other {other}}', [0, 1, 2], ['other', 'one', 'other']],

@@ -120,7 +120,7 @@ test('changing a copy of library settings does not change the original', () => {
   expect(voicings.size).toBe(1);
 });
 
-test('a copy of the voicing preferences keeps the random seed, unless `random` is set', () => {
+test('copied settings for progression diagrams keep their random seed, unless `random` is passed', () => {
   const source = new ProgressionVoicingsPreferences(false, false, 3, 7, new Set());
   expect(ProgressionVoicingsPreferences.from(source, { show: true, fret: 0 })).toEqual(
     new ProgressionVoicingsPreferences(true, false, 0, 7, new Set()),

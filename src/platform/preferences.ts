@@ -47,7 +47,6 @@ export class BrowserPreferences implements Preferences {
     private readonly onClosed: () => void,
   ) {}
 
-  /** Reads all entries into memory. Even if reading fails, later changes are written as soon as the database opens. */
   async load(): Promise<void> {
     const database = await this.open();
     for (const [key, value] of await readAll(database)) this.values.set(key, value);

@@ -88,7 +88,7 @@ async function withDatabase<T>(work: (database: Database) => Promise<T>): Promis
 declare global {
   interface Window {
     records: typeof records;
-    /** Callback of a test. Called with the timestamp of each saved record. */
+    /** Function that a test adds to the page, to receive the timestamp of each saved record. */
     confirmed?: (timestamp: number) => Promise<void>;
   }
 }

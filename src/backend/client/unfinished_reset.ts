@@ -4,19 +4,17 @@ import { LocalSettings } from '../settings/local_settings';
 
 interface UnfinishedReset {
   readonly user: string;
-  /** Time of the reset on the server's clock. Records that were changed later are kept. */
+  /** Server time at which the learner reset the account. Records that were changed later aren't deleted. */
   readonly time: number;
   readonly collections: readonly string[];
 }
 
 const setting = LocalSettings.accountUnfinishedReset;
 
-/**
- * Returns the unfinished resets of all learners on this device. Earlier versions stored a single reset instead of a
- * list.
- */
+/** Returns the resets of all learners on this device whose records aren't completely deleted from the server yet. */
 function stored(): readonly UnfinishedReset[] {
   try {
+    // Earlier versions of the app stored a single reset instead of a list.
     return [JSON.parse(setting.value)].flat().map(reset => readObject(reset) as unknown as UnfinishedReset);
   } catch {
     return [];

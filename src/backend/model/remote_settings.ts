@@ -84,8 +84,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Settings that are used in place of the server's copy until it is loaded. Each setting that was passed to the
-   * constructor has a different value here, so that the setting counts as changed.
+   * Assumed settings on the server until they are loaded. They differ in every setting that was passed to the
+   * constructor, so that these settings count as changed.
    */
   override get before(): RemoteSettings {
     return new RemoteSettings(

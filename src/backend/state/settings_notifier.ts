@@ -60,8 +60,7 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
     const read = this.reads.begin();
     const record = await client().find(RemoteSettings.modelSchema, { cached });
     if (!this.reads.isLatest(read)) return false;
-    // Merges the loaded record into the settings of this device. A tutorial that the learner has just completed stays
-    // completed.
+    // Merges the loaded settings, so that a tutorial that the learner has just completed isn't shown again.
     if (record)
       for (const [name, { setting, merge }] of syncedEntries)
         setting.value = merge(record[name], setting.value);

@@ -83,16 +83,14 @@ export function fullRow(
 const placeholders = (columns: readonly string[], firstNumber: number) =>
   new Map(columns.map((column, index) => [column, `?${firstNumber + index}`]));
 
-/**
- * Returns the SQL that inserts a record if the user has no such record yet. The id is derived from the time, so that it
- * differs from the ids of all deleted rows: a late change to a deleted row must not affect the new row.
- */
+/** Returns the SQL that inserts a record, unless the user already has the same record. */
 export function insertSql(schema: ModelSchema<AnyModel>): string {
   const { collection, keys, uniqueKeys = [] } = schema;
   const place = placeholders(['user', ...keys.map(({ name }) => name)], 4);
   const same = ['user', ...uniqueKeys.map(({ name }) => name)].map(
     column => `${column} IS ${place.get(column)}`,
   );
+  // Uses the time as the id, so that a new row never gets the id of a deleted row.
   return `INSERT INTO ${collection} (id, created, updated, synced, deleted, ${[...place.keys()].join(', ')})
     SELECT max(?1 * 1000, (SELECT ifnull(max(id), 0) + 1 FROM ${collection})), ?1, ifnull(?3, ?1), ?2, 0,
       ${[...place.values()].join(', ')}

@@ -40,8 +40,8 @@ export async function changeSyncedCopy<M extends Model<M>>(
 }
 
 /**
- * Saves the values that the server has confirmed, for records that the learner has already changed again. The
- * synchronisation compares these values with the newer ones to find the learner's changes.
+ * Keeps the server's copies of records that the learner has changed again after they were sent. The synchronisation
+ * finds the new changes by comparing the records with these copies.
  */
 export async function keepConfirmedCopies<M extends Model<M>>(
   database: Database,

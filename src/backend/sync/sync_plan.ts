@@ -20,7 +20,7 @@ export interface Erasure<M> {
 }
 
 export interface SyncPlan<M> {
-  /** All records as they are after the synchronisation. */
+  /** Complete list of the learner's records after the synchronisation. */
   readonly records: readonly M[];
   /** Records from the server that this device doesn't have yet. */
   readonly add: readonly M[];

@@ -16,9 +16,7 @@ export class SignedOutError extends Error {}
 interface KindState<M extends Model<M>> {
   /** Resolves when the running comparison with the server's records has ended. Undefined if none is running. */
   comparing?: Promise<unknown> | undefined;
-  /**
-   * `once` while records are being sent. `again` if other records have changed in the meantime and must be sent next.
-   */
+  /** Set while records are being sent: `again` if newer changes must be sent afterwards, otherwise `once`. */
   sending?: 'once' | 'again' | undefined;
   /** Identities of the new records that are being sent. */
   creating?: ReadonlySet<string> | undefined;
@@ -154,8 +152,7 @@ export class Synchronisation {
     // comparison.
     await this.stateOf(schema).queue;
     this.check();
-    // Reads this device before the server. If the learner changes a row while the server answers, the change is then
-    // recognised and not overwritten.
+    // Reads this device's records first, to recognise changes that the learner makes while the server answers.
     const local = await LocalStorage.findAll(this.user, schema, true);
     const late = new Set(local.flatMap(([, mine]) => (mine && this.mustWait(mine) ? mine.identity : [])));
     const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema, local));

@@ -40,7 +40,7 @@ function useSections(list: HTMLElement | null): Sections {
         ...headings.slice(1).map(heading => heading.offsetTop - HEADING_MARGIN),
         list.scrollHeight,
       ];
-      // Changes the existing map. With a new map, React would render the list in every frame while a card opens.
+      // Updates the map in place: a new map would make React render the list in every frame while a card opens.
       for (const [index, title] of titles.entries())
         heights.set(title, (starts[index + 1] ?? 0) - (starts[index] ?? 0));
     });

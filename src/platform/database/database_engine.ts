@@ -53,7 +53,7 @@ export class DatabaseEngine {
     try {
       this.query('PRAGMA wal_checkpoint(TRUNCATE)');
     } catch {
-      // If the disk is full, the changes stay in the log, where SQLite can still read them.
+      // Fails if the disk is full. No data is lost, because SQLite also reads the changes from the log.
     }
   }
 

@@ -69,9 +69,10 @@ async function openEngine(path: string): Promise<void> {
   engine.query('PRAGMA locking_mode=EXCLUSIVE');
 }
 
-/** Returns the file system's error if SQLite's log message contains one. An incomplete write counts as a full disk. */
+/** Returns the file system error in a part of a log message from SQLite, or undefined if the part is anything else. */
 function fileErrorOf(part: unknown): DOMException | undefined {
   if (part instanceof DOMException) return part;
+  // SQLite logs this message after an incomplete write, which means that the disk is full.
   const isFull = part instanceof Error && part.message === 'Unknown write() failure.';
   return isFull ? new DOMException(part.message, 'QuotaExceededError') : undefined;
 }

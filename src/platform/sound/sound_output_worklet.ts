@@ -14,7 +14,7 @@ export class WorkletSoundOutput implements SoundOutput {
     return this.samplesLeft;
   }
 
-  /** Starts the audio thread early, so that the first sound isn't late. Ignores errors, which `open` throws again. */
+  /** Starts the audio thread early, so that the first sound isn't late. Ignores errors, because `open` reports them. */
   prepare(): void {
     try {
       this.session ??= new SoundOutputSession();

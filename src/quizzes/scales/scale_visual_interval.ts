@@ -55,7 +55,7 @@ export const scaleVisualIntervalChoices = (
         : {
             text: texts => texts.pageLessonQuizWhichIntervalVisual,
             mark: 'dot',
-            // In the daily challenge, learners can't know which scale the dots belong to.
+            // Names the scale, because learners can't know the scale if the question appears in the daily challenge.
             subtitle: scaleTitle(scale, isMode),
           },
       example,

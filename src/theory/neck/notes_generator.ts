@@ -41,7 +41,7 @@ export class CAGEDPosition extends Enumeration {
     this.cancelIntervals = cancelFormula === undefined ? undefined : ChordInterval.formula(cancelFormula);
   }
 
-  /** Returns the first fret of the CAGED box in the key of A for a scale or chord with these intervals. */
+  /** Returns the first fret of this position for a scale or chord in the key of A. */
   startFret(intervals: Intervals): number {
     const shifts = setsIntersect(intervals, this.shiftIntervals);
     const stays = this.cancelIntervals !== undefined && setsIntersect(intervals, this.cancelIntervals);

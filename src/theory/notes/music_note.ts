@@ -57,7 +57,7 @@ export class MusicNote extends Enumeration {
       : undefined;
   }
 
-  /** Name with a sharp for a note with a flat: A♯ for B♭. All other notes keep their name. */
+  /** The same note with a sharp instead of a flat: A♯ for B♭. Notes without a flat stay the same. */
   get source(): MusicNote {
     return MusicNote.aboveA(this.realIndex);
   }

@@ -1,7 +1,7 @@
 import { modulo } from '../../utils/modulo';
 
 interface PageDot {
-  /** Start of the dot that marks the current page: 0 for the first page, 1.5 between the second and the third page. */
+  /** Position of the dot's start, in pages: 1.5 is halfway between the second and the third page. */
   readonly start: number;
   readonly end: number;
   readonly scale: number;

@@ -192,13 +192,13 @@ export function dragBeforeScrolling(element: HTMLElement): void {
     if (touch) move(touch.clientX, touch.clientY, event.timeStamp);
     if (press?.dragged && event.cancelable) event.preventDefault();
   };
-  // With only the style `touch-action`, Chromium would ignore the next tap after a quick drag.
+  // The style `touch-action` alone isn't enough: Chromium would ignore a tap right after a quick drag.
   element.addEventListener('touchmove', claim, { passive: false });
 }
 
 /** Prevents scrolling by touches that start on the element. Returns a function that ends this. */
 export function preventScrolling(element: HTMLElement): () => void {
-  // With only the style `touch-action: none`, Chromium would ignore the next tap after a swipe.
+  // The style `touch-action: none` alone isn't enough: Chromium would ignore a tap right after a swipe.
   const prevent = (event: TouchEvent) => {
     if (event.cancelable) event.preventDefault();
   };

@@ -107,7 +107,7 @@ describe('chords', () => {
     expect(words(boxes(AlteredChordType.dim7))).toBe('R ♭2 2 ♭3 3 4 ♭5 5 ♭6 ♭♭7');
   });
 
-  test('the formula of E minor 7 within C major 9 shows intervals above E, not above C', () => {
+  test('the notes of E minor 7 inside C major 9 are labelled R ♭3 5 ♭7, not 3 5 7 9', () => {
     const inner = { decompositionIndex: 1, innerChord: nestedType(nine, 1) };
     const withinNine = boxes(nine, ChordInversion.root, inner);
     expect(keys(withinNine)).toEqual([52, 55, 59, 62]);
@@ -118,7 +118,7 @@ describe('chords', () => {
     expect(keys(explained)).toEqual(keys(withinNine));
   });
 
-  test('the formula of E minor within C major 7 shows R, ♭3 and 5, the intervals of E minor', () => {
+  test('the notes of E minor inside C major 7 are labelled R ♭3 5, not 3 5 7', () => {
     for (const type of ChordType.values.flatMap(family => family.subTypes)) {
       for (const tone of [1, 2, 3, 4]) {
         const innerChord = nestedType(type, tone);

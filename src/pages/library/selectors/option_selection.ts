@@ -2,7 +2,7 @@
 
 import type { SortableEnum } from '../../../theory/sortable_enum';
 
-/** Mark that shows how many values of a menu row are selected. A row with a single value has the mark "one". */
+/** Checkbox state of a menu row. A row with a single value is `one` if this value is selected, otherwise `none`. */
 type OptionMark = 'all' | 'one' | 'some' | 'none';
 
 export function optionMark<T>(values: readonly T[], selected: ReadonlySet<T>): OptionMark {

@@ -8,17 +8,15 @@ const scrollTime = 300;
 /** Maximum time to wait until the highlighted element stops moving, for example while a card expands. */
 const settleTime = 1000;
 
-/**
- * Scrolls to the element that a guided tour highlights, and reports each movement of the element. Returns a function
- * that stops these reports.
- *
- * - `align` chooses the element's vertical position on the screen, from 0 (top) to 1 (bottom). Its parameter `boxAt`
- *   returns the area that the element would fill at a given position.
- * - `place` receives the element's area after each movement, or undefined while the page is scrolling.
- */
+/** Scrolls to the element that a guided tour highlights, and follows its movements. Returns a function that stops this. */
 export function followTarget(
   target: HTMLElement,
+  /**
+   * Returns the vertical position for the element, from 0 (top of the screen) to 1 (bottom). `boxAt` returns the area
+   * that the element would fill at such a position.
+   */
   align: (boxAt: (alignment: number) => Box) => number,
+  /** Called with the element's area after each movement, and with undefined while the page is scrolling. */
   place: (box: Box | undefined) => void,
 ): () => void {
   const scrollers = scrollersAround(target);

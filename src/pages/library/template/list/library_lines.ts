@@ -110,7 +110,7 @@ function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: numbe
 export function findLine(lines: readonly LibraryLine[], sought: LibraryLine): number {
   return lines.findIndex(line => {
     if (line.kind !== 'tiles' || sought.kind !== 'tiles') return line.id === sought.id;
-    // The new line may have more or fewer diagrams. It must contain the first diagram of the old line.
+    // Looks for the line that now contains the first diagram of the old line.
     const offset = sought.firstTile - line.firstTile;
     return line.row === sought.row && offset >= 0 && offset < line.tiles.length;
   });
