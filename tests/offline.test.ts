@@ -49,7 +49,7 @@ it('the database and the chosen guitar sound can be loaded offline', async () =>
   expect(await statuses).toEqual([200, 200]);
 });
 
-it('a guitar sound that starts to load before the service worker is stored for offline use too', async () => {
+it('guitar sounds that load before the service worker is ready are also stored for offline use', async () => {
   const context = await openBrowser();
   let release = () => {};
   const released = new Promise<void>(resolve => {

@@ -10,7 +10,7 @@ type ImportModule = (path: string) => Promise<Record<string, unknown>>;
 export async function withModules<T>(work: (importModule: ImportModule) => Promise<T>): Promise<T> {
   const server = await createServer({
     configFile: false,
-    // Uses its own cache, because this server would delete the packages in the cache of a running `npm run dev`.
+    // With the default cache, this server would delete packages that a running `npm run dev` uses.
     cacheDir: '.cache/vite_modules',
     plugins: sourcePlugins(),
     appType: 'custom',

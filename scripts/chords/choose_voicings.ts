@@ -13,7 +13,7 @@ import { repeatFinder } from './repeats';
 import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
-/** Maximum cost (difficulty) of a voicing for chord types that have no planned number of voicings. */
+/** Maximum difficulty of voicings that the plan in coverage.ts does not require. */
 const MAX_EXTRA_VOICING_COST = 8;
 
 const shared = sharedVoicings.flatMap(({ voicings }) => voicings.map(({ frets }) => writeFrets(frets)));

@@ -80,9 +80,9 @@ function fingerEffort({ number, fret, from, to }: Finger, frets: ChordFrets): nu
   const across = to - from;
   if (across === 0) return 0.5;
   if (number === 1) return 0.7 + 0.25 * across + muteUnderBarreEffort({ fret, from, to }, frets);
-  // If the next string has a lower fret, the finger must bend back at its last joint so that this string can sound.
-  const beyond = frets[to + 1] ?? fret;
-  return (number === 2 ? 1.2 : 0.6) + 0.8 * across + (beyond < fret ? 3 : 0);
+  // Pressing several strings is harder if the finger must not touch the next string, which is played at a lower fret.
+  const nextFret = frets[to + 1] ?? fret;
+  return (number === 2 ? 1.2 : 0.6) + 0.8 * across + (nextFret < fret ? 3 : 0);
 }
 
 /** Returns the effort of muting strings under a barre. Another finger on the next string makes muting easier. */

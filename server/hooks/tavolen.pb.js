@@ -30,9 +30,8 @@ routerUse(e => {
   return e.next();
 });
 
-// Limits wrong passwords. The priority -1001 runs this check after PocketBase has set the CORS headers (-1041), so that
-// apps at other addresses can read the response. PocketBase's rate limits (-1000) run later and don't count refused
-// requests.
+// Limits how many wrong passwords can be tried. With the priority -1001, this check runs after PocketBase has set the
+// CORS headers (-1041), which browsers need to read the response, and before PocketBase's rate limits (-1000).
 routerUse(
   new Middleware(e => {
     const { method, url } = e.request;

@@ -6,7 +6,7 @@ import { isOutOfSpace, NewerDatabaseError, NoDatabaseError } from '../platform/d
 export type StorageNoticeKind =
   /** Another window of this browser is using the database. */
   | 'openElsewhere'
-  /** The browser deleted all saved data while the app was open. The app can read the records until it is closed. */
+  /** The browser deleted all saved data while the app was open. The records can be read until the app is closed. */
   | 'cleared'
   /** The browser deleted all saved data while the app was closed. */
   | 'gone'

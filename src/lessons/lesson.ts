@@ -9,7 +9,7 @@ const { diagrams, notes, chords, arpeggios, scales, intervals } = LessonTheme;
 const { theory, visual, audio } = QuizType;
 const all = QuizType.values;
 
-/** Ids of the chapters that teach a scale on the whole fretboard, in the order of most scale lessons. */
+/** Ids of the chapters in which most scale lessons teach the scale on the fretboard, in reading order. */
 const fretboardChapters =
   'singleString adjacentStrings ePosition dPosition cPosition aPosition gPosition fullFretboard';
 

@@ -31,7 +31,7 @@ export async function sealedEntry(entries: Entries, key: string, findKey = devic
     get: () => value,
     async set(_, changed) {
       value = changed;
-      // Stores an empty value (after signing out) immediately and without encryption, in case the app closes now.
+      // Doesn't encrypt an empty value, so that signing out deletes the old value before the app can close.
       let sealed = '';
       if (changed !== '') {
         try {

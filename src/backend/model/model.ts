@@ -102,7 +102,7 @@ export abstract class Model<Self extends Model<Self>> {
     return this as unknown as Self;
   }
 
-  /** Values that the record is assumed to have on the server until the server's copy has been loaded. */
+  /** Record to use in place of the server's copy until the server's copy has been loaded. */
   get before(): Self | undefined {
     return undefined;
   }

@@ -57,7 +57,7 @@ const CREATIONS_PER_BATCH = 15;
 const BATCH_PAUSE_MS = 6000;
 const MAX_TRIES = 3;
 
-/** Number of conflicts with changes from other devices after which the rest of a batch isn't sent. */
+/** Maximum number of attempts to send a batch if other devices have changed the same records. */
 const MAX_CONFLICTS = 3;
 
 export const PocketBaseStorage = {

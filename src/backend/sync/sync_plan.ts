@@ -104,7 +104,7 @@ function copyState<M extends Model<M>>(
   if (!copy) return 'missing';
   const { version, record } = copy;
   if (!record) return 'unreadable';
-  // `sent` is empty after a restart of the app, but a deleted row still contains the values that were sent.
+  // A deleted row contains the values that were sent. After a restart of the app, `sent` no longer contains them.
   const allSent = mine.deleted ? [...sent, mine] : sent;
   // True if the server has saved a change from this device, but the server's response was lost.
   const isOwn = !mine.synced && allSent.some(values => values.hasSameValues(record));

@@ -218,11 +218,7 @@ export class Synchronisation {
     }
   }
 
-  /**
-   * Guesses the server's copy of a record, to save a request. Returns an empty list for a new record, and `undefined`
-   * if the copy must be requested. After a wrong guess, the server refuses the change, and the next attempt requests
-   * the copy.
-   */
+  /** Guesses the server's copy of a record, to save a request. After a wrong guess, the server refuses the change. */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
     // A deletion needs the server's copy: the server may have saved a new record although its response was lost.
     if (mine.base === 0) return mine.deleted ? undefined : [];

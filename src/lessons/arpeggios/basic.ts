@@ -16,7 +16,7 @@ const { maj } = MajorChordType;
 const { min } = MinorChordType;
 const { intervals: hint } = DiagramHint;
 
-/** Options for diagrams with interval names and with the number of the first fret. */
+/** Shows interval names in diagrams, and numbers only the first fret. With `true`, all frets would have numbers. */
 const numbered = { hint, fretNumbers: false };
 const inC = { ...numbered, rootKey: MusicNote.c };
 

@@ -27,7 +27,7 @@ const { ePosition, aPosition } = CAGEDChordVoicing;
 const { c, d } = MusicNote;
 const { intervals: hint } = DiagramHint;
 
-/** Options for diagrams with interval names and with the number of the first fret. */
+/** Shows interval names in diagrams, and numbers only the first fret. With `true`, all frets would have numbers. */
 const numbered: DiagramOptions = { hint, fretNumbers: false };
 
 const types = [maj, min, fifth];

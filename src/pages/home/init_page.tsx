@@ -61,7 +61,7 @@ export function InitPage() {
       asksReset: account?.askReset() ?? false,
       justLoggedIn: () => account?.justLoggedIn() ?? false,
     });
-    // If `localStorage` is empty, index.html shows a welcome page while the app is loading. Removes this page.
+    // Removes the welcome page of index.html, because the app opens another page.
     if (step !== 'onboarding') removeFirstPicture();
     const coverWith = (name: Cover, instantly = false) => cover(name, () => isCurrent, instantly);
 

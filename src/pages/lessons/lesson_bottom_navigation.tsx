@@ -49,7 +49,7 @@ export function LessonBottomNavigation({
   const following = useLongPress(onNextLong);
   const lastTap = useRef(Number.NEGATIVE_INFINITY);
   const ignoreQuickTap = (event: MouseEvent) => {
-    // Ignores the last of several quick taps on "Next", because another button (`next`) has replaced it.
+    // Ignores a quick tap that was meant for the "Next" button, which was here a moment ago.
     if (next && event.timeStamp - lastTap.current < QUICK_TAP_MS) event.stopPropagation();
     lastTap.current = event.timeStamp;
   };

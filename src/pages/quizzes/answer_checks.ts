@@ -20,7 +20,7 @@ const rootOf = (example: QuizExample): MusicNote =>
   (example.kind === 'melody' && example.key) ||
   MusicNote.a;
 
-/** Returns the MIDI keys of the notes that a picture or sound contains, in their order. */
+/** Returns the MIDI keys of all notes in a picture or sound. */
 export function keysOf(example: QuizExample): number[] {
   const keysAbove = (intervals: Iterable<ChordInterval>) =>
     Array.from(intervals, interval => intervalToMidi(interval, rootOf(example)));

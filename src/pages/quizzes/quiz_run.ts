@@ -119,7 +119,7 @@ export class QuizRun extends ValueNotifier<QuizState> {
     setTimeout(() => {
       if (this.value.page === question) this.goTo(question + 1);
     }, ANSWER_SHOWN_MS);
-    // Shows the explanation instead of the question when the page is out of view, for learners who go back later.
+    // After the page has left the view, replaces the question by its explanation, for learners who go back later.
     setTimeout(
       () => this.value.explained.has(question) || this.turn(question),
       ANSWER_SHOWN_MS + 2 * PAGE_CHANGE_MS,

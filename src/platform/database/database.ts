@@ -16,8 +16,8 @@ export interface Database {
   runEach(sql: string, lists: readonly (readonly SqlValue[])[]): Promise<void>;
   close(): Promise<void>;
   /**
-   * File name of a damaged database whose rows still have to be copied into this new database, with `ATTACH`. Set
-   * `PRAGMA user_version` after the copy: the file name is then undefined the next time the database is opened.
+   * Path of a damaged database whose rows must be copied into this new database. Set `PRAGMA user_version` after the
+   * copy, so that the rows aren't copied again at the next start.
    */
   readonly damaged?: string | undefined;
 }

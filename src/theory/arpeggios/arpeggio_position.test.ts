@@ -12,7 +12,7 @@ import {
 const { a } = MusicNote;
 const { maj } = MajorChordType;
 
-test('arpeggios are sorted by position system, then by lowest fret, then by chord type', () => {
+test('arpeggios are sorted by position system (such as CAGED), then by lowest fret, then by chord type', () => {
   const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition);
   expect(position).toMatchObject({ frets: [[5], [4, 7], [7], [6], [5], [5]], lowestFret: 4, rank: 400 });
   const dominant = ArpeggioPosition.generate(
@@ -45,7 +45,7 @@ test('the library finds an arpeggio by its chord type, its chord family, its pos
   ]);
 });
 
-test('arpeggio positions are sorted by position system, then by their order in the system', () => {
+test('arpeggio positions are sorted by system (such as CAGED), then by their order in this system', () => {
   expect(ArpeggioSystemType.all.map(({ rank }) => rank).join(' ')).toBe(
     '0 1 2 3 4 100 101 102 103 200 201 202 203 300',
   );

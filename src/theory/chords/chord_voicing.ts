@@ -48,7 +48,7 @@ function moved(fret: number | null, shift: number): number | null {
   if (fret === null) return null;
   if (fret >= 0) return fret + shift;
   const optional = -fret + shift;
-  // An optional note at fret 0 becomes an open string, which is always played.
+  // An optional note that moves to fret 0 becomes an open string. Open strings are never optional.
   if (optional === 0) return 0;
   return optional > 0 ? -optional : null;
 }

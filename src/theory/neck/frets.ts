@@ -81,8 +81,8 @@ export function highestFretOf(frets: FretLists): number {
 export const bString = 4;
 
 /**
- * Moves a shape to higher strings, where its notes sound one octave higher for each string. Returns undefined if
- * there aren't enough strings.
+ * Moves a shape up by a number of strings and by the same number of octaves. Returns undefined if there aren't enough
+ * strings.
  */
 export function moveUpStrings(frets: FretLists, strings: number): FretLists | undefined {
   if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;

@@ -68,7 +68,7 @@ test('the library finds a scale by its type, its family, its position or its pos
   ]);
 });
 
-test('scale positions are sorted by position system, then by their order in the system', () => {
+test('scale positions are sorted by system (such as CAGED), then by their order in this system', () => {
   expect(ScaleSystemType.all.map(({ rank }) => rank).join(' ')).toBe(
     '0 1 2 3 4 100 101 102 103 104 105 106 200 201 202 203 300 301 400',
   );

@@ -25,9 +25,9 @@ interface ShowcaseBubbleProps extends ShowcaseOptions {
 
 /** Width of the bright border around the highlighted element, in pixels. */
 const halo = 8;
-/** Alignment of the explained element near the bottom of the view, with space for the bubble above. */
+/** Places the explained element near the bottom of the view, with the text bubble above the element. */
 const nearBottom = 0.95;
-/** Alignment of the explained element near the top of the view, with space for the bubble below. */
+/** Places the explained element near the top of the view, with the text bubble below the element. */
 const nearTop = 0.05;
 
 /**
