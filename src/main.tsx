@@ -73,7 +73,7 @@ async function start(): Promise<void> {
   unpackAccidentals();
   const releaseErrorReports = queueErrorReports();
   const settings = attempt(() => LocalSettings.loadSettings(), 'Failed to load settings');
-  // Loads the code of the home page at the same time, unless the learner is new. Errors appear on the home page later.
+  // Starts loading the home page before the settings are loaded. If this fails, the home page shows the error later.
   if (savedLook()?.isNew === false) HomePage.preload().catch(() => {});
   await settings;
   cacheProgress();

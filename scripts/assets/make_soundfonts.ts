@@ -92,7 +92,7 @@ async function extractBank(program: number): Promise<BasicSoundBank> {
 
 /** Returns true if the recording for this range of notes sounds bad. The notes then use a neighbouring recording. */
 function isBadZone({ sample, keyRange }: BasicInstrumentZone): boolean {
-  // This sample is too quiet: other notes would drown out a drone (a long low note).
+  // This recording is too quiet for a drone (a long low note), which must be audible below other notes.
   if (sample.name === 'Jazz Guitar E3') return true;
   // This sample plays the highest notes more than an octave too low.
   return sample.name === 'PalmMuted Guitar Bb' && keyRange.min === 66;

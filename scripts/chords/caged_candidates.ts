@@ -85,9 +85,9 @@ function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion
 function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: boolean): number | undefined {
   const whole = wholeFrets(frets);
   const forms = [frets];
-  // Common grips may have optional notes that are not part of the shape.
+  // Ignores the optional notes of common grips, because the required shape may not contain these notes.
   if (isUsual) forms.push(firmFrets(frets));
-  // If a shape needs open strings, some of its notes may be optional in the voicing.
+  // Treats optional notes as normal notes if the grip can only be played with open strings.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
   const written = forms.map(writeFrets);
   const shape = shapes.findIndex(shape => written.includes(shape));

@@ -1,4 +1,4 @@
-/** Adds names that are new in the code to the list of stored names: `npm run names`. */
+/** Adds new settings, columns and enumeration members to the list of names in stored data: `npm run names`. */
 import { namesInCode } from './names_in_code';
 import { addNames } from './stored_names';
 

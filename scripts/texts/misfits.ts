@@ -147,7 +147,7 @@ function isTiny({ block }: Line): boolean {
   return Number.parseFloat(getComputedStyle(block).fontSize) * scale < 11.5;
 }
 
-/** Returns true if the text line is partly outside the box. Lines completely outside are on hidden pages. */
+/** Returns true if the text line is partly outside the box, but not if the line is completely outside. */
 const sticksOut = (line: Line, { left, right }: { left: number; right: number }, tolerance: number) =>
   line.right > left && line.left < right && (line.left < left - tolerance || line.right > right + tolerance);
 

@@ -21,7 +21,6 @@ function folderNamed(language: string): string {
   );
 }
 
-/** Converts texts to words, and reports which texts were used for this. */
 export class WatchedTexts {
   private uses: TextUse[] = [];
 
@@ -45,7 +44,7 @@ export class WatchedTexts {
     return this.translated.has(key);
   }
 
-  /** Converts a text to words. `uses` lists this text and the texts inserted into it, such as the name of a chord. */
+  /** Translates a text. `uses` lists this text and the texts inserted into it, such as the name of a chord. */
   toWords(text: Text): { readonly words: string; readonly uses: readonly TextUse[] } {
     if (typeof text === 'string') return { words: text, uses: [] };
     const uses: TextUse[] = [];

@@ -45,7 +45,7 @@ onRecordConfirmPasswordResetRequest(e => {
 }, 'users');
 cronAdd('sign-ins', '*/10 * * * *', () => require(`${__hooks}/sign_ins.js`).removeExpired());
 
-// A batch blocks all other writes until it ends, so it must not contain requests that check or set a password.
+// Refuses batches that change accounts: checking a password is slow, and a batch blocks all other writes.
 onBatchRequest(e => {
   for (const { url } of e.batch) {
     const [, name] = url.match(/^\/api\/collections\/(\w+)\/records(?:[/?]|$)/) ?? [];

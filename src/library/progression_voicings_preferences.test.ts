@@ -54,7 +54,7 @@ test.each([
 
 test('chords with different roots use different voicings to stay near the preferred fret', () => {
   const wanted = near(0, ePosition, aPosition);
-  // The root of VI is F♯, three frets below A. So the voicing at the third fret moves down to the open strings.
+  // In the key of A, VI(7) is F♯7. This chord is three frets lower than A7: at fret 0 instead of fret 3.
   expect(frets(wanted, 'I(7) VI(7)')).toEqual(['MajorChordType.maj 1', 'DominantChordType.dom7 0']);
 });
 

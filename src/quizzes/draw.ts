@@ -41,7 +41,7 @@ export const randomSpelling = (draw: RandomInteger) => spelling(coin(draw));
 
 /**
  * Returns a function that gives a key its usual name for a chord or scale: B♭ major, but G♯ minor. If both names are
- * equally simple, like F♯ and G♭ major, one random choice decides for all keys of the question.
+ * equally simple, like F♯ and G♭ major, the choice is random.
  */
 export const randomKeyNames = (draw: RandomInteger) => {
   const preferFlat = coin(draw);

@@ -68,7 +68,7 @@ export interface QuizWords {
   text: Text;
 }
 
-/** Large question mark, shown if the question has no other example. */
+/** Large question mark, shown if the question has no diagram, formula or sound. */
 export interface QuestionMark {
   kind: 'questionMark';
 }

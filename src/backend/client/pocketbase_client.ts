@@ -135,7 +135,7 @@ export class PocketBaseClient implements AccountClient {
     open: (address: string) => void,
     cancelled?: AbortSignal,
   ): Promise<void> {
-    // Uses a separate connection for the sign-in, because cancelling stops all requests of a connection.
+    // Cancelling the sign-in stops all requests of its connection, so the sign-in has its own connection.
     const server = this.connect(this.server.baseURL);
     const cancel = () => server.cancelAllRequests();
     // Closing the window of Apple or Google cancels the sign-in, but not if the learner has already signed in there.

@@ -70,7 +70,7 @@ export abstract class Model<Self extends Model<Self>> {
     return this.schema.uniqueKeys?.map(key => [key, key.value(this.values)]);
   }
 
-  /** Text that is equal for all copies of the same record. `ModelSchema.identityOf` computes the same from a row. */
+  /** Text that identifies the record. All copies of a record have the same `identity`, even with different values. */
   get identity(): string {
     return JSON.stringify((this.schema.uniqueKeys ?? []).map(key => key.value(this.values)));
   }

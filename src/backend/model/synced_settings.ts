@@ -34,7 +34,7 @@ function chosen<T>(key: StringNullKey | IntNullKey, setting: Setting<T>): Synced
 const text = <T>(column: string, setting: Setting<T>) => chosen(new StringNullKey(column), setting);
 const count = (column: string, setting: Setting<number>) => chosen(new IntNullKey(column, -1), setting);
 
-/** Synchronises an on/off setting. Records without a value have the default. */
+/** Synchronises an on/off setting. */
 function flag(column: string, setting: Setting<boolean>): SyncedSetting<boolean, boolean> {
   const key = new BoolKey(column, setting.init);
   return {

@@ -22,7 +22,7 @@ export { BackendClient } from '../client/backend_client';
 export { ThemeMode } from '../settings/theme_mode';
 export { Lesson, LessonStatus, LocalSettings, LocalStorage, ProgressionPreset, QuizActivity, RemoteSettings };
 
-/** Opens the app on a new device. The client skips the pauses between requests. */
+/** Opens the app on a simulated device. Requests follow each other without pauses, so that tests are fast. */
 export async function openClient(address: string): Promise<PocketBaseClient> {
   await LocalStorage.init(openMemoryDatabase);
   return new PocketBaseClient(address, async () => {});

@@ -1,4 +1,4 @@
-/** A learner with two devices, a phone and a tablet, and the server that connects them. */
+/** Simulates a learner who uses the same account on a phone and a tablet. */
 import { afterEach, beforeEach, vi } from 'vitest';
 import { SimulatedServer } from './simulated_server';
 

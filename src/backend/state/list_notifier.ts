@@ -67,7 +67,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     );
   }
 
-  /** Saves a change with the function `write`, then shows the changed list, which the function `expected` returns. */
+  /** Saves a change with `write`, then shows the changed list. `expected` returns this list. */
   private async change(
     write: (client: BackendClient) => Promise<unknown>,
     expected: (models: readonly M[]) => readonly M[],

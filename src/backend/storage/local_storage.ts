@@ -193,13 +193,13 @@ export const LocalStorage = {
   },
 
   /**
-   * Adds settings that were saved before the learner signed in to the settings of the account, which have priority.
-   * The added settings don't replace settings on the server: they are also written to the last synchronised copy, and
-   * therefore don't count as changes.
+   * Adds the settings that the learner chose before signing in to the settings of the account. If both have a value,
+   * the account's value is kept.
    */
   adoptSettings(user: string, settings: RemoteSettings): Promise<unknown> {
     const addTo = (account: RemoteSettings | undefined) => account?.clone().merge(settings) ?? settings;
     return writeMerged(user, settings, false, async (database, stored) => {
+      // Also adds the settings to the last synchronised copy. Otherwise, they would replace settings on the server.
       await changeSyncedCopy(database, user, settings, stored, addTo);
       return addTo(stored);
     });

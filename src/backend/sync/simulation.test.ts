@@ -105,7 +105,7 @@ test.each(runs)(
     // Both devices are offline while the learner makes changes.
     server.trouble = () => 'lostBefore';
     for (const device of devices) await learn(device);
-    // Because of late responses, changes are sent and confirmed more than once. They must still count as sent.
+    // Late responses make the devices send some changes twice. At the end, all changes must be marked as sent.
     server.trouble = () => (draw(2) === 0 ? 'late' : undefined);
     await Promise.all(devices.flatMap(device => [device.client.autoRefresh(), synchronise(device)]));
     await quiet();

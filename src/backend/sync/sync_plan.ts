@@ -32,7 +32,7 @@ export interface SyncPlan<M> {
   readonly erase: readonly Erasure<M>[];
 }
 
-/** Results of earlier synchronisations. The keys of both maps are the `identity` of a record. */
+/** Records that are kept from earlier synchronisations. Each map uses the `identity` of a record as the key. */
 export interface SyncMemory<M> {
   /** Records that were sent, but not confirmed. The server may have saved them. */
   readonly sent?: ReadonlyMap<string, readonly M[]>;

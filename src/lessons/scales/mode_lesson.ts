@@ -30,7 +30,7 @@ interface Pentatonic {
   wholeNeck: Text;
 }
 
-/** Pentatonic scale that the Lydian and Mixolydian modes contain, with the texts about it. */
+/** Major pentatonic scale, which the Lydian and Mixolydian modes contain, and the texts that explain this scale. */
 export const majorInside: Pentatonic = {
   scale: PentatonicScale.majorPentatonic,
   inside: t => t.lessonScaleModeMajorPentatonicInside,
@@ -38,7 +38,7 @@ export const majorInside: Pentatonic = {
   wholeNeck: t => t.lessonScaleMajorPentatonicReference,
 };
 
-/** Pentatonic scale that the Dorian and Phrygian modes contain, with the texts about it. */
+/** Minor pentatonic scale, which the Dorian and Phrygian modes contain, and the texts that explain this scale. */
 export const minorInside: Pentatonic = {
   scale: PentatonicScale.minorPentatonic,
   inside: t => t.lessonScaleModeMinorPentatonicInside,

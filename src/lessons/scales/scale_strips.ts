@@ -14,7 +14,7 @@ interface Scale {
   intervals: ReadonlySet<ChordInterval>;
 }
 
-/** Converts semitones above the note A to frets: 2 semitones are the note B, at fret 7 of the low E string. */
+/** For each string, converts semitones above A to a fret. The note B (2 semitones) is at fret 7 of the low E string. */
 const stringFrets = {
   E: (semitones: number) => semitones + 5,
   A: (semitones: number) => (semitones >= 5 ? semitones : semitones + 12),

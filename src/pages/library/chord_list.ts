@@ -57,7 +57,7 @@ export function chordSections(options: ChordListOptions): ChordSection[] {
   });
 }
 
-/** Returns the selected values of a grouping criterion. For `inversion`, these are the selected inversions. */
+/** Returns the selected chord types, inversions, kinds of voicings or positions, depending on `level`. */
 function chordGroups({ subChordTypes, chordFilter }: ChordPreset, level: ChordGroupBy): ChordGroup[] {
   switch (level) {
     case type:

@@ -108,7 +108,7 @@ function shapeRow<Group extends SortableEnum, Item extends Shape>(
   };
 }
 
-/** Returns the type and position below a diagram. Omits values that a title shows or that all diagrams share. */
+/** Returns the caption of a diagram: type and position. Omits what a heading shows or what all diagrams share. */
 function shapeLegend<Group extends SortableEnum, Item extends Shape>(
   { texts, sort, levels, groups, matches }: ShapeList<Group, Item>,
   shape: Item,

@@ -28,7 +28,7 @@ export const audioArpeggioChoices = (
 
     const upwards = keysOf(answer).map((_, index) => index);
     const order = isHard ? shuffled(upwards, draw) : coin(draw) ? upwards.toReversed() : upwards;
-    /** Plays an answer in the same note order as the question. Shorter arpeggios repeat some notes. */
+    /** Plays the arpeggio of an answer, with its notes in the same order as in the question. */
     const play = (type: SubChordType) => {
       const keys = keysOf(type);
       const place = (index: number) =>

@@ -51,7 +51,7 @@ interface InvertedChord {
   inversion: ChordInversion;
 }
 
-/** Returns answers with two chord types, each in the right inversion and in one or two other inversions. */
+/** Returns the possible answers to a question about the type and inversion of a chord. */
 export function invertedChordAnswers(
   types: Iterable<SubChordType>,
   inversions: Iterable<ChordInversion>,

@@ -41,7 +41,7 @@ test.each([
   expect(countedVoicings.filter(([{ voicingType }]) => voicingType === kind)).toHaveLength(voicingCount);
 });
 
-test('each CAGED position has the planned chords, inversions and numbers of voicings', () => {
+test('the chord library has the planned number of voicings for each CAGED position', () => {
   const entries = counted.filter(({ voicingType }) => voicingType === caged);
   const rows = entries.map(it => `${it.subChordType} ${it.position} ${it.inversion} ${it.voicings.length}`);
   expect(rows).toEqual(cagedEntries.map(it => `${it.type} ${it.position} ${it.inversion} ${it.voicings}`));

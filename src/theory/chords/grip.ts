@@ -50,7 +50,7 @@ export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoic
   return Math.abs(lowestFret - fret) + toBass + strain(fromBass) / 100;
 }
 
-/** Returns how hard a grip is to hold. Chords with open strings are easier if no string above the bass is muted. */
+/** Returns how hard a grip is to hold. Barres, long stretches and muted inner strings make a grip harder. */
 function strain(fromBass: ChordFrets): number {
   const isOpenChord = fromBass.includes(0) && !fromBass.includes(null);
   const held = fromBass.filter(fret => fret !== null && !(isOpenChord && fret === 0)) as number[];

@@ -13,7 +13,7 @@ test.each([
   expect(shiftKey(readShape(frets), key)).toEqual(readShape(moved));
 });
 
-test('shiftNotes moves a shape down instead of up if its lowest fret would reach `max`', () => {
+test('shiftNotes moves a shape down instead of up if the shape would otherwise be too high on the neck', () => {
   const shape = [[11, 14], [], null];
   expect(MusicNote.shiftNotes(shape, gSharp, { max: 999 })).toEqual([11, [[22, 25], [], null]]);
   expect(MusicNote.shiftNotes(shape, gSharp)).toEqual([-1, [[10, 13], [], null]]);

@@ -27,7 +27,7 @@ export class CAGEDPosition extends Enumeration {
 
   /** Intervals that move the CAGED box up by one fret if a scale or chord contains one of them. */
   readonly shiftIntervals: Intervals;
-  /** The CAGED box doesn't move if a scale or chord has one of these intervals. Overrides `shiftIntervals`. */
+  /** Intervals that prevent the CAGED box from moving up, even if the scale or chord contains `shiftIntervals`. */
   readonly cancelIntervals: Intervals | undefined;
 
   private constructor(
@@ -158,7 +158,7 @@ function walkUp(
 
   const shape: number[][] = strings.map(() => []);
   let string = startString;
-  /** Fret on the current string with the pitch of the first root. Negative if the open string is higher. */
+  /** Fret at which the current string plays the first root. Negative if the open string is higher than the root. */
   let root = rootFret;
   for (const step of steps) {
     while (root + step > reach(string) && string < strings.length) {

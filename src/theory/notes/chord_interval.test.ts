@@ -41,7 +41,7 @@ test.each([
   [aSharp, '3', 'C𝄪'],
   [eFlat, '♭5 ♯5', 'B𝄫 B'],
   [fSharp, '7 ♯2', 'E♯ G𝄪'],
-  // The name would have three sharps (F♯♯♯), so G♯ is used.
+  // The augmented sixth above A♯ would be F with three sharps, so the simpler name G♯ is used.
   [aSharp, '♯6', 'G♯'],
   [gFlat, '♭♭3', 'A♭'],
 ])('above %s, the intervals %s are the notes %s', (key, formula, names) => {

@@ -8,7 +8,7 @@ const SCROLL_MS = 150;
 const usesKeys = 'input, textarea, select, [role=slider], [role=menu], [role=listbox], [role=dialog]';
 const pressed = 'button, a, [role=button]';
 
-/** Distance in pixels by which each key scrolls a view. */
+/** Distance in pixels that a view scrolls when a key of the keyboard is pressed. */
 const distances: Readonly<Record<string, (view: Element, back: boolean) => number>> = {
   ArrowDown: () => LINE,
   ArrowUp: () => -LINE,
