@@ -52,11 +52,14 @@ const offline = VitePWA({
             if (answer.ok) event.waitUntil(cache.put(request, answer.clone()).catch(() => {}));
             return answer;
           });
-          // If the download takes too long, uses the file of an older app version, whose name contains another hash.
-          const nameOf = (url: string) => url.replace(/-[\w-]{8}\.js$/, '');
-          const former = (await cache.keys()).filter(({ url }) => nameOf(url) === nameOf(request.url)).pop();
+          // The cache may contain this file from an older app version. Only the hash in the name of the file differs.
+          const withoutHash = (url: string) => url.replace(/-[\w-]{8}\.js$/, '');
+          const former = (await cache.keys())
+            .filter(({ url }) => withoutHash(url) === withoutHash(request.url))
+            .pop();
           const stored = former && (await cache.match(former));
           if (!stored) return fetched;
+          // Uses the older file if the download fails or takes too long.
           const late = new Promise<Response>(resolve => setTimeout(() => resolve(stored), 3000));
           return Promise.race([fetched.catch(() => stored), late]);
         },

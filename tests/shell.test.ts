@@ -30,7 +30,7 @@ it('a tab can be tapped while a thumb rests on the screen', async () => {
   await touch('touchStart', thumb, finger);
   await touch('touchEnd', finger);
   await page.locator('nav button[aria-current][aria-label=Library]').waitFor();
-  // Lifts the thumb from the first tab after five seconds. Such a long touch must not count as a tap.
+  // Lifts the thumb after five seconds. The app must not treat such a long touch as a tap.
   const timestamp = Date.now() / 1000 + 5;
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
   expect(await current(page)).toBe('Library');

@@ -29,8 +29,8 @@ const highestFret = 15;
 const strings = [0, 1, 2, 3, 4, 5];
 
 /**
- * Returns the voicings that the chord library could contain for an entry of the plan: all required shapes, and the best
- * voicings with each combination of traits, such as open strings and missing tones.
+ * Returns good voicings of a chord at a CAGED position, for the chord library to choose from. Contains all shapes that
+ * the library must have, and the best voicings of each kind, for example with open strings.
  */
 export function candidatesFor(entry: CagedEntry): Candidate[] {
   const shapes = voicingsIn([...taughtShapes, ...sharedVoicings], entry);

@@ -157,14 +157,14 @@ function fullerGroups(candidates: readonly Candidate[]): number[][] {
     .flatMap(entry =>
       entry.map(fuller => [
         fuller,
-        ...entry.filter(index => index !== fuller && contains(candidates[fuller], candidates[index])),
+        ...entry.filter(index => index !== fuller && makesRedundant(candidates[fuller], candidates[index])),
       ]),
     )
     .filter(group => group.length > 1);
 }
 
-function contains(fuller: Candidate | undefined, thinner: Candidate | undefined): boolean {
-  // Common grips are useful even if another voicing contains all their notes.
+function makesRedundant(fuller: Candidate | undefined, thinner: Candidate | undefined): boolean {
+  // Common grips stay in the library, even if another voicing contains all their notes.
   if (!fuller || !thinner || thinner.usualRank !== undefined) return false;
   return thinner.frets.every((fret, string) => fret === null || fret === fuller.frets[string]);
 }

@@ -71,7 +71,7 @@ export interface CagedEntry {
   isFree?: boolean;
 }
 
-/** Planned entries of the chord library at CAGED positions, in the order of the library. */
+/** Chords that the library shows at CAGED positions, in the order of the library. */
 export const cagedEntries: readonly CagedEntry[] = table
   .trim()
   .split('\n')

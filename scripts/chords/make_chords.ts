@@ -17,7 +17,7 @@ import { writeChordTable } from './write_table';
 
 const tablePath = 'src/theory/chords/chord_table.ts';
 
-/** Kinds of voicings in the order of the chord table, where CAGED voicings come last for each chord type. */
+/** Kinds of voicings in the order of the chord table. CAGED voicings come last. */
 const kinds = [...ChordVoicingType.values.slice(1), ChordVoicingType.caged];
 const types = ChordType.values.flatMap(family => family.subTypes);
 

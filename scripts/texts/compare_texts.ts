@@ -135,7 +135,7 @@ const breaksOf = (text: string): string[] => text.match(/\n+/g) ?? [];
 
 const tagNames = ['b', 'i', 'hl', 'danger', 'question', 'terms', 'privacy'];
 
-/** Matches translation keys of texts that must have as many emphasised parts as in English. */
+/** Keys of texts whose translations must contain the same number of emphasised parts as the English text. */
 const fixedTags =
   /^((onboarding|setup)\w+Title|pageActivity(StreakStarted|NDayStreak)|daily(OverlayText|ReminderOverlayTitle)|pageSettings(ResetWarning|DeleteWarning|NoUndo)|pageLoginBySigningIn)$/;
 

@@ -114,7 +114,7 @@ export function writeBlocks(
       case 'iconToggle':
         return [`[ ${toWords(block.label)} ]`];
       default:
-        // Sliders and unnamed sounds have no text.
+        // The other kinds of blocks, such as sliders, have no text.
         return [];
     }
   });

@@ -30,7 +30,7 @@ export interface StringSlider {
 
 export interface Segments {
   kind: 'segments';
-  /** Name of the choice that the learner makes with these buttons: "type" for the type of a chord. */
+  /** Key under which the selected value is stored, such as "type" for buttons that select a chord type. */
   choice: string;
   value: unknown;
   /** Buttons of this row. If the button for `value` is in another row, no button of this row is selected. */

@@ -68,7 +68,7 @@ export interface ChordFormula extends ChordFormulaOptions {
   shortName?: boolean;
   /** Number of semitones from the first to the last box. Default: depends on the chord. */
   length?: number;
-  /** Index of a note, to show only the smaller chord that starts on this note. For C major 7, index 1 shows E minor. */
+  /** Number of notes to leave out at the start of the chord. With 1, Cmaj7 (C E G B) becomes E minor (E G B). */
   decompositionIndex?: number;
   /** True to explain an answer: shows the whole chord, and highlights the smaller chord within it. */
   isQuizExplanation?: boolean;

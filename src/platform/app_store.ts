@@ -2,7 +2,7 @@ import { isInShell, type Shell, shell } from './shell';
 
 /** App store of the device, such as Google Play. Not available in browsers. */
 export interface AppStore {
-  /** Opens the store's page about the app. */
+  /** Opens the app's page in the app store. */
   openListing(): Promise<void>;
   /** True if the store's rating dialog can open inside the app. */
   isReviewAvailable(): Promise<boolean>;
@@ -16,7 +16,7 @@ export function appStore(): AppStore | undefined {
 
 export const shellAppStore = (plugins: Shell<'AppReview'> = shell): AppStore => ({
   openListing: async () => (await plugins()).AppReview.openAppStore(),
-  // Android can't check in advance whether the dialog is available. Without a store, `requestReview` throws an error.
+  // Always true, because Android can't tell in advance whether its rating dialog can open.
   isReviewAvailable: async () => true,
   requestReview: async () => (await plugins()).AppReview.requestReview(),
 });

@@ -52,11 +52,11 @@ async function requestLock(name: string, channel: BroadcastChannel): Promise<Unl
 }
 
 /**
- * Takes the lock `name` unless another window has it. Tries several times, because the browser may release the lock of
- * a closed page late. Counts attempts instead of milliseconds, because a busy device may pause for long between two
- * attempts.
+ * Takes the lock `name` unless another window has the lock. Tries several times, because the browser may release the
+ * lock of a closed page late.
  */
 async function lockIfFree(name: string): Promise<Unlock | undefined> {
+  // Limits the attempts instead of the time, because a busy device may pause for long between two attempts.
   for (let attempts = 15; attempts > 0; attempts--) {
     const unlock = await lock(name, { ifAvailable: true });
     if (unlock) return unlock;

@@ -26,7 +26,7 @@ export function applyLook({ mode, isDark, language }: Look): void {
 
 let theme: 'dark' | 'light';
 
-/** Reads `theme` when the browser calls this function, because the learner may have chosen another theme by then. */
+/** Applies the latest theme, because the learner may change the theme before the browser calls this function. */
 function setTheme(): void {
   document.documentElement.dataset.theme = theme;
   colourStatusBar();

@@ -80,10 +80,7 @@ export abstract class Model<Self extends Model<Self>> {
     return (this.schema.uniqueKeys ?? []).every(key => key.value(this.values) === key.value(other.values));
   }
 
-  /**
-   * Returns the copy that was written later, or `other` if both times are equal. If this copy was never stored, it
-   * counts as the later one.
-   */
+  /** Returns the newer copy of the record. This copy counts as newer if it hasn't been saved yet. */
   merge(other: Self | undefined): Self | undefined {
     const otherIsLater = other !== undefined && this.updated !== 0 && other.updated >= this.updated;
     return otherIsLater ? other.clone() : this.clone();

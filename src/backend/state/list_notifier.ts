@@ -109,8 +109,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   /**
-   * Marks an empty list as loaded if the learner's settings are stored on this device. Otherwise, the learner has just
-   * signed in here, and the list is only empty until the server has sent the records.
+   * Marks an empty list as loaded, unless the learner has just signed in on this device. In that case, the settings
+   * aren't stored here yet, and the server may still send records for the list.
    */
   private async checkEmptyList(): Promise<void> {
     const client = BackendClient.instance.value;

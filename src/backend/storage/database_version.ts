@@ -48,11 +48,9 @@ export async function prepareDatabase(database: Database, rows?: AllRows): Promi
 
 const setVersion = (version: number) => `PRAGMA user_version = ${version}`;
 
-/**
- * Returns the SQL that creates an index for finding single records. The index contains only the last identifying
- * column, because its values differ most between records.
- */
+/** Returns the SQL for an index that helps SQLite to find single records quickly. */
 function indexOf({ collection, uniqueKeys = [] }: ModelSchema<AnyModel>): string {
+  // The last key column is enough for the index, because its values differ most between records.
   const columns = ['user', ...uniqueKeys.slice(-1).map(({ name }) => name)];
   return `CREATE INDEX IF NOT EXISTS ${collection}_identity ON ${collection} (${columns.join(', ')})`;
 }

@@ -1,4 +1,4 @@
-/** Asks the browser to keep this app's data when it needs space. If the browser refuses, the learner is informed. */
+/** Asks the browser not to delete the app's data when space runs low. If the browser refuses, informs the learner. */
 import { atom } from 'nanostores';
 import { LOG } from '../../platform/logger';
 import { askForPersistence, markSaved } from '../../platform/storage_persistence';

@@ -161,7 +161,7 @@ test.each(Array.from({ length: 10 }, (_, seed) => seed))(
     const online = await open(tablet);
     const both = [offline, online, offline, online];
 
-    /** Makes random changes on a device and returns the chapters that were read. */
+    /** Makes random changes on a device. Returns the chapters that the learner has read on the device. */
     const learn = async (device: typeof offline, changes: number) => {
       const { client, Lesson, LessonStatus, RemoteSettings } = device;
       const chapters: string[] = [];

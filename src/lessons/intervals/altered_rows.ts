@@ -1,7 +1,7 @@
 import { type NoteBoxes, notes } from '../../blocks/note_blocks';
 import { intervalBox } from './interval_boxes';
 
-/** Augmented interval with the length of two octaves. The app shows it only as the answer to a question. */
+/** Augmented fourteenth, which is as large as two octaves. Appears only as the answer to a question. */
 const doubleOctave = '♯14';
 
 /** Intervals for each semitone of an octave, with diminished or augmented names where possible: ♭4 instead of 3. */

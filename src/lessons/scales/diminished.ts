@@ -119,7 +119,8 @@ export const content: LessonContent = {
   ],
   recap: scaleRecap([fullyDiminished, dominantDiminished]),
   theoryQuiz: oneOf(...quizzes.map(({ theoryQuiz }) => theoryQuiz)),
-  // Uses `seed` twice. Therefore, diagrams of the fully diminished scale always have a missing interval.
+  // The same random number selects the scale and the kind of question. Therefore, questions about the fully
+  // diminished scale always ask for a missing interval.
   visualQuiz: (seed, difficulty) => pick(quizzes, seededRandomInteger(seed)).visualQuiz(seed, difficulty),
   audioQuiz: oneOf(...quizzes.map(({ audioQuiz }) => audioQuiz)),
 };

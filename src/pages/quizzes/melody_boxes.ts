@@ -1,7 +1,7 @@
 import type { QuizMelody } from '../../quizzes/question';
 import { droneToMidi, intervalToMidi } from '../../theory/neck/midi_keys';
 
-/** Box that represents a note of a melody. Lengths are in units of the style sheet, where a box is 24 units wide. */
+/** Box that represents a note of a melody. All lengths are relative to the width of the box, which is 24. */
 export interface MelodyBox {
   text: string;
   midiKey: number;

@@ -19,7 +19,7 @@ let fileError: DOMException | undefined;
 
 /**
  * Opens the database file. If the file is damaged, renames it and creates a new, empty database. Returns the path of
- * the damaged file until its rows have been copied into the new database.
+ * a damaged file whose rows haven't been copied into the new database yet.
  */
 async function openFile(path: string): Promise<string | undefined> {
   Object.assign(globalThis, {

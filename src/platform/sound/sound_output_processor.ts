@@ -7,8 +7,8 @@ declare class AudioWorkletProcessor {
 declare function registerProcessor(name: string, processor: new () => AudioWorkletProcessor): void;
 
 /**
- * Number of samples in the queue at which the next block is requested: 74 ms of sound. A longer queue delays the sound
- * after a touch, a shorter queue causes gaps.
+ * The next block of sound is requested when only this many samples (74 ms) are left to play. A higher number delays
+ * the sound after a touch, a lower number causes gaps.
  */
 const LOW_SAMPLES = 3_264;
 const FADE_SAMPLES = 512;

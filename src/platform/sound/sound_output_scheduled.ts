@@ -1,7 +1,7 @@
 import { OUTPUT_RATE, type SoundOutput } from './sound_output';
 import { SoundOutputSession } from './sound_output_session';
 
-/** Number of samples in the queue at which the next block is requested. */
+/** The next block of sound is requested when only this many samples are left to play. */
 const LOW_SAMPLES = 6_592;
 /** Delay before the first block of sound. Otherwise, this block would start late and overlap the second block. */
 const LEAD_SECONDS = 0.02;

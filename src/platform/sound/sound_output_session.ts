@@ -33,7 +33,7 @@ export class SoundOutputSession {
   start(): Promise<void> {
     clearTimeout(this.idle);
     this.isWanted = true;
-    // Resumes the context even if it is running, because an earlier call of `suspend` may not have finished yet.
+    // Resumes the audio context even if it is running, because an earlier call of `suspend` may not have finished yet.
     this.wake();
     if (this.context.state === 'running') return Promise.resolve();
     return new Promise(resolve => this.waiting.push(resolve));

@@ -58,7 +58,7 @@ export const scaleIntervalOrderChoices = (
     const wrong = [...intervals, ...intervalsOutside(scale)].filter(
       interval => interval !== answer && interval !== asked,
     );
-    // Prefers plausible wrong answers: higher intervals for the next interval, lower intervals for the previous one.
+    // If the question asks for the next higher interval, higher intervals are the most plausible wrong answers.
     const near = shuffled(wrong.filter(isOnSideOfAnswer), draw);
     const far = shuffled(
       wrong.filter(interval => !isOnSideOfAnswer(interval)),

@@ -8,7 +8,7 @@ import { ChordProgressions } from './progression_table';
 const progressions = ChordProgressions.flatMap(entry => [...entry.progressions]);
 const elements = progressions.flatMap(progression => progression.elements);
 
-test('the progression library uses all chord qualities except three', () => {
+test('the progression library uses every chord quality except add9, power chords and dominant sus4', () => {
   const { majorAdd9, fifth, dominantSus4 } = ProgressionElementQuality;
   const used = new Set([majorAdd9, fifth, dominantSus4, ...elements.map(element => element.quality)]);
   expect(used).toEqual(new Set(ProgressionElementQuality.values));

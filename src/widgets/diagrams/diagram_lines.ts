@@ -46,7 +46,7 @@ function drawLines(notes: FretLists, size: Size, neck: Neck): DiagramLines {
   const nut = neck.startFret === 0 ? height / 80 : 0;
   const left = x + nut;
 
-  // The border consists of separate lines, so that filling the path only fills the nut.
+  // Draws each side of the border as a separate line. A closed border would be filled with colour, like the nut.
   const frame = [
     line([left, y], [right, y]),
     line([right, y], [right, bottom]),

@@ -37,7 +37,7 @@ export function tapWhileCoasting(): () => void {
     emulateTap(tap);
     isHandled = true;
   };
-  // Ignores a second `click`, which browsers send if the app itself scrolls the list.
+  // If the app itself scrolls the list, browsers send their own `click` for the tap. Ignores this second `click`.
   const ignoreSecondClick = (event: MouseEvent) => {
     // Doesn't block clicks from the keyboard and from screen readers. Their `detail` is 0.
     if (!isHandled || !event.isTrusted || event.detail === 0) return;

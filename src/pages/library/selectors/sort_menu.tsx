@@ -16,7 +16,7 @@ export interface SortRules<Level extends LibraryGroupBy> {
   levels: readonly Level[];
   /** Returns the criterion for the rows after the learner has selected another criterion for the sections. */
   secondaryBypass: (primary: Level, secondary: Level | undefined) => Level | undefined;
-  /** Returns true if each section would have only one row. `primary` groups the sections, `candidate` the rows. */
+  /** True if grouping the rows by `candidate` is useless, because each section would have only one row. */
   ignoreSecondary: (primary: Level, candidate: Level) => boolean;
 }
 

@@ -41,7 +41,7 @@ export function showCurrentStreakOverlay(report: StreakReport): void {
   );
 }
 
-/** Returns what to suggest after the streak: first the daily reminder, and on a later day the daily challenge. */
+/** Returns what the app suggests after showing the learner's streak. The daily reminder is suggested first. */
 export function nextOffer(
   { challengeCount, dailyChallengeCount }: Pick<StreakReport, 'challengeCount' | 'dailyChallengeCount'>,
   made: { reminderOffered: boolean; dailyChallengeShown: boolean },
