@@ -82,7 +82,7 @@ export class Synchronisation {
     return answer;
   }
 
-  /** Makes `end` wait for `work`. If `work` fails after `end` was called, its error becomes a `SignedOutError`. */
+  /** Registers running work, so that `end` can wait for it. Errors after a call of `end` become a `SignedOutError`. */
   private track<T>(work: Promise<T>): Promise<T> {
     const tracked = work
       .catch(error => {
@@ -235,7 +235,7 @@ export class Synchronisation {
     this.correctTimes(local);
     const { sent } = this.stateOf(schema);
     const plan = planSync(local, remote, { sent, common: await this.syncedCopies(schema, local) });
-    // After an expired sign-in, the account may look empty. So the sign-in is checked before any rows are deleted.
+    // If the sign-in has expired, the account looks empty. Checks the sign-in, so that no rows are deleted by mistake.
     if (plan.remove.length > 0 && remote.length === 0) await this.confirmSignIn();
     await LocalStorage.saveAll(this.user, schema, local, plan, true);
     return plan;

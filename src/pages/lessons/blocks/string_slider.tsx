@@ -5,9 +5,9 @@ import { Slider } from '../../../widgets/gestures/slider';
 import styles from './note_slider.module.css';
 
 interface StringSliderProps {
-  /** Selected string, counted from the lowest string that can be selected. */
+  /** Selected string. 0 is the lowest string that the learner can select. */
   stringIndex: number;
-  /** Number of strings that can't be selected, counted from the low E string. */
+  /** Lowest string that the learner can select. 0 is the low E string. */
   offset: number;
   onChanged: (stringIndex: number) => void;
 }
