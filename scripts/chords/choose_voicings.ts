@@ -51,8 +51,7 @@ export async function chooseVoicings(
 }
 
 /**
- * Returns a constraint for the solver: `total` is the sum of `count` for all voicings, both in the library and newly
- * chosen. Ignores chord types that aren't in `countedTypes`.
+ * Returns a constraint for the solver: the results of `count` for all voicings of the library must add up to `total`.
  */
 function totalConstraint(
   candidates: readonly Candidate[],

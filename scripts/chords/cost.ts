@@ -70,7 +70,7 @@ function movedDown(frets: ChordFrets, by: number): ChordFrets {
 }
 
 function distance(fret: number, [from, to]: readonly [number, number]): number {
-  // The A shape exists at the nut and an octave higher. Notes at the nut are compared with the higher shape.
+  // Moves notes near the nut up an octave, because the box of the A shape is at the 12th fret.
   const inBox = to === 15 && fret < 6 ? fret + 12 : fret;
   return Math.max(0, from - inBox, inBox - to);
 }

@@ -8,7 +8,7 @@ export type ArgumentType = 'string' | 'number' | 'Name';
 /** Matches the placeholders in texts that the app replaces with a translated name, such as `{chord}`. */
 const names = /^(type|chord|scale|mode|interval|inverted|inversion|position|voicing)$/;
 
-/** Order in which the code passes the arguments, for texts whose English sentence has another order. */
+/** Order in which the code passes the arguments of a text, if the English text contains them in another order. */
 const callingOrder: Readonly<Record<string, readonly string[]>> = {
   pageLessonQuizWhichDropInversionOf: ['chord', 'drop'],
 };

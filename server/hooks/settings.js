@@ -42,7 +42,7 @@ module.exports = {
       limit('*:requestEmailChange', 300, 0.1),
       // Signing in with Google or Apple opens a realtime connection, which takes megabytes of memory for minutes.
       limit('GET /api/realtime', 300, 2),
-      // Each new record in a batch counts as a request. The app waits for six seconds after each batch of 15 records.
+      // Allows two batches in 6 seconds: a batch creates up to 15 records, and each record counts as a request.
       limit('*:create', 6, 30),
       limit('/api/', 6, 120),
     ];

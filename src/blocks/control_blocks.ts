@@ -40,7 +40,7 @@ export interface Segments {
 interface SegmentOption {
   value: unknown;
   label: Text;
-  /** Other choices that a tap on this button changes, with their new values. */
+  /** Values that the button also gives to other choices, such as `{ decomposed: false }`. */
   also?: object;
 }
 

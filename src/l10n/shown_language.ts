@@ -71,7 +71,7 @@ const rejectAfter = (timeout: number) =>
     setTimeout(() => reject(new Error(`Nothing was loaded within ${timeout} ms`)), timeout),
   );
 
-/** Waits until the device is online again, or for 20 seconds, because browsers don't notice every lost connection. */
+/** Waits until the device is online again, but at most 20 seconds, because browsers don't always report this. */
 const waitForNetwork = () =>
   new Promise<void>(resolve => {
     const go = () => {

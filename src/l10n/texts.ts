@@ -64,7 +64,7 @@ export async function lettersOf(localeName: string): Promise<string> {
 function buildTexts(
   texts: Texts,
   english: Texts,
-  /** Members of the returned object that are not translated texts. */
+  /** Members to add to the returned object, besides the translated texts. */
   more: Pick<AppLocalizations, 'localeName' | 'inSentence'>,
   /** Translated names of chords, scales and intervals. Default: the names in `texts`. */
   names?: AppLocalizations,

@@ -75,7 +75,7 @@ export class LocalClient implements BackendClient {
       try {
         return await LocalStorage.isEmpty(schema);
       } catch (error) {
-        // A browser that refuses to store anything, as in some private windows, has no records.
+        // Without a database, as in some private windows, the storage counts as empty.
         if (error instanceof NoDatabaseError) return true;
         throw error;
       }

@@ -112,7 +112,7 @@ export class PocketBaseClient implements AccountClient {
     try {
       await this.users.requestVerification(email);
     } catch (error) {
-      // The account exists, and can be used without a confirmed address.
+      // Continues after the error, because the account can be used without a confirmed email address.
       logFailure('PocketBaseClient.signUp error while requesting verification', error);
     }
   }
@@ -160,7 +160,7 @@ export class PocketBaseClient implements AccountClient {
       this.refreshStatus({ logout: true });
       return;
     }
-    // The learner has already confirmed the unfinished account reset, so the app must not ask for a confirmation again.
+    // Doesn't ask for confirmation of the account reset again, because the learner has already confirmed it.
     if (unfinishedReset.isOf(this.user)) LocalSettings.accountReset.value = '';
     this.refreshStatus();
     try {

@@ -44,8 +44,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Merges two copies of the learner's settings. The copy that was saved later has priority. A copy that was never
-   * saved has priority only for the settings that were passed to its constructor.
+   * Merges two copies of the learner's settings. The copy that was saved later has priority. If this copy was never
+   * saved, it has priority only for the settings that were passed to its constructor.
    */
   override merge(other: RemoteSettings | undefined): RemoteSettings {
     if (!other) return this.clone();

@@ -81,7 +81,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     const timer = setTimeout(showExpected, SHOW_UNSAVED_MS);
     const isStored = await write(client);
     clearTimeout(timer);
-    // The changed list would be incomplete if the old list wasn't loaded, and wrong if nothing was saved.
+    // Reads the records again if the change wasn't saved, or if the list was incomplete.
     if (!isStored || !this.loaded.value) {
       await this.read(true, expected);
       return;

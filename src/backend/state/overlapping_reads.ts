@@ -8,7 +8,7 @@ export class OverlappingReads {
     return this.count;
   }
 
-  /** Returns false if a read that began later has already finished, so that the result of this read is outdated. */
+  /** Returns false if the result of a read is outdated, because a later read has already finished. */
   isLatest(read: number): boolean {
     if (read < this.newest) return false;
     this.newest = read;

@@ -27,10 +27,10 @@ export const unchangedArgs = ({ id, updated }: RowId): SqlValue[] => [id, update
 export const rowIdOf = ({ id, updated }: SqlRow): RowId => ({ id: Number(id), updated: updated ?? null });
 
 /**
- * SQL expression that updates the column `synced` when the learner changes a row. Values of the column:
+ * SQL expression for the value of the column `synced` after the learner has changed a row. Values of the column:
  * - 1: the row is equal to the server's copy
  * - 0: the server has no copy of the row
- * - -1735689600000, for example: the row has changed since the server's copy from this time (without the minus sign)
+ * - a negative number: the row has unsent changes. The number without its sign is the time of the server's copy.
  */
 export const UNSENT_STATE = 'CASE synced WHEN 1 THEN -updated ELSE synced END';
 
@@ -98,7 +98,7 @@ export function insertSql(schema: ModelSchema<AnyModel>): string {
     RETURNING id, updated`;
 }
 
-/** Returns the arguments of `insertSql`. For values from the server, `version` is the version of the server's copy. */
+/** Returns the values for the placeholders in `insertSql`. `version` is the version of the server's copy, if any. */
 export const insertArgs = (values: RowValues, synced: boolean, version?: number): SqlValue[] => [
   Date.now(),
   Number(synced),
@@ -122,8 +122,8 @@ export const updateArgs = (
 ): SqlValue[] => [Date.now(), Number(synced), version ?? null, id, updated, ...Object.values(values)];
 
 /**
- * Returns the SQL that marks a row as sent when the server has confirmed it. If the learner has changed the row in the
- * meantime, it stays unsent. The server may confirm a change twice: the second confirmation has no effect.
+ * Returns the SQL that marks a row as sent. A row that the learner has changed since sending stays unsent. Running the
+ * SQL twice has the same effect as running it once.
  */
 export function confirmSql(collection: string): string {
   return `UPDATE ${collection} SET synced = iif(updated IS ?2, 1, -?3),

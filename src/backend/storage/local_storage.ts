@@ -322,7 +322,7 @@ export const LocalStorage = {
     });
   },
 
-  /** Returns false if records of this kind were saved without an account, even if they are marked as deleted. */
+  /** Returns true if no records of this kind were saved without an account, not even deleted records. */
   isEmpty<M extends Model<M>>({ collection }: ModelSchema<M>): Promise<boolean> {
     return read(collection, async database => {
       const rows = await database.query(`SELECT 1 FROM ${collection} WHERE user = 'local' LIMIT 1`);

@@ -1,8 +1,7 @@
 /**
- * Keeps the last synchronised copy of each record that has unsent changes. The difference between the copy and the
- * record is what the learner has changed on this device. The synchronisation needs it when another device has changed
- * or reset the same account. The copies are in the same tables as the records. If a record belongs to the user "anna",
- * its copy belongs to the user "anna on the server".
+ * Stores the last synchronised copy of each record that has unsent changes. A comparison with this copy shows what the
+ * learner has changed on this device. The copies are in the same tables as the records, but belong to another user:
+ * "anna on the server" instead of "anna".
  */
 import type { Database } from '../../platform/database/database';
 import type { Model } from '../model/model';

@@ -9,7 +9,7 @@ export interface Outgoing<M> {
   readonly record: M;
   /** True if `record` has the same values as on this device, false if the synchronisation has changed them. */
   readonly isOwn: boolean;
-  /** The server's copy that `record` replaces. Without it, `record` is created. */
+  /** Server's copy that `record` replaces. Undefined if the server has no copy yet. */
   readonly copy?: ServerCopy<M> | undefined;
 }
 

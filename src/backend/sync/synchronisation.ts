@@ -110,7 +110,7 @@ export class Synchronisation {
     const plan = await comparison.finally(() => {
       state.comparing = undefined;
     });
-    // Repeats the comparison if records were being sent at the same time, because their updates may have been skipped.
+    // The comparison may have skipped records that were being sent. If so, compares again after sending them.
     const isRepeated = state.sending !== undefined && plan.update.length > 0;
     if (plan.outgoing.length + plan.erase.length > 0 || isRepeated) this.startSending(schema, plan);
     return plan;
@@ -220,7 +220,7 @@ export class Synchronisation {
 
   /** Guesses the server's copy of a record, to save a request. After a wrong guess, the server refuses the change. */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // A deletion needs the server's copy: the server may have saved a new record although its response was lost.
+    // New records have no copy on the server. Deleted records may have a copy, if the server's response was lost.
     if (mine.base === 0) return mine.deleted ? undefined : [];
     const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;

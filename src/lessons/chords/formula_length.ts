@@ -1,8 +1,8 @@
 import type { SubChordType } from '../../theory/chords/chord_type';
 
 /**
- * Returns the length of a chord's formula in semitones. The formulas of all `types` get similar lengths, so that their
- * boxes have similar sizes.
+ * Returns the length of the formula row of a chord, in semitones. Short rows are extended, so that the boxes have
+ * similar sizes for all chords in `types`.
  */
 export const formulaLength = (type: SubChordType, types: readonly SubChordType[]): number =>
   Math.max(types.some(type => topOf(type) >= 12) ? 11 : 6, topOf(type));

@@ -23,7 +23,10 @@ const stringFrets = {
 };
 const stringNames = ['E', 'A', 'D', 'G', 'B', 'e'];
 
-/** Diagram of a scale on some strings. `{ E: octave }` shows the low E string, from the root to the octave. */
+/**
+ * Returns a diagram of a scale on the given strings. `{ E: octave }` shows only the low E string, from the root to the
+ * octave.
+ */
 export function alongStrings(
   { intervals }: Scale,
   strings: Partial<Record<keyof typeof stringFrets, ChordInterval | undefined>>,

@@ -24,7 +24,7 @@ export interface ExampleViewProps<Example extends QuizExample = QuizExample> {
   example: Example;
   /** True if the example explains the right answer, false for a wrong answer. Undefined in a question. */
   verdict?: boolean | undefined;
-  /** Time in milliseconds after which a sound plays automatically. */
+  /** Time in milliseconds after which the sound of the example plays automatically. */
   autoTriggerDelay?: number | undefined;
 }
 

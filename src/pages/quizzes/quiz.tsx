@@ -33,7 +33,7 @@ export interface QuizProps {
   endActions?: readonly ReactElement[];
   /** Heading above the score. */
   completeText: string;
-  /** Whether the score can become the learner's best score. If undefined, the score page shows no best score. */
+  /** True in a challenge, whose score can become the best score. Undefined for quizzes without a best score. */
   scoreSaved?: boolean;
   previousBest?: number | undefined;
 }

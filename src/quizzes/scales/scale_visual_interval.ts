@@ -22,7 +22,7 @@ export const scaleVisualIntervalChoices = (
 ): QuestionMaker =>
   drawn((draw, difficulty) => {
     const intervals = [...scale.intervals];
-    // Hard questions about a marked note have no labels. In a symmetric scale, the note could be any interval.
+    // Hard questions about symmetric scales always remove the note: a marked note could be any interval.
     const isMissing = coin(draw) || (isSymmetric && difficulty === hard);
     const candidates = difficulty === easy ? intervals.filter(interval => interval !== root) : intervals;
     const asked = pick(candidates, draw);

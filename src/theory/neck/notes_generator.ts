@@ -143,8 +143,8 @@ function octaveSteps(intervals: Intervals, oneOctave: boolean): number[] {
 }
 
 /**
- * Places notes on the neck in ascending order, starting at a root. `steps` are the distances of the notes from this
- * root in semitones. The notes are at most three frets above the root, or five on the higher strings of wide shapes.
+ * Places notes on the neck in ascending order, starting at the root on `startString`. `steps` are the distances of the
+ * notes from this root, in semitones.
  */
 function walkUp(
   startString: number,
@@ -153,6 +153,7 @@ function walkUp(
   { wide }: { wide: boolean },
 ): { shape: number[][]; isComplete: boolean } {
   const rootFret = key.fret(startString);
+  /** Returns the highest fret that the shape may use on a string. */
   const reach = (string: number) =>
     wide && startString !== 0 && string >= startString + 2 ? rootFret + 5 : rootFret + 3;
 

@@ -120,9 +120,8 @@ export class ChordInterval extends NamedEnumeration {
   }
 
   /**
-   * Returns the name that music theory gives the note at this interval above the key. A third is always two letters
-   * higher: the major third above A♯ is C𝄪, not D. A name that would need three accidentals is simplified. With
-   * `basicView`, the symbol ␣ replaces the accidental.
+   * Returns the correct name, in music theory, of the note at this interval above `key`: the major third above A♯ is
+   * C𝄪, not D. With `basicView`, the symbol ␣ replaces the accidental: "C␣".
    */
   theoreticalNoteName(key: MusicNote, { basicView = false }: { basicView?: boolean } = {}): string {
     const { symbol } = this.realIndex === 0 ? key : this.letter(key);

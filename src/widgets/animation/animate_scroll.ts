@@ -38,8 +38,8 @@ export function animateScroll(
   };
   let last = place;
   const step = (now: number) => {
-    // Stops the animation if the learner scrolls with the mouse wheel. Horizontal views may still be moving after a
-    // swipe, which must not stop the animation.
+    // Stops the animation when the learner turns the mouse wheel. Doesn't check horizontal views, because they may
+    // still be moving after a swipe.
     if (offset === 'scrollTop' && wasMoved(view, last)) return stop();
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = curve(time);

@@ -22,7 +22,7 @@ export class PageMotion {
   }
 
   leave(): Promise<boolean> {
-    // If the learner swipes the page away, its pictures leave together with the page.
+    // After a swipe, the page's pictures move away with the page and need no animation of their own.
     if (this.swipeEnd === undefined) this.moveSharedPicture();
     return this.animate(0, this.swipeEnd ?? PAGE_TIME);
   }
@@ -33,7 +33,7 @@ export class PageMotion {
     this.land();
   }
 
-  /** Animates a picture that this page and the page below both show. A running animation changes its direction. */
+  /** Animates a picture that is on this page and on the page below, unless the picture is already moving. */
   private moveSharedPicture(): void {
     const { below } = this;
     if (below) this.flight ??= Flight.between(below, this.page);
