@@ -11,7 +11,7 @@ interface UnfinishedReset {
 
 const setting = LocalSettings.accountUnfinishedReset;
 
-/** Returns the resets of all learners on this device whose records aren't completely deleted from the server yet. */
+/** Returns all resets of accounts, from any learner on this device, that the server hasn't completed yet. */
 function stored(): readonly UnfinishedReset[] {
   try {
     // Earlier versions of the app stored a single reset instead of a list.

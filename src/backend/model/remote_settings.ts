@@ -84,8 +84,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Assumed settings on the server until they are loaded. They differ in every setting that was passed to the
-   * constructor, so that these settings count as changed.
+   * Values that the settings are assumed to have on the server until they are loaded. Settings that were passed to the
+   * constructor get different values here, so that they count as changed.
    */
   override get before(): RemoteSettings {
     return new RemoteSettings(

@@ -78,7 +78,7 @@ function write<T>(collection: string, run: (database: Database) => Promise<T>): 
   return result;
 }
 
-/** Runs a query after all earlier writes of the same kind. */
+/** Runs a query after all earlier writes to the same table. */
 async function read<T>(collection: string, run: (database: Database) => Promise<T>): Promise<T> {
   await lastWrites.get(collection);
   return access.use(run);

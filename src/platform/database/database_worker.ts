@@ -69,7 +69,7 @@ async function openEngine(path: string): Promise<void> {
   engine.query('PRAGMA locking_mode=EXCLUSIVE');
 }
 
-/** Returns the file system error in a part of a log message from SQLite, or undefined if the part is anything else. */
+/** Returns `part` of SQLite's log message if it is a file system error, otherwise undefined. */
 function fileErrorOf(part: unknown): DOMException | undefined {
   if (part instanceof DOMException) return part;
   // SQLite logs this message after an incomplete write, which means that the disk is full.

@@ -84,7 +84,7 @@ export const scaleIntervalOrderChoices = (
   });
 
 /**
- * Returns all intervals that sound different from the intervals of a scale. Intervals above the octave are included
+ * Returns all intervals that aren't in the scale, not even under another name. Intervals above the octave are included
  * only if the scale has such intervals.
  */
 function intervalsOutside({ intervals }: SubScaleType): ChordInterval[] {

@@ -29,7 +29,7 @@ export interface DragHandler {
 
 /** Distance in pixels after which a press becomes a drag. Browsers start to scroll at about the same distance. */
 const SLOP = 10;
-/** Length of the last part of a drag, over which the velocity is measured, in milliseconds. */
+/** Time before the end of a drag during which its velocity is measured, in milliseconds. */
 const VELOCITY_TIME = 100;
 /** Time without movement after which the velocity of a drag is 0, in milliseconds. */
 const REST_TIME = 50;

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { withoutSnapping } from '../animation/animate_scroll';
 import { useDrag } from './drag';
 
-/** Seconds by which the motion of a drag is extended, to find the page at which the view stops. */
+/** Time that a swipe would continue after the finger is lifted, in seconds. Determines the page that is then shown. */
 const FLICK_TIME = 0.15;
 
 /** Returns the index of the page that a view shows after a drag has ended between two pages. */

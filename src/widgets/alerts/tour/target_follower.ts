@@ -8,7 +8,7 @@ const scrollTime = 300;
 /** Maximum time to wait until the highlighted element stops moving, for example while a card expands. */
 const settleTime = 1000;
 
-/** Scrolls to the element that a guided tour highlights, and follows its movements. Returns a function that stops this. */
+/** Scrolls to the element that a guided tour highlights, and tracks the element. Returns a function that stops this. */
 export function followTarget(
   target: HTMLElement,
   /**
