@@ -171,10 +171,7 @@ export const LocalStorage = {
     return rows;
   },
 
-  /**
-   * Stops using the database until the next `init`, after running operations have finished. The caller closes the
-   * database.
-   */
+  /** Waits for running operations, then stops using the database. Afterwards, the caller can close the database. */
   release(): Promise<void> {
     return access.release();
   },

@@ -97,7 +97,7 @@ export function InitPage() {
     };
   }, [backend, client, showedOnboarding, setupDone, settingsLoaded, isOfferingTransfer, toDelete, toReset]);
 
-  // When `attempt` changes after the setup wizard, a home page that couldn't be loaded before is loaded again.
+  // If the home page couldn't be loaded, the app tries again when the learner has finished the setup wizard.
   return <ErrorBoundary attempt={setupDone}>{showsHome && home}</ErrorBoundary>;
 }
 

@@ -3,7 +3,7 @@ import { SoundOutputSession } from './sound_output_session';
 
 /** The next block of sound is requested when only this many samples are left to play. */
 const LOW_SAMPLES = 6_592;
-/** Delay before the first block of sound. Otherwise, this block would start late and overlap the second block. */
+/** Delay before the first block of sound. Without this delay, the first two blocks would overlap. */
 const LEAD_SECONDS = 0.02;
 
 /** Schedules blocks one after another on the page's own thread, for browsers without an audio thread. */
