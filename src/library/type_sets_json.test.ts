@@ -77,7 +77,7 @@ describe('stored selections', () => {
   );
 });
 
-test('selected genres are stored as a list, and duplicates are removed when reading', () => {
+test('the selected genres of progressions are stored as a list, and read without duplicates', () => {
   const { blues, jazz } = ProgressionGenre;
   const texts = ['ProgressionGenre.jazz', 'jazz', 'ProgressionGenre.jazz', 5, 'ProgressionGenre.blues'];
   expect([...progressionGenresFromJson(texts)]).toEqual([jazz, blues]);

@@ -26,7 +26,7 @@ export class DatabaseAccess {
     }
   }
 
-  /** Tries to open the database again if the last attempt failed. Errors of the new attempt are thrown by `use`. */
+  /** Tries to open the database again if the last attempt failed. Throws no errors: `use` throws them. */
   async retry(): Promise<void> {
     if (this.next.state === 'rejected' && this.open) await this.init(this.open).catch(() => {});
   }

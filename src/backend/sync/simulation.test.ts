@@ -154,7 +154,7 @@ test.each(Array.from({ length: 10 }, (_, seed) => seed))(
   'after a reset on another device, an offline phone sends only its changes since its last sync (seed %i)',
   async seed => {
     const draw = seededRandomInteger(seed);
-    /** Number of changes so far. Each change saves this number, so that the test can recognise the change later. */
+    /** Number of changes so far. Each change stores the current number, so that all changes are different. */
     let count = 0;
     const open = async (device: typeof phone) => ({ ...device, client: await install(device) });
     const offline = await open(phone);

@@ -11,7 +11,7 @@ export function useLayoutAnimation(column: RefObject<HTMLElement | null>): void 
       LocalSettings.diagramOrientation.listen(() => {
         const parts = [...(column.current?.children ?? [])].flatMap(piecesOf);
         const before = parts.map(part => part.getBoundingClientRect());
-        // In the next frame, the diagrams have their new orientation, but the browser hasn't painted them yet.
+        // Waits for the next frame, in which the diagrams have their new orientation.
         requestAnimationFrame(() => {
           const after = parts.map(part => part.getBoundingClientRect());
           for (const [index, part] of parts.entries()) {

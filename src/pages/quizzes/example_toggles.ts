@@ -9,7 +9,7 @@ export const exampleToggles = (...examples: QuizExample[]): Toggle[] =>
     examples.flatMap(example => (example.kind === 'box' ? example.blocks : example)).some(isAffected[toggle]),
   );
 
-/** Whether a display setting changes how an example looks. Some examples override the learner's settings. */
+/** True if a display setting, such as the orientation of diagrams, changes how the picture in a question looks. */
 const isAffected: Record<Toggle, (example: QuizExample) => boolean> = {
   rootHighlight: example =>
     example.kind === 'notes'

@@ -8,7 +8,7 @@ import type { ExplainedChoice } from './explanation';
 import styles from './explanation_view.module.css';
 import { ScrollViewFade } from './scroll_view_fade';
 
-/** Whether two examples of this kind fit side by side. Formulas need the full width. */
+/** True if two pictures or buttons of this kind fit side by side. Formulas need the full width. */
 const isNarrow = ({ kind }: QuizExample) =>
   kind === 'diagram' || kind === 'sound' || kind === 'melody' || kind === 'intervalDrone';
 

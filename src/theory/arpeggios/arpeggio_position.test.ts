@@ -12,7 +12,7 @@ import {
 const { a } = MusicNote;
 const { maj } = MajorChordType;
 
-test('arpeggios are sorted by position system (such as CAGED), then by lowest fret, then by chord type', () => {
+test('arpeggios are sorted by system (such as CAGED), then by lowest fret, then by chord type', () => {
   const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition);
   expect(position).toMatchObject({ frets: [[5], [4, 7], [7], [6], [5], [5]], lowestFret: 4, rank: 400 });
   const dominant = ArpeggioPosition.generate(

@@ -115,7 +115,7 @@ test('almost all voicings have the tones that distinguish their chord from other
   expect(unnamed.length).toBeLessThan(12);
 });
 
-test('the chord library contains all common grips, and lists them before other voicings of the same chord', () => {
+test('the chord library contains all common grips, and lists them before other voicings', () => {
   const found = new Set<number | undefined>();
   const late = Chords.filter(({ subChordType, inversion, voicings }) => {
     const entry = { type: subChordType as NamedChordType, inversion };

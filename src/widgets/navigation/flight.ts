@@ -121,7 +121,7 @@ function copyAt(picture: SVGSVGElement, { left, top, width, height }: Box): SVGS
     height: `${height}px`,
     maxHeight: 'none',
     transformOrigin: '0 0',
-    // Keeps the picture opaque while one copy fades into the other.
+    // Keeps the diagram opaque while the old picture of the diagram fades into the new picture.
     mixBlendMode: 'plus-lighter',
   });
   copy.querySelector('path')?.before(backgroundOf(picture));
