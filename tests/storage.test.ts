@@ -42,7 +42,7 @@ test('if the browser crashes while records are being saved, no confirmed record 
   await ready(page);
   const saves = page.evaluate(async () => {
     window.records.settings.quizQuestionCount.value = 25;
-    // Saves five records at a time, so that the crash always interrupts unfinished saves.
+    // Saves five records at a time, so that some saves are unfinished when the test stops the browser.
     const lanes = [1, 2, 3, 4, 5].map(async lane => {
       for (let timestamp = lane; timestamp <= 500; timestamp += 5) {
         if (await window.records.save(timestamp)) await window.confirmed?.(timestamp);

@@ -28,7 +28,7 @@ function listChunks(nameOf: (locale: string) => string, contains: (area: string)
     .filter(({ areas }) => areas.length > 0);
 }
 
-/** Lists the files with the app's texts, except lesson texts. The service worker finds them by the prefix "texts_". */
+/** Lists the files with all texts that aren't part of lessons. The service worker relies on the prefix "texts_". */
 const appChunks = () =>
   listChunks(
     locale => `texts_${locale}`,

@@ -13,7 +13,7 @@ export interface Outgoing<M> {
   readonly copy?: ServerCopy<M> | undefined;
 }
 
-/** A copy to delete from the server, because its row was deleted on this device. */
+/** Record to delete from the server, because the learner has deleted the record on this device. */
 export interface Erasure<M> {
   readonly row: RowId;
   readonly copy: ServerCopy<M>;

@@ -41,7 +41,7 @@ const widthOf = ({ length = 6, fretNumbers }: DiagramBlock, vertical: boolean) =
 
 function HandPicture({ name, vertical }: { name: string; vertical: boolean }) {
   const lefty = useStore(LocalSettings.diagramLefty);
-  // 4 quarter turns look the same as 0, but the animation from 4 to 3 (horizontal) is shorter.
+  // Uses 4 quarter turns instead of 0, so that the picture rotates to the horizontal position (3) on the shortest way.
   const quarterTurns = lefty ? (vertical ? 0 : 1) : vertical ? 4 : 3;
   return (
     <AnimatedRotatedBox quarterTurns={quarterTurns}>
