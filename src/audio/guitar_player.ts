@@ -174,10 +174,7 @@ export class GuitarPlayer {
     });
   }
 
-  /**
-   * Plays the notes of a diagram. `notes` lists the frets on each string. A diagram with at most one note on each
-   * string is played as a chord, any other diagram note by note.
-   */
+  /** Plays the notes of a diagram: as a chord if no string has more than one note, otherwise one after another. */
   playAuto(notes: readonly (readonly MidiNote[] | null)[], reversed: boolean): void {
     const flat = allNotesToMidi(notes);
     if (reversed) flat.reverse();

@@ -319,7 +319,7 @@ export const LocalStorage = {
     });
   },
 
-  /** Returns true if no records of this kind were saved without an account, not even deleted records. */
+  /** Returns true if this table has no records of learners without an account, not even records marked as deleted. */
   isEmpty<M extends Model<M>>({ collection }: ModelSchema<M>): Promise<boolean> {
     return read(collection, async database => {
       const rows = await database.query(`SELECT 1 FROM ${collection} WHERE user = 'local' LIMIT 1`);

@@ -96,7 +96,7 @@ export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?:
   return Object.entries(checks).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
 }
 
-/** Returns the wrong statements in a row of notes. "B = C♭" and "B → C" (a half step) are correct statements. */
+/** Returns the wrong statements in a row of notes, such as "B = C". An arrow means a half step: "B → C" is correct. */
 export function falseRelations({ boxes }: NoteBoxes): string[] {
   const isTrue: Readonly<Record<string, (semitones: number) => boolean>> = {
     '=': semitones => semitones === 0,

@@ -16,7 +16,7 @@ export type SignInErrorText =
  */
 const RESULT_TIMEOUT_MS = 3000;
 
-/** Delay before an error message appears, so that the learner has returned to the app by then. */
+/** Delay of the error message after a failed sign-in, so that the learner has returned from the browser by then. */
 const ERROR_DELAY_MS = 2000;
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));

@@ -6,7 +6,7 @@ interface AnimatedProgressBarProps {
   /** Progress from 0 to 1. */
   value: number;
   color: string;
-  /** Opacity of the bar, from 0 to 1. If it is below 0.5, the track behind the bar has the same opacity. */
+  /** Opacity of the bar, from 0 to 1. */
   opacity?: number;
 }
 

@@ -23,8 +23,8 @@ export interface DiagramPageOptions extends Omit<DiagramPageProps, 'diagram'> {
 }
 
 /**
- * Opens a page with a large version of a diagram, which can be played. The page has buttons for the display settings,
- * except for settings that the diagram overrides. A small diagram with the same `heroTag` flies to the new page.
+ * Opens a page with a large diagram that the learner can play. The page has a button for each display setting that the
+ * diagram doesn't override.
  */
 export function openDiagram(diagram: DiagramProps, { sharedKey, ...page }: DiagramPageOptions = {}): void {
   void openPage(
