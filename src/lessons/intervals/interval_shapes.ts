@@ -71,7 +71,7 @@ export function moveUp({ startFret, frets }: VisibleShape, strings: number): Vis
 /** Moves a shape and the visible frets from A to another key. */
 function moveToKey({ startFret, frets }: VisibleShape, key: MusicNote, isNumbered: boolean): VisibleShape {
   const lowest = lowestFretOf(frets);
-  // Without fret numbers, the nut is never visible, so that the diagram looks the same in all keys.
+  // A diagram without fret numbers must look the same in all keys, so it never shows the nut.
   const shift = isNumbered ? shiftTo(key, lowest, lowest - startFret + 12) : shiftTo(key, startFret, 14);
   return {
     startFret: startFret + shift,

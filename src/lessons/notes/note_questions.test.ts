@@ -32,7 +32,7 @@ test.each([
   expect(frets).not.toHaveLength(0);
 });
 
-test('if a question asks for the note 3 semitones above C, the correct answer is 3 semitones above C', () => {
+test('in questions such as "3 semitones above C", the correct answer has this distance from the given note', () => {
   for (const seed of seeds) {
     const question = noteDistanceChoices(seed, QuizDifficulty.hard);
     const { example, questionText } = question;

@@ -29,7 +29,7 @@ test('ArpeggioPosition.generate returns undefined if the arpeggio does not fit a
   expect(ArpeggioPosition.generate(maj, a, TwoOctavesArpeggioPosition.dStringPosition)).toBeUndefined();
 });
 
-test('the library finds an arpeggio by its chord type, its chord family, its position or its position system', () => {
+test('the library finds an arpeggio by chord type, family, position or system (such as CAGED)', () => {
   const position = ArpeggioPosition.generate(maj, a, CAGEDArpeggioPosition.ePosition) as ArpeggioPosition;
   const values = [
     ...ChordType.values,

@@ -31,7 +31,7 @@ export class CAGEDPosition extends Enumeration {
   readonly cancelIntervals: Intervals | undefined;
 
   private constructor(
-    /** First fret of the CAGED box in the key of A. Some scales and chords start one fret higher. */
+    /** First fret of the CAGED box in the key of A. For some scales and chords, the box starts one fret higher. */
     readonly baseStartFret: number,
     shiftFormula: string,
     cancelFormula?: string,

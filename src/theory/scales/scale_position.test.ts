@@ -49,7 +49,7 @@ test('the lowest fret of a scale shape depends on its key and position', () => {
   expect(lowest(FullScalePosition.full, MusicNote.cSharp)).toBe(1);
 });
 
-test('the library finds a scale by its type, its family, its position or its position system', () => {
+test('the library finds a scale by type, family, position or position system (such as CAGED)', () => {
   const position = ScalePosition.generate(major) as ScalePosition;
   const { diatonic, pentatonic } = ScaleType;
   const matching = [
