@@ -31,7 +31,7 @@ export class ArpeggioPosition {
     return new ArpeggioPosition(frets, position.system, position, type.family, type);
   }
 
-  /** Number by which the arpeggio list is sorted: by system (such as CAGED), then by lowest fret, then by chord type. */
+  /** Number by which arpeggios are sorted: by system (such as CAGED), then by lowest fret, then by chord type. */
   get rank(): number {
     return this.system.index * 100_000 + this.lowestFret * 100 + this.subChordType.rank;
   }

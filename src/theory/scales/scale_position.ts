@@ -30,7 +30,7 @@ export class ScalePosition {
     return frets && new ScalePosition(frets, scale.family, scale, pos.system, pos);
   }
 
-  /** Number by which the scale list is sorted: by position system (such as CAGED), then by scale, then by lowest fret. */
+  /** Number by which scale lists are sorted: by system (such as CAGED), then by scale, then by lowest fret. */
   get rank(): number {
     return this.system.index * 100_000 + this.subScaleType.rank * 100 + this.lowestFret;
   }
