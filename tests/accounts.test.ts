@@ -120,7 +120,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     expect(await openedCard.count()).toBe(0);
   });
 
-  it('signing out waits until all changes are sent, and shows the number of unsent changes', async () => {
+  it('signing out waits until all changes are sent', async () => {
     const page = await openAsNewcomer();
     await submitLogin(page, 'Sign up', 'gus@example.com');
     await tap(page, 'Skip');

@@ -34,7 +34,7 @@ function answersOf(midnight: Date): readonly string[] {
   return questions.map(({ choices }) => `${choices.find(choice => choice.correct)?.text}`);
 }
 
-test('each day has a different daily challenge, and challenges on consecutive days count as a streak', async () => {
+test('daily challenges on consecutive days count as a streak', async () => {
   const context = await openBrowser({ reducedMotion: 'reduce' });
   await context.clock.install({ time: new Date(2026, 2, 7, 18) });
   const page = await context.newPage();

@@ -85,7 +85,7 @@ function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion
 function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: boolean): number | undefined {
   const whole = wholeFrets(frets);
   const forms = [frets];
-  // Ignores the optional notes of common grips, because the required shape may not contain these notes.
+  // Also compares common grips without their optional notes, because some shapes don't include these notes.
   if (isUsual) forms.push(firmFrets(frets));
   // Treats optional notes as normal notes if the grip can only be played with open strings.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);

@@ -41,7 +41,7 @@ const sevenths = [
  */
 const toneNames = 'R357';
 
-/** Strings of a voicing (0 is the bass string), and the tones on these strings in each inversion: "R35", "35R". */
+/** Strings of a voicing, counted from its lowest string, and the tones on them in each inversion: "R35", "35R". */
 type Layout = readonly [strings: readonly number[], inversions: readonly string[]];
 
 // biome-ignore format: a table reads best one row a line

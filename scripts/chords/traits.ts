@@ -9,7 +9,7 @@ import type { ChordInterval } from '../../src/theory/notes/chord_interval';
 import { MusicNote } from '../../src/theory/notes/music_note';
 
 export interface Traits {
-  /** Number of played strings, including optional notes. */
+  /** Number of strings that the voicing plays, including strings with optional notes. */
   strings: number;
   hasOpenStrings: boolean;
   /** Frets of the optional notes, relative to the lowest fret of the other notes. */

@@ -10,7 +10,7 @@ export interface ChunkAction {
   readonly chunk: number;
   readonly keysOn: readonly number[];
   readonly keysOff: readonly number[];
-  /** True if all current notes end before the new notes start. */
+  /** True to end all current notes before the new notes start. */
   readonly allOff: boolean;
   /** Volume factor at the start of the chunk. During the chunk, the factor changes evenly to `endGain`. */
   readonly startGain: number;

@@ -82,7 +82,7 @@ export interface Display {
   rightToLeft: boolean;
 }
 
-/** Blocks that depend on the musical key or on settings. The app creates the blocks again after each change. */
+/** Part of a lesson that depends on the musical key or on settings. Created again after each change. */
 export interface Live {
   kind: 'live';
   blocks: (shared: Shared, display: Display) => readonly Block[];

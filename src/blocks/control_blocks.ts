@@ -40,7 +40,7 @@ export interface Segments {
 interface SegmentOption {
   value: unknown;
   label: Text;
-  /** Values that the button also gives to other choices, such as `{ decomposed: false }`. */
+  /** Other choices that a tap on the button also changes, with their new values: `{ decomposed: false }`. */
   also?: object;
 }
 

@@ -68,7 +68,7 @@ export interface DiagramRow {
   expanded: boolean;
   /** True to order the diagrams from left to right, even in right-to-left languages. */
   forceLTR: boolean;
-  /** True to add space above and below the row. */
+  /** True to add space above and below the row of diagrams. */
   padding: boolean;
 }
 

@@ -23,7 +23,7 @@ export interface FormulaOptions {
 export interface ScaleFormula extends FormulaOptions {
   kind: 'scaleFormula';
   scale: SubScaleType | ReadonlySet<ChordInterval>;
-  /** Interval in the first box. Default: the root. */
+  /** Interval in the first box of the formula. Default: the root. */
   startInterval?: ChordInterval;
   /** Notes in the learner's answer that are correct. */
   success?: ReadonlySet<ChordInterval>;

@@ -28,7 +28,7 @@ export interface NoteBoxes {
   boxes: readonly NoteBox[];
   big?: boolean;
   spacing?: number;
-  /** True to start a new line after 12 boxes (one octave). Rows with more than 13 boxes always do this. */
+  /** True to start a new line after 12 notes (one octave). Rows with more than 13 notes always do this. */
   compound?: boolean;
   /** Space above and below the row, in pixels. */
   padding?: number;

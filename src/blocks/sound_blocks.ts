@@ -14,7 +14,7 @@ export interface IntervalDrone {
   kind: 'intervalDrone';
   interval: ChordInterval;
   rootKey?: MusicNote;
-  /** Number of octaves to move the note up. If undefined, each tap chooses a random number. */
+  /** Number of octaves added to the note that is played with the drone. If undefined, random for each tap. */
   octaveShift?: number;
   /** True if the drone is the higher note of the interval. By default, it is the lower note. */
   inverted?: boolean;

@@ -18,7 +18,7 @@ function groupedForm<Group extends Enumeration, Member extends object>(
 ) {
   return {
     /**
-     * Returns a list of the selected items for every group, such as the chord types of a family. Groups without a
+     * Returns the selected items of each group, such as the selected chord types of each family. Groups without a
      * selected item get an empty list.
      */
     toJson(selected: ReadonlySet<Member>): Record<string, string[]> {

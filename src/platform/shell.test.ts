@@ -41,7 +41,7 @@ test('Android shows the reminder every day at the same local time', async () => 
   ]);
 });
 
-test('reminders ignore only the error of old Android versions without notification channels', async () => {
+test('reminders work on old Android versions without notification channels', async () => {
   const unavailable = Object.assign(new Error('Not available'), { code: 'UNAVAILABLE' });
   const old = recordingShell({ createChannel: unavailable });
   await new ShellReminders(old.shell).schedule(reminder);

@@ -138,7 +138,7 @@ export class PocketBaseClient implements AccountClient {
     // Cancelling the sign-in stops all requests of its connection, so the sign-in has its own connection.
     const server = this.connect(this.server.baseURL);
     const cancel = () => server.cancelAllRequests();
-    // Closing the window of Apple or Google cancels the sign-in, but not if the learner has already signed in there.
+    // Once the learner has signed in with Google or Apple, closing the sign-in window no longer cancels the sign-in.
     server.beforeSend = (url, options) => {
       if (url.includes('/auth-with-oauth2')) cancelled?.removeEventListener('abort', cancel);
       return { url, options };

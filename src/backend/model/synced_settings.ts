@@ -8,7 +8,7 @@ interface SyncedSetting<T, Stored extends T | undefined> {
   /** Setting of this device that is synchronised with the column. */
   readonly setting: Setting<T>;
   read(values: ModelValues): Stored;
-  /** Converts a setting's value to the column's value. If the result is undefined, the column gets its default. */
+  /** Converts the setting's value to a database value. If the result is undefined, the default value is stored. */
   write(value: T | undefined): ModelValue | undefined;
   /** Merges the setting's values from two copies. `leader` comes from the copy with priority. */
   merge(leader: Stored, follower: Stored): Stored;
@@ -73,7 +73,7 @@ export const syncedSettings = {
 type Table = typeof syncedSettings;
 export type SyncedSettingName = keyof Table;
 
-/** Values of all synchronised settings in a record. */
+/** Object with a value for each synchronised setting. */
 export type SyncedValues = { readonly [Name in SyncedSettingName]: ReturnType<Table[Name]['read']> };
 
 // biome-ignore lint/suspicious/noExplicitAny: each has the type of its setting

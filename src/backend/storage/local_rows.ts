@@ -5,8 +5,8 @@ import type { ModelSchema } from '../model/model_schema';
 import type { ModelValue, SqlFilter } from '../model/model_value';
 
 /**
- * Identifies a row and its state. The synchronisation changes a row only if it has the same `updated` as when it was
- * read, so that it never undoes a change by the learner.
+ * Identifies a version of a database row. The synchronisation skips rows that have changed since they were read, so
+ * that it doesn't overwrite the learner's latest changes.
  */
 export interface RowId {
   readonly id: number;

@@ -200,7 +200,7 @@ test('saving a record merges it with the stored record, and writes nothing if no
   expect(merged?.[1]?.updated).toBeGreaterThan(5);
 });
 
-test('a deleted record is hidden, and none of its old values come back when the record is saved again', async () => {
+test('saving a deleted record again does not restore its old values', async () => {
   await init();
   const old = new LessonStatus(Lesson.modes, { audioQuizScore: 90, doneChapters: new Set(['a']) });
   await LocalStorage.save('local', old, true);

@@ -203,8 +203,8 @@ export const LocalStorage = {
   },
 
   /**
-   * Writes many changes in small steps, so that saves by the learner don't have to wait. Rows that the learner has
-   * changed since `findAll` returned `found` stay as they are.
+   * Writes many changes in small steps, so that the learner's own saves don't have to wait. Skips rows that the learner
+   * has changed since `findAll` has read them.
    */
   async saveAll<M extends Model<M>>(
     user: string,

@@ -63,7 +63,7 @@ export type Decision<M> =
   | { readonly action: 'take'; readonly record: M }
   /** The row and the server's copy have the same values. The row is only marked as sent. */
   | { readonly action: 'confirm' }
-  /** The row is deleted. */
+  /** The row on this device is deleted. */
   | { readonly action: 'remove' }
   /** The record is sent to the server. */
   | { readonly action: 'send'; readonly record: M }
@@ -104,7 +104,7 @@ function copyState<M extends Model<M>>(
   if (!copy) return 'missing';
   const { version, record } = copy;
   if (!record) return 'unreadable';
-  // A deleted row contains the values that were sent. After a restart of the app, `sent` no longer contains them.
+  // After a restart of the app, `sent` is empty, but a deleted row still contains the values that were sent.
   const allSent = mine.deleted ? [...sent, mine] : sent;
   // True if the server has saved a change from this device, but the server's response was lost.
   const isOwn = !mine.synced && allSent.some(values => values.hasSameValues(record));

@@ -76,7 +76,7 @@ test.each([
   },
 );
 
-test('the daily challenge has the same questions all day, and prefers lessons with a medium score', () => {
+test('most questions of the daily challenge are about lessons with a medium score', () => {
   const learner = statuses({ noteNames: { theory: 50 }, basicOpenChords: { theory: 100 }, majorScale: {} });
   const draw = (seed: number) =>
     generateDailyQuestions(DailyBalance.balanced, seed, learner, 50, new Set([theory]), allThemes);

@@ -80,8 +80,8 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
 }, isSame);
 
 /**
- * Returns true if the card would look the same. Compares the values in `status`, because every reload creates a new
- * object.
+ * Returns true if a lesson card looks the same with the properties `next`. Compares the values in `status`, because
+ * every reload of the learner's progress creates a new `status` object.
  */
 function isSame({ status, ...props }: LessonCardProps, next: LessonCardProps): boolean {
   const keys = Object.keys(props) as (keyof typeof props)[];

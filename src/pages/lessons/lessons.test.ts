@@ -53,7 +53,7 @@ interface Page {
   key?: MusicNote;
 }
 
-/** Returns the recap page in every musical key, and after a tap on each of its buttons. */
+/** Returns versions of a recap page: in each musical key, and after a tap on each button of the page. */
 function everyRecap({ start, blocks }: LessonRecap): Page[] {
   const pageOf = (choices: object, key: MusicNote): Page => ({
     id: `recap in ${key}`,

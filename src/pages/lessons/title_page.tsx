@@ -9,7 +9,7 @@ import styles from './title_page.module.css';
 
 interface TitlePageProps {
   lesson: Lesson;
-  /** Content below the title. */
+  /** Content below the lesson's title. */
   children: ReactNode;
   /** True to use the primary colour of the theme instead of the secondary colour. */
   primary?: boolean;

@@ -178,7 +178,7 @@ function chordLegend(
   const levels = legendLevels.filter(
     ([level]) => level !== primaryLevel && level !== secondaryLevel && chordGroups(preset, level).length > 1,
   );
-  // True if the text begins with the name of the chord, which already includes the inversion: "Cmaj7/E".
+  // True if the text begins with a chord name. The name already includes the inversion: "Cmaj7/E".
   const namesBass = levels[0]?.[0] === subType;
   const lines = levels
     .filter(([level]) => !(namesBass && level === inversion))

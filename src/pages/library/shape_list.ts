@@ -108,7 +108,10 @@ function shapeRow<Group extends SortableEnum, Item extends Shape>(
   };
 }
 
-/** Returns the caption of a diagram: type and position. Omits what a heading shows or what all diagrams share. */
+/**
+ * Returns the text below a diagram: type and position. Omits values that a title already shows, and values that are the
+ * same for all diagrams of the list.
+ */
 function shapeLegend<Group extends SortableEnum, Item extends Shape>(
   { texts, sort, levels, groups, matches }: ShapeList<Group, Item>,
   shape: Item,

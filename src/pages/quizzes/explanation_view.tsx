@@ -12,7 +12,7 @@ import { ScrollViewFade } from './scroll_view_fade';
 const isNarrow = ({ kind }: QuizExample) =>
   kind === 'diagram' || kind === 'sound' || kind === 'melody' || kind === 'intervalDrone';
 
-/** Character that prevents a line break between the icon and the first word. */
+/** Invisible character that keeps an icon and the first word after it on the same line. */
 const NO_BREAK = '\u2060';
 
 /** Explanation of the right answer and, if the learner chose a wrong answer, also of the wrong answer. */

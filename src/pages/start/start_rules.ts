@@ -24,7 +24,7 @@ export interface StartState {
   readonly justLoggedIn: () => boolean;
 }
 
-/** Returns the next step while the app is starting. If several rules apply, the first rule counts. */
+/** Returns the next step of the app's start, such as opening the login page. The first true condition decides. */
 export function startStep(state: StartState): StartStep {
   if (state.backend === BackendType.unset) return state.showedOnboarding ? 'login' : 'onboarding';
   if (!state.hasClient) return 'restoreClient';

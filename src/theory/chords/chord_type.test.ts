@@ -33,7 +33,7 @@ const chord = (type: NamedChordType, inversion: ChordInversion) =>
     new ChordVoicing(5, 7, 7, 6, 5, 5),
   ]);
 
-test('no two chord types have the same intervals, and the intervals are in ascending order', () => {
+test('no two chord types have the same intervals', () => {
   expect(new Set(allTypes.map(formulaOf)).size).toBe(allTypes.length);
   const ranks = allTypes.map(type => type.rank);
   expect(ranks).toEqual(ranks.toSorted((x, y) => x - y));

@@ -63,7 +63,7 @@ test('the chord library is sorted and has no entry twice', () => {
   expect(order).toEqual([...new Set(order)].sort((a, b) => a - b));
 });
 
-test('no entry of the chord library contains the same voicing twice, but 71 voicings belong to two entries', () => {
+test('no entry of the chord library contains the same voicing twice', () => {
   const written = counted.map(chord => chord.voicings.map(({ frets }) => writeFrets(frets)));
   expect(written.filter(entry => new Set(entry).size < entry.length)).toEqual([]);
   expect(countedVoicings.length - new Set(written.flat()).size).toBe(71);

@@ -20,8 +20,8 @@ export class ChordProgressionVariant {
   }
 
   /**
-   * Returns the name and the scale of the progressions: "Suspended Cadences (Minor)". The scale is omitted if it is
-   * major or already part of the name.
+   * Returns the name of this library entry with its scale: "Suspended Cadences (Minor)". Omits the scale if it is major
+   * or if the name already contains it.
    */
   title(texts: AppLocalizations): string {
     const name = this.name(texts);

@@ -8,7 +8,7 @@ import styles from './filled_icon_button.module.css';
 export interface FilledIconButtonProps extends Omit<IconButtonProps, 'color'> {
   /** Background colour. On outlined buttons, colour of the icon and the outline. Defaults to a theme colour. */
   color?: string;
-  /** Colour of the icon. Defaults to a theme colour. */
+  /** Colour of the button's icon. Defaults to a theme colour. */
   foregroundColor?: string;
 }
 

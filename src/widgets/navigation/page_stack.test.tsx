@@ -64,7 +64,7 @@ describe('releasing a swiped page', () => {
     },
   );
 
-  it('the speed of a swipe is measured over its last 100 ms, and is 0 if the finger stops before the end', () => {
+  it('the speed of a swipe is measured over its last 100 ms', () => {
     const samples = [0, 50, 100, 150, 200].map(time => ({ place: time < 100 ? 0 : time - 100, time }));
     expect(velocityOf(samples, 210)).toBe(1000);
     expect(velocityOf(samples, 300)).toBe(0);

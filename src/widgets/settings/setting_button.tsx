@@ -10,7 +10,7 @@ interface SettingButtonProps {
   /** True if the row ends with an arrow, because a tap opens another page. */
   chevron?: boolean;
   textColor?: string;
-  /** Colour of the icon. Defaults to `textColor`. */
+  /** Colour of the settings row's icon. Defaults to `textColor`. */
   iconColor?: string;
   background?: string;
 }

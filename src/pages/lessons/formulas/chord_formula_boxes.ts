@@ -66,7 +66,7 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
   const shown = top < length ? Math.max(top, 11) : length;
 
   const spells = (tone: ChordInterval, box: ChordInterval) => tone === box || tone === box.alias;
-  /** Returns true if the box shows this note of the chord, possibly an octave higher because of an inversion. */
+  /** Returns true if a box of the formula shows the chord note `tone`, or the same note an octave higher. */
   const isPlayedIn = (tone: ChordInterval, box: ChordInterval) =>
     spells(tone, box) || (tone.realIndexOctave < bass && tone.realIndex === box.realIndex);
   const lit = isQuizExplanation ? tones : tones.slice(decompositionIndex);

@@ -26,7 +26,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     onScroll(position);
   }, [middle, onScroll]);
 
-  // Scrolls to the current page again when the page has moved or the view has changed its size.
+  // Keeps the current page in view after the page has moved or the view has changed its size.
   useLayoutEffect(() => {
     const element = view.current;
     if (!element) return;

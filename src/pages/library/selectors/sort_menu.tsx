@@ -12,9 +12,9 @@ import styles from './menu_rows.module.css';
 
 /** Rules for the menu that groups a library list into sections (primary level) and rows (secondary level). */
 export interface SortRules<Level extends LibraryGroupBy> {
-  /** Criteria by which the list can be grouped, such as the chord type. The menu shows them in this order. */
+  /** Properties by which the menu can group the list, such as the chord type. The menu shows them in this order. */
   levels: readonly Level[];
-  /** Returns the criterion for the rows after the learner has selected another criterion for the sections. */
+  /** Returns the new grouping of the rows after the learner has changed the grouping of the sections. */
   secondaryBypass: (primary: Level, secondary: Level | undefined) => Level | undefined;
   /** True if grouping the rows by `candidate` is useless, because each section would have only one row. */
   ignoreSecondary: (primary: Level, candidate: Level) => boolean;

@@ -6,7 +6,7 @@ import { startupPresets } from './startup_presets';
 
 const { presets } = chordLibrary;
 
-test('a saved preset and a built-in preset with the same English name are offered only once', async () => {
+test('the menu for the startup preset lists presets with the same English name only once', async () => {
   const german = await lookupAppLocalizations({ language: 'de' });
   const saved = ['Mine', 'All', undefined, undefined].map(name =>
     LibraryPreset.from(presets.builtIn.values[1] as never, name),

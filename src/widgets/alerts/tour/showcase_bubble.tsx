@@ -25,9 +25,9 @@ interface ShowcaseBubbleProps extends ShowcaseOptions {
 
 /** Width of the bright border around the highlighted element, in pixels. */
 const halo = 8;
-/** Places the explained element near the bottom of the view, with the text bubble above the element. */
+/** Scrolls the element that the guided tour explains to the bottom of the view. The text bubble is above it. */
 const nearBottom = 0.95;
-/** Places the explained element near the top of the view, with the text bubble below the element. */
+/** Scrolls the element that the guided tour explains to the top of the view. The text bubble is below it. */
 const nearTop = 0.05;
 
 /**

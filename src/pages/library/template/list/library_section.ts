@@ -29,7 +29,7 @@ interface LibraryMessageSection {
 type LibraryRow = LibraryTilesRow | LibraryContentRow;
 
 interface LibraryRowBase {
-  /** Id of the row, unique within its section. */
+  /** Id of a row in a library list. Rows in different sections can have the same id. */
   readonly id: string;
   readonly title?: (() => string | undefined) | undefined;
 }
