@@ -38,7 +38,7 @@ test('the chord library shows and plays selected chord types, and saves them as 
 
   await button(page, 'Types').tap();
   await choose(top(page).locator('[aria-expanded]'));
-  // The first click on "All" selects the remaining chord types, the second click deselects all of them.
+  // The first click on "All" selects all chord types, and the second click deselects them.
   for (const name of ['All', 'All', 'D♭min7'])
     await choose(top(page).getByRole('checkbox', { name, exact: true }));
   await page.goBack();
@@ -120,7 +120,7 @@ test('a double tap on a menu button opens the menu without choosing an item', as
     await page.getByRole('dialog').waitFor();
     await page.goBack();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    // This button would be missing if the second tap had changed the filters or the grouping.
+    // If the second tap of the double tap had changed the filters or the grouping, this button would be missing.
     await button(page, 'Remove preset').waitFor();
     expect((await headings(page)).slice(0, 2)).toEqual(['Major', 'C']);
   }

@@ -63,7 +63,7 @@ it('a tap on a tab causes exactly one click, even while the list above is still 
     const tab = await page.locator(`nav button[aria-label=${name}]`).boundingBox();
     await flickAndTap(page, [200, 700], [(tab?.x ?? 0) + 30, (tab?.y ?? 0) + 30]);
     await page.locator(`nav button[aria-current][aria-label=${name}]`).waitFor();
-    // Opens another tab before counting the clicks. By then, a duplicate click of the first tap would have arrived.
+    // Opens the Learn page first, so that a duplicate click event has time to arrive before the clicks are counted.
     await tabs(page).nth(1).tap();
     await page.locator('nav button[aria-current][aria-label=Learn]').waitFor();
     expect(await clicks.evaluate(({ value }) => value)).toBe(2 * index + 2);

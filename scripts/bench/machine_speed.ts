@@ -14,7 +14,7 @@ export interface MachineSpeed {
   readonly work: number;
 }
 
-/** Times that were measured on the reference machine, in milliseconds. */
+/** Times for one click on the reference machine, in milliseconds: until the screen is updated, and for computing. */
 const REFERENCE_MS = { press: 37, work: 14 };
 const PRESSES = 25;
 

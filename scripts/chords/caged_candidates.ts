@@ -19,7 +19,7 @@ export interface Candidate {
   frets: ChordFrets;
   traits: Traits;
   cost: number;
-  /** Index of the voicing in the list of required shapes. Undefined if the library doesn't require this voicing. */
+  /** Index in the list of voicings that the chord library must have. Undefined if the voicing is optional. */
   required: number | undefined;
   /** Index in the table of common grips. Undefined if the voicing isn't a common grip. */
   usualRank: number | undefined;

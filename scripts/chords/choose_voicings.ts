@@ -13,7 +13,7 @@ import { repeatFinder } from './repeats';
 import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
-/** Maximum difficulty of voicings that the plan in coverage.ts does not require. */
+/** Maximum difficulty of optional voicings in the chord library. Required voicings can be more difficult. */
 const MAX_EXTRA_VOICING_COST = 8;
 
 const shared = sharedVoicings.flatMap(({ voicings }) => voicings.map(({ frets }) => writeFrets(frets)));

@@ -4,12 +4,12 @@ import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
 /**
- * Returns a function that compares a CAGED voicing with the triads, drop voicings and other regular voicings:
+ * Returns a function that checks whether the library already has a CAGED voicing as a triad or drop voicing:
  *
- * - "drop": a drop voicing of the same chord has the same frets
- * - "alike": the diagram looks like a regular voicing in some keys, but the CAGED voicing is a common grip
- * - "forbidden": the CAGED voicing must not be used, because it repeats a regular voicing
- * - undefined: no regular voicing is the same
+ * - "drop": yes, as a drop voicing of the same chord
+ * - "alike": in some keys, both have the same diagram. The CAGED voicing is still allowed, because it is a common grip.
+ * - "forbidden": yes, so the CAGED voicing must not be added
+ * - undefined: no
  */
 export function repeatFinder(
   regular: readonly ChordVariant[],

@@ -6,7 +6,7 @@ export const CHUNK_SAMPLES = 2_176;
 export const CHUNK_MS = 50;
 
 export interface ChunkAction {
-  /** Number of the chunk in which the action takes place, counted from the start of the current sound. */
+  /** Number of the sound chunk in which notes start or end, counted from the start of the current sound. */
   readonly chunk: number;
   readonly keysOn: readonly number[];
   readonly keysOff: readonly number[];

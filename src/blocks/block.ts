@@ -43,9 +43,9 @@ export interface Box {
   blocks: readonly Block[];
   /** Maximum width of the column: 480 pixels (small), 600 pixels (medium) or 720 pixels (large). */
   size?: 'small' | 'medium' | 'large';
-  /** Width of the column relative to the available space, from 0 to 1. */
+  /** Width of the column of blocks, as a fraction of the available width. */
   width?: number;
-  /** Space above and below the column, in pixels. */
+  /** Empty space above and below the column of blocks, in pixels. */
   padding?: number;
   gap?: number;
   /** True to make the blocks invisible. They still take up space on the page. */

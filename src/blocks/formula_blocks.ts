@@ -38,7 +38,7 @@ export interface IntervalFormula extends FormulaOptions {
   interval: ChordInterval;
   /** Number of semitones from the first to the last box. Default: 12. */
   semitoneRange?: number;
-  /** True to count the interval downwards from the root, which is then in the last box. */
+  /** True to count the interval downwards from the root. The root is then in the last box. */
   inverted?: boolean;
   /** True to order the boxes from the highest to the lowest note. */
   reversed?: boolean;

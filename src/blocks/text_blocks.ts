@@ -11,7 +11,7 @@ export interface Paragraph {
 export interface BulletList {
   kind: 'bullets';
   items: readonly Text[];
-  /** True to add space between the items, for items that are several lines long. */
+  /** True to add empty space between the bullet points, for example if they are several lines long. */
   spaced: boolean;
 }
 

@@ -33,7 +33,7 @@ export function formatMessage(message: Message, values: readonly Argument[], lan
 /** Matches a text after which a new sentence starts. Doesn't match after abbreviations such as "z. B." and "4." */
 const sentenceStart = /(^|\n|[^\s\d.]{3}[.!?]\s+)(<\w+>|[¿¡«„“"])*$/;
 
-/** Converts an argument to text. Capitalises a name if a new sentence starts after the text `before`. */
+/** Converts an argument of a translated text to a string. Capitalises a name if it is the first word of a sentence. */
 function argumentText(value: Argument | undefined, before = '…'): string {
   if (typeof value !== 'object') return `${value}`;
   return sentenceStart.test(before) ? value.capital : value.small;

@@ -88,7 +88,7 @@ test('stored library settings can lack optional values, and unknown values are i
   ).toEqual(new ProgressionVoicingsPreferences(true, false, 5, undefined, new Set()));
 });
 
-test('two sort settings that differ only in `inlineVariants` are equal for scales, but not for chords', () => {
+test('comparing two sort settings ignores the option `inlineVariants` for scales, but not for chords', () => {
   const { type, subType } = ChordGroupBy;
   expect(new ChordSort(type, subType, true).equals(new ChordSort(type, subType, false))).toBe(false);
 
@@ -120,7 +120,7 @@ test('changing a copy of library settings does not change the original', () => {
   expect(voicings.size).toBe(1);
 });
 
-test('copied settings for progression diagrams keep their random seed, unless `random` is passed', () => {
+test('a copy of the progression settings keeps the random seed, unless `random` is passed', () => {
   const source = new ProgressionVoicingsPreferences(false, false, 3, 7, new Set());
   expect(ProgressionVoicingsPreferences.from(source, { show: true, fret: 0 })).toEqual(
     new ProgressionVoicingsPreferences(true, false, 0, 7, new Set()),

@@ -31,7 +31,7 @@ export async function sealedEntry(entries: Entries, key: string, findKey = devic
     get: () => value,
     async set(_, changed) {
       value = changed;
-      // Doesn't encrypt an empty value, so that signing out deletes the old value before the app can close.
+      // An empty value, as after signing out, isn't encrypted: it must be stored before the app can close.
       let sealed = '';
       if (changed !== '') {
         try {

@@ -2,7 +2,7 @@ import { dayNumber, weekdayOf } from '../../utils/calendar';
 
 /** The learner's streaks. Days are given as the numbers that `dayNumber` returns. */
 export interface StreakInfo {
-  /** Number of active days in the streak that lasts until today or yesterday, rest days not counted. */
+  /** Number of active days in the current streak. 0 if the learner was active neither today nor yesterday. */
   current: number;
   longest: number;
   /** Days without practice that didn't break a streak. */

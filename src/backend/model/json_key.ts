@@ -28,7 +28,7 @@ export class JsonKey<T> extends StringKey {
   }
 }
 
-/** Makes a column for a set of selected items, empty by default. */
+/** Defines a database column that stores a set of selected items. The default is an empty set. */
 export function setKey<T>(
   name: string,
   toJson: (selected: ReadonlySet<T>) => unknown,
@@ -37,7 +37,7 @@ export function setKey<T>(
   return new JsonKey(name, new Set<T>(), { toJson, fromJson, equals: setEquals });
 }
 
-/** Makes a column for an object that has its own `toJson` and `equals` methods. */
+/** Defines a database column that stores an object with its own `toJson` and `equals` methods. */
 export function recordKey<T extends { toJson(): unknown; equals(other: unknown): boolean }>(
   name: string,
   defaultContent: T,

@@ -75,7 +75,7 @@ export abstract class Model<Self extends Model<Self>> {
     return JSON.stringify((this.schema.uniqueKeys ?? []).map(key => key.value(this.values)));
   }
 
-  /** True if both are copies of the same record, even with different values. */
+  /** True if `other` is a copy of this record, even with different values. */
   matches(other: Self): boolean {
     return (this.schema.uniqueKeys ?? []).every(key => key.value(this.values) === key.value(other.values));
   }

@@ -40,7 +40,7 @@ export class ModelSchema<M extends Model<M>> {
     return `CREATE TABLE ${this.collection} (${columns.join(', ')})`;
   }
 
-  /** Row in which every column is null. */
+  /** Database row in which every column is null. */
   get emptyRow(): Readonly<Record<string, null>> {
     return Object.fromEntries(this.keys.map(({ name }) => [name, null]));
   }

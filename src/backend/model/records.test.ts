@@ -48,7 +48,7 @@ test('lesson progress is the mean of the chapters, the recap and each quiz', () 
   LocalSettings.learnActionMode.value = false;
 });
 
-test('saved quizzes and daily challenges keep their values, and a challenge is saved with its local date', () => {
+test('a daily challenge is saved with the local date, even one minute before midnight', () => {
   const lastMinute = new Date(2025, 2, 7, 23, 59);
   const quiz = new QuizActivity(
     Lesson.noteNames,

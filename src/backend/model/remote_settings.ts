@@ -44,8 +44,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Merges two copies of the learner's settings. The copy that was saved later has priority. If this copy was never
-   * saved, it has priority only for the settings that were passed to its constructor.
+   * Merges two copies of the learner's settings. The copy that was saved later has priority. A copy that was
+   * never saved has priority only for the settings that were passed to its constructor.
    */
   override merge(other: RemoteSettings | undefined): RemoteSettings {
     if (!other) return this.clone();
@@ -84,8 +84,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Values that the settings are assumed to have on the server until they are loaded. Settings that were passed to the
-   * constructor get different values here, so that they count as changed.
+   * Replaces the server's copy of the settings until the copy is loaded. Settings that were passed to the constructor
+   * have a different value in this replacement, and therefore count as changed.
    */
   override get before(): RemoteSettings {
     return new RemoteSettings(

@@ -117,7 +117,7 @@ test('if the browser stores nothing, progress is kept until the app is closed', 
   expect(list.models).toEqual([monday, tuesday]);
 });
 
-test('a list stays empty while nobody is signed in', async () => {
+test('a list of records stays empty while nobody is signed in', async () => {
   const list = new ListNotifier(LessonStatus.modelSchema, true);
   await list.save(new LessonStatus(Lesson.modes));
   await list.reload({ cacheFirst: true });
@@ -187,7 +187,7 @@ test('a library page opens with the chosen preset, or with the default preset if
   expect(chordCollection.startupPreset()).toMatchObject({ name: undefined, nameBuilder: undefined });
 });
 
-test("an empty list is shown at once if this device already has the learner's settings", async () => {
+test("an empty list does not wait for the server if this device has the learner's settings", async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new SlowClient();
   await LocalClient.instance.save(new RemoteSettings({ setupDone: true }));

@@ -50,7 +50,7 @@ const setVersion = (version: number) => `PRAGMA user_version = ${version}`;
 
 /** Returns the SQL for an index that helps SQLite to find single records quickly. */
 function indexOf({ collection, uniqueKeys = [] }: ModelSchema<AnyModel>): string {
-  // The last key column is enough for the index, because its values differ most between records.
+  // Of the columns that identify a record, only the last one needs an index: few records have the same value there.
   const columns = ['user', ...uniqueKeys.slice(-1).map(({ name }) => name)];
   return `CREATE INDEX IF NOT EXISTS ${collection}_identity ON ${collection} (${columns.join(', ')})`;
 }

@@ -7,7 +7,7 @@ import type { ServerCopy } from '../storage/pocketbase_storage';
 export interface Outgoing<M> {
   readonly row: RowId;
   readonly record: M;
-  /** True if `record` has the same values as on this device, false if the synchronisation has changed them. */
+  /** True if `record` has the same values as on this device. False if the server had other values to merge. */
   readonly isOwn: boolean;
   /** Server's copy that `record` replaces. Undefined if the server has no copy yet. */
   readonly copy?: ServerCopy<M> | undefined;

@@ -110,7 +110,7 @@ export class Synchronisation {
     const plan = await comparison.finally(() => {
       state.comparing = undefined;
     });
-    // The comparison may have skipped records that were being sent. If so, compares again after sending them.
+    // This comparison may have skipped records that are still being sent. They are compared after they have been sent.
     const isRepeated = state.sending !== undefined && plan.update.length > 0;
     if (plan.outgoing.length + plan.erase.length > 0 || isRepeated) this.startSending(schema, plan);
     return plan;
@@ -220,7 +220,7 @@ export class Synchronisation {
 
   /** Guesses the server's copy of a record, to save a request. After a wrong guess, the server refuses the change. */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // New records have no copy on the server. Deleted records may have a copy, if the server's response was lost.
+    // The server has no copy of a new record. After a deletion this isn't certain, because a response may be lost.
     if (mine.base === 0) return mine.deleted ? undefined : [];
     const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;

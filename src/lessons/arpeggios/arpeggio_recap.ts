@@ -28,7 +28,7 @@ interface Choices {
   type: SubChordType;
   key: MusicNote;
   system: ArpeggioSystemType;
-  /** True to show the smaller arpeggios within the selected arpeggio instead of its shapes on the fretboard. */
+  /** True to show the smaller arpeggios that the selected arpeggio contains. False to show its fretboard diagrams. */
   decomposed: boolean;
 }
 

@@ -14,9 +14,9 @@ interface Side extends Frame {
 }
 
 interface Options {
-  /** Shapes of intervals above the root. */
+  /** Fretboard shapes of intervals above the root. */
   above?: Side;
-  /** Shapes of intervals below the root. */
+  /** Fretboard shapes of intervals below the root. */
   below?: Side;
   /** Intervals in each row of buttons. Default: all intervals in one row. */
   buttonRows?: readonly (readonly ChordInterval[])[];

@@ -179,7 +179,7 @@ test('every arpeggio and scale diagram has enough frets for its notes', () => {
   expect(tooLong).toEqual([]);
 });
 
-test('when the sections of the arpeggio list change, the rows get a suitable grouping', () => {
+test('changing how sections of the arpeggio list are grouped resets the grouping of the rows', () => {
   const { secondaryBypass, ignoreSecondary, levels } = shapeSortRules(arpeggioLevels);
   const offered = (primary: ArpeggioGroupBy) => levels.filter(level => !ignoreSecondary(primary, level));
   expect(levels.map(primary => [primary, secondaryBypass(primary, system), offered(primary)])).toEqual([

@@ -5,7 +5,7 @@ import { droneToMidi, intervalToMidi } from '../../theory/neck/midi_keys';
 export interface MelodyBox {
   text: string;
   midiKey: number;
-  /** Distance between the box and the bottom of the melody. Higher notes have a larger distance. */
+  /** Distance of a note's box from the bottom of the melody's picture. Higher notes have a larger distance. */
   bottom: number;
   height: number;
 }

@@ -33,7 +33,7 @@ export interface QuizProps {
   endActions?: readonly ReactElement[];
   /** Heading above the score. */
   completeText: string;
-  /** True in a challenge, whose score can become the best score. Undefined for quizzes without a best score. */
+  /** True in a challenge, false in a practice quiz. Undefined in the daily challenge, which has no best score. */
   scoreSaved?: boolean;
   previousBest?: number | undefined;
 }

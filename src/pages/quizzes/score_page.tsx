@@ -28,7 +28,7 @@ interface ScorePageProps {
   /** Whether the score hasn't been celebrated with sound and confetti yet. */
   isNew: boolean;
   celebrate: () => void;
-  /** True in a challenge, whose score can become the best score. Undefined for quizzes without a best score. */
+  /** True in a challenge, false in a practice quiz. Undefined in the daily challenge, which has no best score. */
   saved: boolean | undefined;
   previousBest: number | undefined;
   /** Called with the index of a question when the learner wants to see the question again. */

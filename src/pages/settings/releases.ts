@@ -8,7 +8,7 @@ export type ChangeType = 'added' | 'fixed' | 'upcoming';
 export interface Release {
   /** Major and minor version, such as "1.8". */
   readonly version: string;
-  /** Release date, such as "2026-05-03". */
+  /** Date on which this version of the app was released, such as "2026-05-03". */
   readonly date: string;
   readonly changes: readonly (readonly [ChangeType, TextKey<LessonTexts>])[];
 }

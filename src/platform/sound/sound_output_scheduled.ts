@@ -6,7 +6,7 @@ const LOW_SAMPLES = 6_592;
 /** Delay before the first block of sound. Without this delay, the first two blocks would overlap. */
 const LEAD_SECONDS = 0.02;
 
-/** Schedules blocks one after another on the page's own thread, for browsers without an audio thread. */
+/** Plays blocks of sound one after another from the page's main thread, for browsers without an audio thread. */
 export class ScheduledSoundOutput implements SoundOutput {
   private session?: SoundOutputSession;
   private volume?: GainNode;

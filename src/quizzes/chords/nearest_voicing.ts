@@ -6,7 +6,7 @@ interface Wanted {
   type: SubChordType;
   /** Required inversion. If undefined, the voicing can have any inversion. */
   inversion?: ChordInversion;
-  /** True if voicings with the same bass string are preferred, even if other voicings are nearer. */
+  /** True to prefer voicings whose lowest note is on the same string as in the given chord, even at a distant fret. */
   sameBass?: boolean;
 }
 

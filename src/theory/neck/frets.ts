@@ -50,7 +50,7 @@ export function writeFrets(frets: FretLists): string | undefined {
     .join(' ');
 }
 
-/** Converts each fret of a chord to a list with this fret. Muted strings remain null. */
+/** Replaces the fret of each string with a list: [null, 3, 2] → [null, [3], [2]]. Muted strings are null. */
 export function to2D(frets: ChordFrets): FretLists {
   return frets.map(fret => (fret === null ? null : [fret]));
 }

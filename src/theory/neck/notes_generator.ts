@@ -27,7 +27,7 @@ export class CAGEDPosition extends Enumeration {
 
   /** Intervals that move the CAGED box up by one fret if a scale or chord contains one of them. */
   readonly shiftIntervals: Intervals;
-  /** Intervals that prevent the CAGED box from moving up, even if the scale or chord contains `shiftIntervals`. */
+  /** If a scale or chord contains one of these intervals, the CAGED box doesn't move up for `shiftIntervals`. */
   readonly cancelIntervals: Intervals | undefined;
 
   private constructor(

@@ -9,7 +9,7 @@ interface RoundButtonProps {
   onPressed?: () => void;
   /** True if the button submits the form that contains the button. */
   submits?: boolean;
-  /** Minimum height in pixels, also used as the corner radius if `radius` is undefined. */
+  /** Minimum height of the button in pixels. Also the radius of its corners, unless `radius` is defined. */
   size?: number;
   radius?: number;
   outlined?: boolean;

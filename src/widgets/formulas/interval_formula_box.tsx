@@ -13,7 +13,7 @@ export interface IntervalFormulaBoxProps {
   /** MIDI key of the note that a tap plays. If undefined, taps do nothing. */
   midiKeyOnTap?: number | undefined;
   big?: boolean | undefined;
-  /** Height of the box. Defaults to its width. */
+  /** Height of the box for a note or interval. By default, the box is a square. */
   height?: number | undefined;
   bottomPadding?: number | undefined;
 }

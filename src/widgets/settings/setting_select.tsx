@@ -38,7 +38,7 @@ interface SettingValuesProps<T> {
   chosenNote?: ReactNode;
   /** Explanation above the list of values. */
   description?: string | undefined;
-  /** Content below the list of values, such as a preview. */
+  /** Content below the list of the setting's values, such as a preview. */
   footer?: ReactNode;
 }
 

@@ -3,7 +3,7 @@ import { animate, curves } from '../../../widgets/animation/motion';
 import styles from './animated_rotated_box.module.css';
 
 interface AnimatedRotatedBoxProps {
-  /** Number of clockwise turns by 90 degrees. */
+  /** Clockwise rotation of the content, in steps of 90 degrees. */
   quarterTurns: number;
   children: ReactNode;
 }

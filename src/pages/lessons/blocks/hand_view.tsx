@@ -10,7 +10,7 @@ import { DiagramView } from './diagram_view';
 import styles from './hand_view.module.css';
 import { NoColorSvg } from './svg_picture';
 
-/** Widths of the hand pictures, in the same units as the sizes of diagrams. */
+/** Width of the picture of a hand beside a vertical diagram, in the same units as the width of the diagram. */
 const VERTICAL_HAND_WIDTH = 256;
 const HORIZONTAL_HAND_WIDTH = 240;
 

@@ -8,7 +8,7 @@ interface EndlessPagerProps<T> {
   items: readonly T[];
   /** Item that the carousel shows first. */
   first: T;
-  /** Draws an item. `isShown` is false for the previous and the next item, which are drawn in advance. */
+  /** Draws an item of the carousel. `isShown` is false for the items before and after the visible item. */
   page: (item: T, isShown: boolean) => ReactNode;
 }
 

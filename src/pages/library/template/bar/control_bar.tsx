@@ -11,7 +11,7 @@ interface ControlBarProps extends TourProps {
   cosmetics: readonly LibraryControl[];
   powerUser: boolean;
   landscape: boolean;
-  /** Whether the bar is long enough for all controls in one line. */
+  /** Whether all menus and toggles of the library page fit in one line. */
   wide: boolean;
 }
 

@@ -3,7 +3,7 @@ import type { LibraryTourStop } from '../tour/library_tour';
 
 /** A menu or a toggle in the bar of a library page. */
 export interface LibraryControl {
-  /** Id of the control, unique within the bar. */
+  /** Id of the menu or toggle. Each menu and toggle of a library page has a different id. */
   readonly id: string;
   readonly control: ReactElement;
   /** Whether the control is also shown outside power-user mode. */

@@ -7,7 +7,7 @@ interface LineBase {
   readonly id: string;
   /** Index of the section that contains the line. */
   readonly section: number;
-  /** Description of how the line looks. Lines with the same look get the same estimated height. */
+  /** Type of the line, such as "heading". Lines of the same type get the same estimated height. */
   readonly look: string;
 }
 

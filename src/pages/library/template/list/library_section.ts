@@ -58,7 +58,7 @@ export interface LibraryDiagram {
   readonly length: number;
   /** Whether the diagram shows open strings before the first fret, and marks muted strings with a cross. */
   readonly showOpenStrings?: boolean;
-  /** Returns the text below the diagram in a musical key. The text can have several lines. */
+  /** Returns the text below the diagram for the selected musical key. The text can have several lines. */
   readonly legend?: (key: MusicNote) => string | undefined;
   /** Id for the animation that moves the diagram from the list to its own page. */
   readonly heroTag?: unknown;
