@@ -46,7 +46,7 @@ test('the app saves how many chapters were read, and unlocks the quizzes after t
   await card(page).getByText('7/7 chapters').waitFor();
 });
 
-test('on a low screen, repeated presses of "More below" show every diagram of a chapter completely', async () => {
+test('repeated presses of "More below" show every diagram of a chapter completely', async () => {
   const page = await openApp({ viewport: { width: 640, height: 360 }, reducedMotion: 'reduce' });
   await tapCard(page, 'majorPentatonic');
   await lessonCard(page, 'majorPentatonic').getByRole('button', { name: 'Chapter 10' }).tap();

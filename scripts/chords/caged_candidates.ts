@@ -87,7 +87,7 @@ function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: bo
   const forms = [frets];
   // Also compares common grips without their optional notes, because some shapes don't include these notes.
   if (isUsual) forms.push(firmFrets(frets));
-  // Treats optional notes as normal notes if the grip can only be played with open strings.
+  // If a voicing needs open strings, its optional notes are normal notes in the required shape.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
   const written = forms.map(writeFrets);
   const shape = shapes.findIndex(shape => written.includes(shape));

@@ -6,7 +6,7 @@ export interface CagedShape {
   roots: readonly (readonly [number, number])[];
   /** Frets that can be the lowest fret of a voicing in this shape. */
   lowest: readonly number[];
-  /** First and last fret of the part of the neck that belongs to the shape. */
+  /** First and last fret of the CAGED shape's area on the neck. */
   box: readonly [number, number];
 }
 

@@ -32,9 +32,9 @@ export async function chooseVoicings(
   );
   if (candidates.length === 0) return [];
   const costs = candidates.map(candidate => {
-    const { voicings, isFree } = candidate.entry;
+    const { voicings, isMaximum } = candidate.entry;
     const cost = candidate.cost + (repeats(candidate) === 'alike' ? 16 : 0);
-    if (isFree) return cost - MAX_EXTRA_VOICING_COST;
+    if (isMaximum) return cost - MAX_EXTRA_VOICING_COST;
     return voicings === 1 ? 2 * cost : cost;
   });
   const isDrop = (candidate: Candidate) => Number(repeats(candidate) === 'drop');
@@ -66,14 +66,14 @@ function totalConstraint(
 
 function entryConstraints(candidates: readonly Candidate[]): string[] {
   const entries = groups(candidates, ({ entry }) => entry).flatMap(group => {
-    const { voicings, isFree } = (candidates[group[0] as number] as Candidate).entry;
+    const { voicings, isMaximum } = (candidates[group[0] as number] as Candidate).entry;
     // Limits how many voicings of a chord may have optional notes. Common grips are always allowed.
     const withOptionalNotes = group.filter(index => {
       const { traits, usualRank } = candidates[index] as Candidate;
       return traits.optional.length > 0 && usualRank === undefined;
     });
     return [
-      `${countOf(group)} ${isFree ? '<=' : '='} ${voicings}`,
+      `${countOf(group)} ${isMaximum ? '<=' : '='} ${voicings}`,
       ...(withOptionalNotes.length > 0
         ? [`${countOf(withOptionalNotes)} <= ${Math.max(1, voicings - 1)}`]
         : []),

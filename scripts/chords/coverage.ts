@@ -67,8 +67,8 @@ export interface CagedEntry {
   position: CAGEDChordVoicing;
   inversion: ChordInversion;
   voicings: number;
-  /** True if `voicings` is only a maximum, so that the entry can have fewer voicings or none. */
-  isFree?: boolean;
+  /** True if the library can have fewer than `voicings` voicings. Otherwise, it must have exactly this number. */
+  isMaximum?: boolean;
 }
 
 /** Chords that the library shows at CAGED positions, in the order of the library. */
@@ -93,14 +93,14 @@ export const cagedEntries: readonly CagedEntry[] = table
     );
   });
 
-/** Chord types with an exact planned number of voicings at each CAGED position. */
+/** Chord types with a fixed number of voicings at each CAGED position. Other types have only a maximum number. */
 export const countedTypes: ReadonlySet<SubChordType> = new Set(cagedEntries.map(({ type }) => type));
 
 export function entriesOf(type: NamedChordType): readonly CagedEntry[] {
   if (countedTypes.has(type)) return cagedEntries.filter(entry => entry.type === type);
   const inversions = ChordInversion.values.slice(0, type.intervals.size);
   return CAGEDChordVoicing.values.flatMap(position =>
-    inversions.map(inversion => ({ type, position, inversion, voicings: 2, isFree: true })),
+    inversions.map(inversion => ({ type, position, inversion, voicings: 2, isMaximum: true })),
   );
 }
 
@@ -108,7 +108,7 @@ const omits = (degree: number) => (traits: Traits) => Number(traits.missing.incl
 const sounds = (strings: number) => (traits: Traits) => Number(traits.strings === strings);
 const optionalAt = (fret: number) => (traits: Traits) => traits.optional.filter(it => it === fret).length;
 
-/** Planned numbers of CAGED voicings in the chord library. For example, 9 voicings have three strings. */
+/** Properties of CAGED voicings, and the number of voicings in the chord library that must have each property. */
 export const cagedTotals: readonly [string, count: (traits: Traits) => number, total: number][] = [
   ['three strings', sounds(3), 9],
   ['four strings', sounds(4), 327],

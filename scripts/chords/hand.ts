@@ -80,7 +80,7 @@ function fingerEffort({ number, fret, from, to }: Finger, frets: ChordFrets): nu
   const across = to - from;
   if (across === 0) return 0.5;
   if (number === 1) return 0.7 + 0.25 * across + muteUnderBarreEffort({ fret, from, to }, frets);
-  // Pressing several strings is harder if the finger must not touch the next string, which is played at a lower fret.
+  // Pressing several strings with one finger is harder if the next string is played at a lower fret.
   const nextFret = frets[to + 1] ?? fret;
   return (number === 2 ? 1.2 : 0.6) + 0.8 * across + (nextFret < fret ? 3 : 0);
 }

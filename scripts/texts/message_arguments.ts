@@ -2,7 +2,7 @@
 import { type MessageFormatElement, TYPE } from '@formatjs/icu-messageformat-parser';
 import { parseMessage } from './read_message.ts';
 
-/** Type of an argument. A `Name` is an object with a translated name, such as a chord type. */
+/** Type of an argument of a translated text. A `Name` is an object with a translated name, such as a chord type. */
 export type ArgumentType = 'string' | 'number' | 'Name';
 
 /** Matches the placeholders in texts that the app replaces with a translated name, such as `{chord}`. */

@@ -35,7 +35,7 @@ export class WatchedTexts {
     const all = await addLessonTexts(app);
     const keys = [...readAreas(folder).values()].flatMap(messages => Object.keys(messages));
     const watched = new WatchedTexts(all, new Set(keys));
-    // Watches both objects, because names inside sentences come from `app`, and all other texts from `all`.
+    // Records the use of texts from both objects, because the names of chords within sentences come from `app`.
     for (const texts of [all, app]) watched.watch(texts);
     return watched;
   }

@@ -12,7 +12,7 @@ export interface ChunkAction {
   readonly keysOff: readonly number[];
   /** True to end all current notes before the new notes start. */
   readonly allOff: boolean;
-  /** Volume factor at the start of the chunk. During the chunk, the factor changes evenly to `endGain`. */
+  /** Volume factor at the start of a chunk of sound. During the chunk, the factor changes evenly to `endGain`. */
   readonly startGain: number;
   readonly endGain: number;
   /** MIDI velocity of the new notes, from 0 to 127. */
@@ -32,7 +32,7 @@ export const none: ChunkAction = {
   velocity: 0,
 };
 
-/** Returns an action that fades out the previous sound within one chunk, from the volume factor `gain` to 0. */
+/** Returns a chunk action that fades out the previous sound, from the volume factor `gain` to 0. */
 export const transition = (gain: number): ChunkAction => ({
   ...none,
   allOff: true,

@@ -36,11 +36,11 @@ export interface IntervalFormula extends FormulaOptions {
   kind: 'intervalFormula';
   /** Interval whose note is highlighted. With the value `root`, all notes are highlighted. */
   interval: ChordInterval;
-  /** Number of semitones from the first to the last box. Default: 12. */
+  /** Number of semitones from the first to the last box of the formula. Default: 12. */
   semitoneRange?: number;
   /** True to count the interval downwards from the root. The root is then in the last box. */
   inverted?: boolean;
-  /** True to order the boxes from the highest to the lowest note. */
+  /** True to order the boxes of the formula from the highest to the lowest note. */
   reversed?: boolean;
   /** True to show only the notes of the major scale, without the semitones between them. */
   basicView?: boolean;
@@ -66,7 +66,7 @@ export interface ChordFormula extends ChordFormulaOptions {
   rootHint?: DiagramHint;
   /** True to use the short name of the chord in the caption: "maj7" instead of "Major 7". */
   shortName?: boolean;
-  /** Number of semitones from the first to the last box. Default: depends on the chord. */
+  /** Number of semitones from the first to the last box of the formula. Default: depends on the chord. */
   length?: number;
   /** Number of notes to leave out at the start of the chord. With 1, Cmaj7 (C E G B) becomes E minor (E G B). */
   decompositionIndex?: number;
@@ -87,7 +87,7 @@ export interface DropFormula {
   type: SubChordType;
   inversion: ChordInversion;
   drop: 2 | 3;
-  /** True to show the chord before one of its notes is moved down an octave. */
+  /** True to show the close voicing from which the drop voicing is made, instead of the drop voicing. */
   undropped?: boolean;
   /** Intervals to show as text in their boxes. Other boxes stay empty. Default: all intervals. */
   shownIntervals?: ReadonlySet<ChordInterval>;

@@ -30,7 +30,7 @@ export interface NoteBoxes {
   spacing?: number;
   /** True to start a new line after 12 notes (one octave). Rows with more than 13 notes always do this. */
   compound?: boolean;
-  /** Space above and below the row, in pixels. */
+  /** Space above and below the row of notes, in pixels. */
   padding?: number;
   /** True to order the notes from left to right, even in right-to-left languages. */
   forceLTR?: boolean;

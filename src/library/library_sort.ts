@@ -28,7 +28,7 @@ export abstract class LibrarySortRecord<Level extends LibraryGroupBy> implements
     };
   }
 
-  /** True if both settings group the same list by the same criteria. `inlineVariants` isn't compared. */
+  /** True if both settings divide the list into the same sections and rows. Ignores `inlineVariants`. */
   equals(other: unknown): boolean {
     return (
       other instanceof LibrarySortRecord &&

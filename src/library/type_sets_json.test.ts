@@ -26,7 +26,7 @@ import {
 
 const { cPosition, ePosition } = CAGEDChordVoicing;
 
-test('chord positions are stored as one list for each kind of voicing, even if the list is empty', () => {
+test('stored chord positions have a list for each kind of voicing', () => {
   const positions = new Set<ChordPositionType>([ePosition, cPosition]);
   expect(JSON.stringify(chordPositionsToJson(positions))).toBe(
     '{"ChordVoicingType.caged":["CAGEDChordVoicing.ePosition","CAGEDChordVoicing.cPosition"],' +

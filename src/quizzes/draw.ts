@@ -49,8 +49,8 @@ export const randomKeyNames = (draw: RandomInteger) => {
 };
 
 /**
- * Chooses a random key for all answers of a question. If the key has two names, such as D♯ and E♭, uses the name with
- * fewer accidentals in the right answer. If both names need the same number, the other answers are counted too.
+ * Chooses a random musical key for all answers of a question. If the key has two names, such as D♯ and E♭, returns the
+ * name with fewer accidentals in the right answer.
  */
 export const randomSharedKey = (
   draw: RandomInteger,
@@ -59,6 +59,7 @@ export const randomSharedKey = (
 ): MusicNote => {
   const key = pick(MusicNote.chromatic, draw);
   const nameKey = randomKeyNames(draw);
+  // Used if the right answer needs the same number of accidentals with both names of the key.
   const nameForAll = nameKey(key, { intervals: offered.flatMap(({ intervals }) => [...intervals]) });
   return simplestKeyName(key, answer, { preferFlat: nameForAll !== key });
 };

@@ -1,7 +1,7 @@
 import { setEquals } from '../../utils/sets';
 import { type ModelValues, StringKey } from './model_key';
 
-/** Functions that convert the values of a column to and from JSON, and that compare two values. */
+/** Functions that convert a value to JSON and back, and that compare two values. */
 interface JsonForm<T> {
   toJson(content: T): unknown;
   fromJson(json: unknown): T;

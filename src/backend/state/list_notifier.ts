@@ -67,7 +67,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
     );
   }
 
-  /** Saves a change with `write`, then shows the changed list. `expected` returns this list. */
+  /** Saves a change with `write`, and then shows the list that `expected` returns. */
   private async change(
     write: (client: BackendClient) => Promise<unknown>,
     expected: (models: readonly M[]) => readonly M[],
@@ -109,11 +109,12 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
   }
 
   /**
-   * Marks an empty list as loaded, unless the learner has just signed in on this device. In that case, the settings
-   * aren't stored here yet, and the server may still send records for the list.
+   * Marks an empty list as loaded, except directly after a sign-in, because the server may still send records for the
+   * list.
    */
   private async checkEmptyList(): Promise<void> {
     const client = BackendClient.instance.value;
+    // Directly after a sign-in, the learner's settings aren't stored on this device yet.
     const settings = await client?.find(RemoteSettings.modelSchema, { cached: true });
     if (settings && client === BackendClient.instance.value) this.loaded.value = true;
   }

@@ -56,7 +56,7 @@ function pause(): void {
 
 let continuing: Promise<void> | undefined;
 
-/** Takes the database from the other window, after the other window has finished its work. */
+/** Lets this window use the database, after the app's other window has saved its changes and closed the database. */
 function continueHere(): Promise<void> {
   continuing ??= takeOver().finally(() => {
     continuing = undefined;

@@ -42,7 +42,7 @@ export class DatabaseAccess {
     }
   }
 
-  /** Makes new operations wait for the next `init`. Resolves when all running operations have finished. */
+  /** Makes new database operations wait for the next `init`. Resolves when all running operations have finished. */
   async release(): Promise<void> {
     this.next = new Deferred();
     this.opened = undefined;

@@ -81,7 +81,7 @@ const CHANGES = [
   `CREATE TABLE daily_activity (${COMMON}, date TEXT, quiz_types TEXT, themes TEXT, question_count INTEGER, score INTEGER, duration REAL, timestamp INTEGER)`,
 ];
 
-/** Creates the tables of an older version, with one settings row and one lesson status. */
+/** Creates a database of an older version, with one row of settings and one lesson status. */
 async function makeVersion(version: number): Promise<void> {
   for (const [table, columns] of Object.entries(FIRST))
     await database.run(`CREATE TABLE ${table} (${COMMON}, ${columns})`);

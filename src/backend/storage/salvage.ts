@@ -112,7 +112,7 @@ async function copyRows(database: Database, table: string, names: string): Promi
 
 /**
  * Finds the end of a damaged part of a table. Returns the id after which rows are readable again, or `undefined` if
- * there is none.
+ * the rest of the table is damaged.
  */
 async function endOfGap(
   start: number,

@@ -22,7 +22,7 @@ interface LessonListProps {
   onTap: (lesson: Lesson) => void;
 }
 
-/** Number of lesson groups that fill the screen when the page opens. */
+/** Number of lesson groups that fill the screen when the learn page opens. */
 const VISIBLE_GROUPS = 2;
 
 /** List of all lesson cards with headings, grouped by level or by theme. */

@@ -4,7 +4,7 @@ import { useTexts } from '../../l10n/use_texts';
 import styles from './progress_ring.module.css';
 
 interface ProgressRingProps {
-  /** Progress from 0 to 1. */
+  /** Filled part of the ring, from 0 to 1. */
   progress: number;
   checked: boolean;
 }

@@ -11,7 +11,7 @@ import { useLongPress } from './use_long_press';
 
 interface LessonBottomNavigationProps {
   complete: boolean;
-  /** Buttons in the middle of the bar. There is space for six buttons. */
+  /** Buttons in the middle of the bottom bar. The bar has space for six buttons. */
   items: readonly ReactElement[];
   showPrevious: boolean;
   showNext: boolean;

@@ -203,7 +203,7 @@ function pageTitle({ chordSort }: ChordPreset, section: string, row: string | un
   return rowIsEnough ? row : `${section} - ${row}`;
 }
 
-/** Rules for the menu in which the learner chooses how to group the chord list. */
+/** Options of the menu that groups the chord list, and rules that exclude useless combinations. */
 export const chordSortRules: SortRules<ChordGroupBy> = {
   levels: ChordGroupBy.values,
   /** Returns another criterion for the rows if sections and rows would be grouped by the same criterion. */

@@ -23,7 +23,7 @@ export interface QuizProps {
   withHearts?: boolean;
   /** Whether right and wrong answers play a sound. */
   soundEffects?: boolean;
-  /** Time that determines the day for which the quiz counts, in milliseconds since 1970. Default: end of the quiz. */
+  /** Time in milliseconds since 1970. The quiz counts for the day of this time. Default: end of the quiz. */
   countsAt?: number;
   /** Called when the quiz ends, with the score in percent and the end time in milliseconds since 1970. */
   onEnd: (score: number, endTime: number) => void;

@@ -53,7 +53,7 @@ export class DatabaseEngine {
     try {
       this.query('PRAGMA wal_checkpoint(TRUNCATE)');
     } catch {
-      // Fails if the disk is full. No data is lost, because SQLite also reads the changes from the log.
+      // If the disk is full, the changes stay in the log. No data is lost, because SQLite also reads the log.
     }
   }
 

@@ -35,7 +35,7 @@ interface PoolFile {
    * unused or its header is damaged.
    */
   readonly path: string | undefined;
-  /** First bytes of the file after its header. Empty for an unused file. */
+  /** First bytes of a database file after its header. Empty if the file is unused. */
   readonly start: Uint8Array;
 }
 

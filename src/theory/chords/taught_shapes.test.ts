@@ -6,7 +6,7 @@ import type { ChordVoicing } from './chord_voicing';
 import { Chords } from './chords';
 import { lessonShapes, taughtShapes } from './taught_shapes';
 
-test('chord shapes in lessons have only tones of their chord, and the right bass note', () => {
+test('chord shapes in lessons have the right notes', () => {
   const wrong = [...taughtShapes, ...lessonShapes].flatMap(({ subChordType, inversion, voicings }) => {
     const tones = [...subChordType.intervals].map(({ realIndex }) => realIndex);
     return voicings.filter(({ frets }) => {
@@ -19,7 +19,7 @@ test('chord shapes in lessons have only tones of their chord, and the right bass
   expect(wrong).toEqual([]);
 });
 
-/** Returns the frets on the diagram of a voicing in each key, such as "x 3 2 0 1 0" in C. */
+/** Returns the frets of a voicing in each of the 12 keys, such as "x 3 2 0 1 0" in C. */
 const diagramsOf = (voicing: ChordVoicing) =>
   MusicNote.chromatic.map(key => writeFrets(voicing.translated(key).shownNotes));
 

@@ -88,7 +88,7 @@ export function moveUpStrings(frets: FretLists, strings: number): FretLists | un
   if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;
   return frets.map((_, index) => {
     const from = index - strings;
-    // The next string is 5 semitones higher, so 7 frets complete the octave. The B string is 4 higher and needs 8.
+    // One string and 7 frets up is an octave (5 + 7 semitones). From the G string to the B string: 4 + 8 semitones.
     const fretsUp = 7 * strings + (from < bString && index >= bString ? 1 : 0);
     return frets[from]?.map(fret => fret + fretsUp) ?? null;
   });

@@ -26,7 +26,7 @@ test('every chord that lasts half a bar shares the bar with another chord', () =
   }
 });
 
-test('the chords of progressions are read with the right degree, quality, inversion and duration', () => {
+test('each chord of a progression has the right degree, quality, inversion and duration', () => {
   const describe = (title: string, count: number) =>
     [
       ...(ChordProgressions.find(entry => entry.title(englishTexts) === title)?.progressions ?? []),

@@ -109,7 +109,7 @@ export class ScaleSystemType extends PositionSystem<ScalePositionType> {
   });
   static readonly full = new ScaleSystemType('enumFull', FullScalePosition.values);
   static readonly values = enumerate('ScaleSystemType', ScaleSystemType);
-  /** Positions of all scale systems. */
+  /** All positions of all systems, such as the five CAGED positions. */
   static readonly all = ScaleSystemType.values.flatMap(system => system.positions);
 
   matchesScale({ system }: { system: ScaleSystemType }): boolean {

@@ -3,7 +3,7 @@ import { useTexts } from '../../l10n/use_texts';
 import styles from './animated_progress_bar.module.css';
 
 interface AnimatedProgressBarProps {
-  /** Progress from 0 to 1. */
+  /** Filled part of the progress bar, from 0 to 1. */
   value: number;
   color: string;
   /** Opacity of the bar, from 0 to 1. */

@@ -2,7 +2,7 @@ import type { CSSProperties, ReactNode } from 'react';
 import styles from './icon_progress.module.css';
 
 interface IconProgressProps {
-  /** Progress from 0 to 1. */
+  /** Filled part of the icon, from 0 to 1. */
   progress: number;
   icon: ReactNode;
   size: number;

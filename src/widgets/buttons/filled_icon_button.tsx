@@ -6,7 +6,7 @@ import type { CSSProperties } from 'react';
 import styles from './filled_icon_button.module.css';
 
 export interface FilledIconButtonProps extends Omit<IconButtonProps, 'color'> {
-  /** Background colour. On outlined buttons, colour of the icon and the outline. Defaults to a theme colour. */
+  /** Background colour of a filled button, or outline colour of an outlined button. Defaults to a theme colour. */
   color?: string;
   /** Colour of the button's icon. Defaults to a theme colour. */
   foregroundColor?: string;

@@ -8,7 +8,7 @@ export interface IntervalFormulaBoxProps {
   txt?: string | undefined;
   /** Text colour. Defaults to a pale version of the page's text colour. */
   onColor?: string | undefined;
-  /** Caption below the box. */
+  /** Caption below this box of the formula. */
   label?: string | undefined;
   /** MIDI key of the note that a tap plays. If undefined, taps do nothing. */
   midiKeyOnTap?: number | undefined;

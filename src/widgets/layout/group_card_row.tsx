@@ -7,7 +7,7 @@ interface GroupCardRowProps {
   text: ReactNode;
   subtitle?: ReactNode;
   icon?: ReactNode;
-  /** Short text that replaces the icon, such as a flag. */
+  /** Short text that replaces the row's icon, such as an emoji flag. */
   leadingText?: string;
   trailing?: ReactNode;
   /** State of a row that works as an on/off switch. Undefined for other rows. */

@@ -4,7 +4,7 @@ import { BackButton } from '../navigation/back_button';
 import styles from './page_bar.module.css';
 
 interface PageBarProps {
-  /** Title of the page. Without a title the bar is transparent. */
+  /** Title in the page's top bar. Without a title, the top bar is transparent. */
   title?: ReactNode;
   actions?: ReactNode;
   color?: string | undefined;

@@ -25,7 +25,7 @@ export interface SettingSelectValue {
 
 interface SettingValuesProps<T> {
   title: string;
-  /** True for the language setting, whose page title changes with the selected language. */
+  /** True to show the title "Language", which is translated when the learner selects another language. */
   languageTitle?: boolean;
   setting: ValueNotifier<T>;
   /** Values that learners can select, in display order. */

@@ -39,7 +39,7 @@ interface IntervalFormulaRowProps {
 const BOX = 24;
 const GAP = 4;
 
-/** Lines of boxes that fill the width. A swipe plays the notes of the boxes, and a tap plays a single note. */
+/** Row of boxes with notes or intervals. A tap on a box plays its note, and a swipe plays several notes. */
 export function IntervalFormulaRow({
   boxes,
   compound = false,

@@ -22,7 +22,7 @@ interface Choice<T extends SortableEnum = SortableEnum> {
 type Selections<Choices extends readonly Choice[]> = { [I in keyof Choices]: Choices[I]['selected'] };
 
 interface MultiOptionMenuDialogProps<Choices extends readonly Choice[]> {
-  /** Musical key in which the options are named: "Cmaj7" in the key of C. */
+  /** Musical key for the names of the options in the menu, such as "Cmaj7" in the key of C. */
   rootKey: MusicNote;
   title: string;
   choices: Choices;

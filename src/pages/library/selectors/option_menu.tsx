@@ -14,7 +14,7 @@ import { useExpansion } from './use_expansion';
 interface OptionMenuDialogProps<T extends SortableEnum> {
   /** Options that the learner can select, such as `chordTypeOptions`. */
   options: readonly OptionGroup<T>[];
-  /** Musical key in which the options are named: "Cmaj7" in the key of C. */
+  /** Musical key for the names of the options in the menu, such as "Cmaj7" in the key of C. */
   rootKey: MusicNote;
   title: string;
   selected: ReadonlySet<T>;

@@ -20,8 +20,9 @@ export async function runCode(files: readonly string[]): Promise<void> {
   }
 }
 
-/** Downloads the app's style sheet again if the first download failed. index.html marks its link with `data-failed`. */
+/** Downloads the app's style sheet again if the first download failed. */
 async function loadStyles(): Promise<void> {
+  // index.html sets the attribute `data-failed` if a style sheet can't be downloaded.
   for (const link of document.querySelectorAll<HTMLLinkElement>('link[data-failed]')) {
     let current: Element = link;
     await retry(link.href, () => {

@@ -15,7 +15,7 @@ export interface LibraryListSection {
   /** Id of the section, unique on the page. Stays the same when the learner changes the selection. */
   readonly id: string;
   readonly title: string;
-  /** Text that the section shows if it has no rows. */
+  /** Text that an empty section shows instead of its rows. */
   readonly emptyText: string;
   readonly rows: readonly LibraryRow[];
 }
