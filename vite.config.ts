@@ -59,7 +59,7 @@ const offline = VitePWA({
             .pop();
           const stored = former && (await cache.match(former));
           if (!stored) return fetched;
-          // Uses the older file if the download fails or takes too long.
+          // Uses the file of the older app version if the download fails or takes longer than three seconds.
           const late = new Promise<Response>(resolve => setTimeout(() => resolve(stored), 3000));
           return Promise.race([fetched.catch(() => stored), late]);
         },

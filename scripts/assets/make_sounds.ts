@@ -32,7 +32,7 @@ interface Note {
 interface Voice {
   /** Time until a note reaches its full level, in seconds. */
   readonly attack: number;
-  /** Overtones. For the note G5, an overtone fades to about a third of its level within `fade` seconds. */
+  /** Overtones of a note. `fade` is the time in seconds until an overtone of G5 has about a third of its level. */
   readonly partials: readonly { readonly ratio: number; readonly level: number; readonly fade: number }[];
 }
 

@@ -30,7 +30,7 @@ const notStored = [
   'ProgressionElementQuality',
 ];
 
-/** Modules that may export enumerations whose members are stored in settings or records. */
+/** Modules to search for enumerations whose members are stored in settings or records. */
 const modules: Record<string, object> = import.meta.glob(
   [
     '/src/{library,quizzes,theory}/**/*.ts',

@@ -34,7 +34,7 @@ module.exports = {
     try {
       e.next();
     } catch (error) {
-      // PocketBase limited this network address and didn't check the password, so this attempt doesn't count.
+      // PocketBase received too many requests and didn't check the password. This attempt therefore doesn't count.
       if (error.value?.status === 429) {
         if (tries === 1) $app.store().remove(name);
         else $app.store().setFunc(name, counter => ({ tries: (counter?.tries ?? tries) - 1, end }));

@@ -33,7 +33,7 @@ export interface Segments {
   /** Key under which the selected value is stored, such as "type" for buttons that select a chord type. */
   choice: string;
   value: unknown;
-  /** Buttons of this row. If the button for `value` is in another row, no button of this row is selected. */
+  /** Buttons in this row. None of them is selected if `value` belongs to a button in another row. */
   options: readonly SegmentOption[];
 }
 

@@ -62,7 +62,7 @@ export interface ChordFormula extends ChordFormulaOptions {
   /** Type of the chord, or the intervals of a chord that has no name. */
   type: SubChordType | ReadonlySet<ChordInterval>;
   inversion?: ChordInversion;
-  /** Text in the boxes of the root: a note name, an interval or nothing. Default: the same as in the other boxes. */
+  /** How the formula labels the root: with its note name, its interval or nothing. Default: like the other notes. */
   rootHint?: DiagramHint;
   /** True to use the short name of the chord in the caption: "maj7" instead of "Major 7". */
   shortName?: boolean;

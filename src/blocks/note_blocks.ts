@@ -18,7 +18,7 @@ export interface NoteBox {
   midiKey?: number;
   /** Kind of box. Determines the colour. Default: "tone". */
   look?: BoxLook;
-  /** Text below the box. */
+  /** Text below the note's box. */
   label?: Text;
 }
 

@@ -46,7 +46,8 @@ export class ProgressionVoicingsPreferences {
   }
 
   /**
-   * Copies the settings and applies some changes. `random: true` draws a new seed, `random: false` removes the seed.
+   * Copies the settings for chord diagrams and changes some of them. `random: true` selects new random voicings,
+   * `random: false` selects voicings near a fret.
    */
   static from(
     source: ProgressionVoicingsPreferences,

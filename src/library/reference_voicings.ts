@@ -4,8 +4,8 @@ import { ProgressionElementQuality } from '../theory/progressions/progression_el
 import type { ReferenceVoicings } from './progression_voicings_preferences';
 
 /**
- * Returns the entries of the chord library that can be played for each chord quality and inversion. With
- * `allowCompatible`, richer chords can replace simple ones and come first, such as G9 for G7.
+ * Returns the library chords that progressions can use for each chord quality and inversion. `allowCompatible` adds
+ * richer chords, such as G9 for G7, and puts them first.
  */
 export function referenceVoicings(allowCompatible: boolean): ReferenceVoicings {
   const ranked = Chords.map(chord => ({ chord, rank: chord.rankNoKey }))

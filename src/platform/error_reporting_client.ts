@@ -17,8 +17,8 @@ export interface ReportingClient {
 type OpenClient = (consents: () => boolean) => Promise<ReportingClient>;
 
 /**
- * Collects error reports while the settings are loading. Returns a function that sends the collected reports and all
- * later reports. Its argument `consents` tells whether the learner allows error reports.
+ * Collects error reports while the settings are loading. Call the returned function when the settings are loaded: if
+ * the learner allows error reports, it sends the collected reports and all later reports.
  */
 export function queueErrorReports(open: OpenClient | undefined = configuredClient()) {
   if (!open) return () => {};

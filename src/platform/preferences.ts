@@ -8,7 +8,7 @@ import { NoDatabaseError } from './database/database_errors';
 export type PreferenceValue = boolean | number | string;
 
 export interface Preferences {
-  /** Reads the stored entries into memory. Until then, `get` returns undefined. */
+  /** Reads the stored settings into memory. Before that, `get` returns undefined. */
   load(): Promise<void>;
   get(key: string): PreferenceValue | undefined;
   set(key: string, value: PreferenceValue): void;

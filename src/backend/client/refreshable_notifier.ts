@@ -1,6 +1,6 @@
 import { ValueNotifier } from '../../utils/value_notifier';
 
-/** Value notifier that can also make its listeners reload while the value stays the same. */
+/** Observable value with a refresh function: `manualRefresh` calls all functions that `onRefresh` has registered. */
 export class RefreshableNotifier<T> extends ValueNotifier<T> {
   private readonly callbacks: (() => Promise<void>)[] = [];
 

@@ -51,8 +51,8 @@ export class SimulatedServer {
   refusesSignedOut = true;
   readonly log: string[] = [];
   /**
-   * Returns the connection problem to simulate for the next request, if any. `device` is the token that the device has
-   * signed in with.
+   * Returns the connection problem that the next request will have, or undefined. `device` is the sign-in token of the
+   * device that sends the request.
    */
   trouble: (device: string) => Trouble | undefined = () => undefined;
   private readonly tables = new Map(schemas.map(({ collection }) => [collection, new Map<string, Row>()]));

@@ -11,8 +11,7 @@ import type { ModelValue, SqlFilter } from '../model/model_value';
 export interface RowId {
   readonly id: number;
   /**
-   * Value of the column `updated`, which increases with every change or deletion. In a damaged row, it may not be a
-   * number.
+   * Number that increases whenever the row is changed or deleted. A damaged row can contain a value of another type.
    */
   readonly updated: SqlValue;
 }

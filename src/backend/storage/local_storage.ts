@@ -218,7 +218,7 @@ export const LocalStorage = {
     const versionOf = (record: M) => (synced && record.updated) || undefined;
     const writeEach = async <T>(sql: string, items: readonly T[], valuesOf: (item: T) => SqlValue[]) => {
       for (let done = 0; done < items.length; done += ROWS_PER_TRANSACTION) {
-        // Waits for the learner's own saves, which have priority.
+        // Lets changes by the learner be saved first.
         await Promise.all(lastWrites.values());
         const lists = items.slice(done, done + ROWS_PER_TRANSACTION).map(valuesOf);
         await access.use(database => database.runEach(sql, lists));

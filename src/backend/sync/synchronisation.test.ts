@@ -130,7 +130,7 @@ test('a preset that is deleted while many presets are being sent does not come b
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
-test('a record saved during an unfinished account reset is not merged with the copy from before the reset', async () => {
+test('a score saved after an offline account reset is not merged with the old score', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 80));
   await quiet();

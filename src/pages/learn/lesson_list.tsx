@@ -17,7 +17,7 @@ interface LessonListProps {
   /** Element that scrolls the list. */
   scroller: RefObject<HTMLDivElement | null>;
   expanded: Lesson | undefined;
-  /** False to draw only the first groups of lessons, which fill the screen. */
+  /** True to draw all groups of lessons. False to draw only as many groups as fill the screen. */
   complete: boolean;
   onTap: (lesson: Lesson) => void;
 }

@@ -206,7 +206,7 @@ function pageTitle({ chordSort }: ChordPreset, section: string, row: string | un
 /** Options of the menu that groups the chord list, and rules that exclude useless combinations. */
 export const chordSortRules: SortRules<ChordGroupBy> = {
   levels: ChordGroupBy.values,
-  /** Returns another criterion for the rows if sections and rows would be grouped by the same criterion. */
+  /** Prevents sections and rows from being grouped by the same property, such as the chord type. */
   secondaryBypass(primary, secondary) {
     if (primary !== secondary) return secondary;
     return primary === subType ? inversion : subType;

@@ -18,7 +18,7 @@ const PRERENDERED_MONTHS = 2;
 
 /** Days are numbers: day 0 is 1 January 1970. */
 interface ActivityCalendarProps {
-  /** Earliest day that the learner can open. Its month is the first month of the calendar. */
+  /** Earliest day that the learner can open in the calendar. The calendar starts with the month of this day. */
   firstDay: number;
   today: Date;
   activityCounts: ReadonlyMap<number, number>;

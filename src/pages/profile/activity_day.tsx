@@ -18,7 +18,7 @@ import { hoursOf } from './hours';
 interface ActivityDayProps {
   /** Day that the page shows when it opens. */
   day: number;
-  /** Earliest day that the learner can open. */
+  /** Earliest day for which the learner can see activities. */
   firstDay: number;
   days: ActivitiesByDay;
   restDays: ReadonlySet<number>;

@@ -12,7 +12,7 @@ interface MetricCardProps {
   icon: ReactNode;
   highlighted?: boolean;
   tooltip?: string;
-  /** Called after a tap on the card or a swipe across it. */
+  /** Called when the learner taps the card or swipes across the card. */
   onTap: () => void;
 }
 

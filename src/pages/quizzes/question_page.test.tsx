@@ -14,7 +14,7 @@ const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty
 
 await loadLessonTexts(englishTexts);
 
-/** Returns the HTML of an unanswered question, without its answers. */
+/** Returns the HTML of a question page before the learner answers. Leaves out the answer buttons. */
 function drawQuestion(question: QuizQuestion): string {
   const page = (
     <QuestionPage

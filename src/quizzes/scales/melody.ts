@@ -7,7 +7,7 @@ const { root } = ChordInterval;
 
 interface MelodyRules {
   length: number;
-  /** True if the same interval can occur twice in a row. */
+  /** True if the melody can contain the same note twice in a row. */
   repeats: boolean;
   /** True if the melody can span three octaves. False if it stays within one octave. */
   wide: boolean;

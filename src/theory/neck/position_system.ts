@@ -34,8 +34,8 @@ export abstract class SystemPosition extends SortableEnumeration {
   }
 
   /**
-   * Returns the name of the position in a row or menu. Only rows include the name of the system, because menus
-   * already show it above the positions.
+   * Returns the name of the position. The name includes the system, such as CAGED, except in menus, which show the
+   * system as a heading.
    */
   override subtitle(
     texts: AppLocalizations,

@@ -13,7 +13,7 @@ export interface SwitchMotion {
   reveal: readonly SwitchAxis[];
   /** Style of the new content at the start of the animation. */
   from?: { transform?: string; opacity?: number };
-  /** Part of the new content that becomes visible first: its start (-1), its middle (0) or its end (1). */
+  /** Part of the growing content that appears first: its start (-1), its middle (0) or its end (1). */
   alignment?: number;
 }
 

@@ -13,7 +13,7 @@ type KeyText = string | ((key: MusicNote) => string | undefined) | undefined;
 interface DiagramPageProps extends Pick<ItemPageProps, 'keyMenuType' | 'barColor' | 'barTextColor'> {
   diagram: DiagramProps;
   title?: KeyText;
-  /** Text above the diagram, which may contain inline tags. */
+  /** Text above the diagram. Tags such as `<b>` are allowed. */
   subtitle?: KeyText;
 }
 

@@ -33,7 +33,7 @@ export interface DiagramProps extends DiagramLook {
   /** True if a tap on a dot plays its note. */
   interactive?: boolean;
   controller?: DiagramController;
-  /** Name for screen readers, such as "C major". By default, the name is derived from the intervals. */
+  /** Name of the diagram for screen readers, such as "C major". By default, the name is derived from the intervals. */
   name?: string;
   /** Identifies the same diagram on two pages. When the second page opens, the diagram flies to its new position. */
   heroTag?: unknown;

@@ -42,7 +42,7 @@ function drawLines(notes: FretLists, size: Size, neck: Neck): DiagramLines {
   const columns = getNbColumns(neck);
   const right = x + width;
   const bottom = y + height;
-  /** Half the thickness of the nut, which is centred on the left border. */
+  /** Half the thickness of the nut, or 0 if the diagram starts at a higher fret and has no nut. */
   const nut = neck.startFret === 0 ? height / 80 : 0;
   const left = x + nut;
 

@@ -37,7 +37,7 @@ export function tapWhileCoasting(): () => void {
     emulateTap(tap);
     isHandled = true;
   };
-  // If the app itself scrolls the list, browsers send their own `click` for the tap. Ignores this second `click`.
+  // Ignores the browser's own `click` if `end` has already handled the tap. Otherwise, one tap would count twice.
   const ignoreSecondClick = (event: MouseEvent) => {
     // Doesn't block clicks from the keyboard and from screen readers. Their `detail` is 0.
     if (!isHandled || !event.isTrusted || event.detail === 0) return;

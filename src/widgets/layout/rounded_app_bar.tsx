@@ -14,11 +14,11 @@ interface RoundedAppBarProps {
   actions?: ReactNode;
   /** Icon that appears large and pale behind the title. */
   backgroundIcon?: ReactNode;
-  /** Picture that replaces `backgroundIcon`, drawn in the bar's text colour. */
+  /** Picture that appears behind the title instead of `backgroundIcon`, in the same colour as the title. */
   backgroundPicture?: ReactNode;
   /** True if the bar is a tall header that scrolls away with the content of the page. */
   sliver?: boolean;
-  /** Height of a tall header (`sliver`) before the page is scrolled, in pixels. */
+  /** Height of the header in pixels before the page is scrolled. Only used if `sliver` is true. */
   expandedHeight?: number;
   color?: string;
   foregroundColor?: string;

@@ -34,7 +34,7 @@ interface SettingValuesProps<T> {
   fallback?: T;
   /** Element that replaces the check mark of the selected value, for example while a guitar sound is loading. */
   chosenMark?: ReactNode;
-  /** Additional information below the label of the selected value. */
+  /** Information about the selected value of the setting. Appears below the value's label. */
   chosenNote?: ReactNode;
   /** Explanation above the list of values. */
   description?: string | undefined;

@@ -167,7 +167,7 @@ describe('scales', () => {
     expect(keys(boxes)).toEqual([54, 57, 59, 61, 64, 66]);
   });
 
-  test('scale formulas mark the wrong answer 9 on the box with the 2, because they have no box for the 9', () => {
+  test('a scale formula marks the wrong answer 9 on the box of the 2', () => {
     const boxes = scaleFormulaBoxes({ ...scale, error: new Set([octave, maj9, maj3]) }, inA);
     expect([0, 2, 4].map(index => boxes[index]?.color)).toEqual(Array(3).fill(wrongColours.color));
     expect(keys(boxes)).toHaveLength(8);

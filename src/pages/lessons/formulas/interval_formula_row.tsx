@@ -15,7 +15,6 @@ import styles from './interval_formula_row.module.css';
 import { useNoteRow } from './use_note_row';
 
 interface IntervalFormulaRowProps {
-  /** Boxes in reading order. */
   boxes: readonly IntervalFormulaBoxProps[];
   /**
    * True if the row is longer than an octave. Each line then has 12 boxes, and the next line starts with the octave.

@@ -21,7 +21,7 @@ interface SpelledScale extends Pick<ScaleFormula, 'success' | 'error'> {
   startInterval: ChordInterval;
 }
 
-/** Finds the interval with the same note as a box, even if their names differ, such as ♯9 and ♭3. */
+/** Finds the interval for a box of the formula. Their names can differ: ♯9 belongs in the box ♭3. */
 const toneAt = (tones: ReadonlySet<ChordInterval> | undefined, box: ChordInterval) =>
   [...(tones ?? [])].find(tone => tone.realIndex === box.realIndex);
 

@@ -50,7 +50,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     handlers: {
       ref: view,
       onScroll() {
-        // A view between two pages is still scrolling.
+        // Marks the view as moving while it shows parts of two pages. `onScrollEnd` removes the mark.
         if (view.current && isBetweenPages(view.current)) view.current.dataset.moving = '';
         follow();
       },

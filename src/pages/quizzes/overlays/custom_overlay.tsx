@@ -10,7 +10,7 @@ import styles from './custom_overlay.module.css';
 
 interface CustomOverlayProps {
   icon: ReactNode;
-  /** Title, which can contain tags such as `<b>`. */
+  /** Title of the overlay. Tags such as `<b>` are allowed. */
   title: string;
   text: string;
   onDismiss: () => void;

@@ -12,8 +12,8 @@ const settleTime = 1000;
 export function followTarget(
   target: HTMLElement,
   /**
-   * Returns the vertical position for the element, from 0 (top of the screen) to 1 (bottom). `boxAt` returns the area
-   * that the element would fill at such a position.
+   * Chooses where on the screen the highlighted element appears, from 0 (top) to 1 (bottom). `boxAt` returns the
+   * element's area for such a number.
    */
   align: (boxAt: (alignment: number) => Box) => number,
   /** Called with the element's area after each movement, and with undefined while the page is scrolling. */
