@@ -93,7 +93,7 @@ it('touching two notes of a diagram at the same time plays both notes', async ()
   await Promise.all(heard);
 });
 
-it('a double tap on a diagram does not zoom the page, and a double tap on a button counts as two taps', async () => {
+it('a double tap on a diagram does not zoom the page', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const note = page.getByRole('group', { name: 'C: C E G C E' }).first().getByRole('button').first();
   const button = page.getByRole('button', { name: 'Diagrams' });

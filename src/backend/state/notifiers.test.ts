@@ -124,7 +124,7 @@ test('a list of records stays empty while nobody is signed in', async () => {
   expect(list.models).toEqual([]);
 });
 
-test('loading the settings of a learner changes the theme, but does not start the setup again', async () => {
+test('the saved settings of a learner take effect when they are loaded', async () => {
   await LocalClient.instance.save(new RemoteSettings({ theme: ThemeMode.dark, consentCrashReport: false }));
   const { value: language } = LocalSettings.language;
   LocalSettings.setupDone.value = true;

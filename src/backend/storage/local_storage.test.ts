@@ -186,7 +186,7 @@ const copyOf = (record: LessonStatus, version: number): ServerCopy<LessonStatus>
   record,
 });
 
-test('saving a record merges it with the stored record, and writes nothing if no value changes', async () => {
+test('saving a record merges it with the stored record', async () => {
   await init();
   const half = new LessonStatus(Lesson.modes, { theoryQuizScore: 50 });
   await LocalStorage.save('local', half, false);

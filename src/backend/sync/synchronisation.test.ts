@@ -52,7 +52,7 @@ test('a late server response to a cancelled sign-in does not replace the current
   expect(client.justLoggedIn()).toBe(false);
 });
 
-test('records deleted by an account reset while offline do not reappear after the device is online again', async () => {
+test('records deleted by an offline account reset do not come back after the next synchronisation', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
   await client.save(phone.preset('Mine', 1));

@@ -116,7 +116,7 @@ function setPath(file: PoolFile, path: string, flags: number): Promise<void> {
 function databaseStart(): Uint8Array {
   const start = new Uint8Array(100);
   start.set(MAGIC);
-  // Database with pages of 8,192 bytes and without a write-ahead log. SQLite requires the other values.
+  // Declares a database with pages of 8,192 bytes and no write-ahead log. SQLite requires the other values.
   start.set([0x20, 0, 1, 1, 0, 64, 32, 32], MAGIC.length);
   // Byte 47 of an SQLite database is the version of its schema format.
   start[47] = 4;

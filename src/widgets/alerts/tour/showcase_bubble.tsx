@@ -25,9 +25,9 @@ interface ShowcaseBubbleProps extends ShowcaseOptions {
 
 /** Width of the bright border around the highlighted element, in pixels. */
 const halo = 8;
-/** Scrolls the element that the guided tour explains to the bottom of the view. The text bubble is above it. */
+/** Position of the element that a guided tour explains: near the bottom of the view, below the text bubble. */
 const nearBottom = 0.95;
-/** Scrolls the element that the guided tour explains to the top of the view. The text bubble is below it. */
+/** Position of the element that a guided tour explains: near the top of the view, above the text bubble. */
 const nearTop = 0.05;
 
 /**
