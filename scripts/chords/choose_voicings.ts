@@ -1,7 +1,7 @@
 /**
- * Chooses the voicings for all CAGED positions of the chord library at once. Easy and typical voicings are preferred,
- * but the planned totals must be reached. An integer program with a yes-or-no variable for each candidate finds the
- * best choice.
+ * Chooses the chord library's voicings for all CAGED positions. Prefers easy and typical voicings, but always chooses
+ * the planned number of voicings. The best choice is found by integer programming, with a yes-or-no variable for each
+ * possible voicing.
  */
 import loadHighs from 'highs';
 import type { ChordVariant } from '../../src/theory/chords/chord_variant';

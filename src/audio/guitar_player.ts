@@ -81,7 +81,7 @@ export class GuitarPlayer {
   private isPlaying = false;
   private closing: Promise<void> | undefined;
 
-  /** Volume factor at the end of the last chunk. If the factor is 0, no notes are sounding. */
+  /** Volume factor at the end of the last chunk of sound. If the factor is 0, no notes are sounding. */
   private gain = 0;
   private chunkCount = 0;
   private queue: ChunkAction[] = [];

@@ -108,7 +108,7 @@ function drawEntry(pool: readonly DailyPoolEntry[], total: number, draw: RandomI
     rest -= entry.weight;
     if (rest <= 0) return entry;
   }
-  // Rounding errors can leave a small remainder after the loop. The last quiz is chosen in this case.
+  // Because of rounding errors, the loop can end without choosing a quiz. In this case, chooses the last quiz.
   const last = pool.at(-1);
   if (!last) throw new RangeError('No quiz matches the selected quiz types and themes');
   return last;

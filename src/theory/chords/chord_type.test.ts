@@ -99,7 +99,7 @@ describe('chord types without a name of their own', () => {
     expect(dom13Sus4With11.str(texts)).toBe('Dominant 13sus4');
   });
 
-  test('a chord matches its type, its family (such as dominant) and a list of its intervals', () => {
+  test('a chord matches its own chord type and chord family, but no others', () => {
     const entry = chord(dom13Sus4, ChordInversion.root);
     expect(dom13Sus4With11.matchesChord(entry)).toBe(false);
     expect(new AnyChordType([...dom13Sus4.intervals].reverse()).matchesChord(entry)).toBe(true);

@@ -122,7 +122,7 @@ function SwitchedChild({ children, enters, leaves, motion, onLeft }: SwitchedChi
   );
 }
 
-/** Starts the animation that makes a child appear. After the animation, no styles remain on the element. */
+/** Starts the animation with which new content appears. After the animation, no styles remain on the element. */
 function open(
   box: HTMLElement,
   { duration, easing, reveal, from, alignment = 0 }: SwitchMotion,

@@ -10,7 +10,7 @@ import styles from './error_boundary.module.css';
 import { PageIdContext } from './page_handle';
 
 interface ErrorBoundaryProps {
-  /** Changing this value after an error draws the children again, unless the new value is undefined. */
+  /** After an error, the children are drawn again when this value changes, unless the new value is undefined. */
   attempt?: unknown;
   /** Element that replaces the children after an error. Defaults to a page with a "Try again" button. */
   fallback?: ReactNode;
