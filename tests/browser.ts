@@ -19,7 +19,7 @@ export const phone: BrowserContextOptions = {
   locale: 'en-GB',
 };
 
-/** Creates a folder for the browser's data, which is deleted after the test. */
+/** Creates a temporary folder for the browser's data. Deletes the folder after the test. */
 export function temporaryProfile(): string {
   const folder = mkdtempSync(join(tmpdir(), 'tavolen-'));
   onTestFinished(() => rmSync(folder, { recursive: true, force: true, maxRetries: 5, retryDelay: 200 }));

@@ -12,7 +12,7 @@ const pulse = (dot: Locator) =>
       }),
   );
 
-it('a diagram plays the tapped note in every orientation, and can be played with the keyboard', async () => {
+it('diagrams can be played with taps and with the keyboard', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
   const third = openC.getByRole('button', { name: 'D string, fret 2' });

@@ -111,8 +111,8 @@ function variants(
 }
 
 /**
- * Returns all voicings that have the tones in one of the given orders and span at most four frets. Voicings at lower
- * frets come first.
+ * Returns all voicings with the given orders of chord tones that span at most four frets. Voicings at lower frets come
+ * first.
  */
 function placements(
   type: NamedChordType,

@@ -14,7 +14,7 @@ export interface Traits {
   hasOpenStrings: boolean;
   /** Frets of the optional notes, relative to the lowest fret of the other notes. */
   optional: readonly number[];
-  /** Number of optional notes that add a new tone to the chord, instead of repeating a tone of the other notes. */
+  /** Number of optional notes that add a new tone to the voicing. */
   added: number;
   /** Degrees of the chord that the voicing omits, such as 5 for the fifth. */
   missing: readonly number[];

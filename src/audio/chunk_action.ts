@@ -21,7 +21,7 @@ export interface ChunkAction {
   readonly callback?: () => void;
 }
 
-/** Chunk action that starts and ends no notes, so that the current notes continue. */
+/** Action for a chunk of sound in which no note starts or ends. */
 export const none: ChunkAction = {
   chunk: 0,
   keysOn: [],

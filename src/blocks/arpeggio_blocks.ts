@@ -60,7 +60,7 @@ export const arpeggioFormula = (type: SubChordType, tone = 0): ChordFormula =>
     useRootInLabel: true,
   });
 
-/** Returns the indexes of notes on which a smaller chord starts. C major 7 → [1], because E G B is E minor. */
+/** Finds smaller chords inside a chord. Returns the index of each root: C E G B → [1], because E G B is E minor. */
 export const nestedTones = (type: SubChordType): number[] =>
   [...type.intervals].flatMap((_, tone) => {
     const nested = nestedType(type, tone);

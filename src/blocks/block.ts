@@ -55,7 +55,7 @@ export interface Box {
 export interface SideBySide {
   kind: 'sideBySide';
   blocks: readonly Block[];
-  /** Relative widths of the blocks. By default, all blocks have the same width. */
+  /** Relative widths of the blocks: [2, 1] makes the first block twice as wide as the second block. */
   shares?: readonly number[];
   gap?: number;
   forceLTR?: boolean;

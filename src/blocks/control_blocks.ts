@@ -22,7 +22,7 @@ export interface KeySlider {
 /** Slider that moves the shapes in diagrams to higher strings. */
 export interface StringSlider {
   kind: 'stringSlider';
-  /** Value of the slider: 1 moves all shapes one string higher. */
+  /** Number of strings by which the slider moves the shapes up. */
   string: number;
   /** Lowest string that the learner can select. 0 is the low E string. */
   rootString: number;

@@ -28,7 +28,7 @@ export interface DiagramLook {
   vertical?: boolean;
   rootHighlight?: DiagramRootHighlight;
   hint?: DiagramHint;
-  /** Condition for dots to show their note or interval. All other dots show a question mark. */
+  /** Selects the dots that show their note or interval. All other dots show a question mark. */
   hintCondition?: DiagramHintCondition;
   /** Intervals whose dots can show a question mark. Dots of other intervals stay blank instead. */
   questionIntervals?: ReadonlySet<ChordInterval>;

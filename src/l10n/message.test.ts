@@ -71,6 +71,6 @@ describe('a name as an argument', () => {
   });
 });
 
-it('arguments appear unchanged in a text, even if they contain apostrophes, tags or braces', () => {
+it('values that are inserted into a translated text can contain apostrophes, tags and braces', () => {
   expect(format('fr', "l'<b>{name}</b> d'{name}", { name: "'<i>{x}" })).toBe("l'<b>'<i>{x}</b> d''<i>{x}");
 });

@@ -9,7 +9,7 @@ export abstract class NamedEnumeration extends Enumeration implements Name {
     super();
   }
 
-  /** Returns the member's name with a capital letter, for lists and titles. */
+  /** Returns the translated name with a capital letter, for lists and titles. */
   str(texts: AppLocalizations): string {
     return texts[this.textKey];
   }

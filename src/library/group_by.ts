@@ -1,7 +1,7 @@
 import { NamedEnumeration } from '../l10n/named_enumeration';
 import { enumerate } from '../utils/enumeration';
 
-/** Criterion that groups a library list into sections or rows, such as the chord type. */
+/** Property by which a library list is grouped into sections or rows, such as the chord type. */
 export abstract class LibraryGroupBy extends NamedEnumeration {}
 
 export class ChordGroupBy extends LibraryGroupBy {

@@ -5,9 +5,9 @@ import type { LibraryGroupBy } from './group_by';
 
 /** Setting that groups a library list into sections and rows. */
 export interface LibrarySort<Level extends LibraryGroupBy = LibraryGroupBy> {
-  /** Criterion that divides the list into sections, such as the chord type. */
+  /** Property by which the list is grouped into sections, such as the chord type. */
   primaryLevel: Level;
-  /** Criterion that divides each section into rows. If undefined, a section is a single row. */
+  /** Property by which each section is grouped into rows. If undefined, each section has a single row. */
   secondaryLevel: Level | undefined;
   /** True if the chord list shows each voicing of a chord separately. Other lists ignore this setting. */
   inlineVariants: boolean | undefined;

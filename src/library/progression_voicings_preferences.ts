@@ -132,7 +132,7 @@ export class ProgressionVoicingsPreferences {
     return wanted.length ? wanted : variants;
   }
 
-  /** Returns the voicing nearest to the preferred fret. Compares only the best voicing of each chord type. */
+  /** Returns the chord that is played nearest to the preferred fret. */
   private nearest(chords: readonly VoicedChord[]): VoicedChord {
     const { fret = 0 } = this;
     const known = [...groupBy(chords, ([type]) => type).values()].map(grips =>

@@ -30,7 +30,7 @@ function groupedForm<Group extends Enumeration, Member extends object>(
       );
     },
 
-    /** Returns the selected items. Unknown groups and items are ignored. */
+    /** Reads the selected items from JSON, and ignores unknown groups and items. */
     fromJson(json: JsonObject): Set<Member> {
       const selected = new Set<Member>();
       for (const [key, value] of Object.entries(json)) {

@@ -17,7 +17,7 @@ export function markSaved(): void {
   try {
     localStorage.setItem(MARK, 'true');
   } catch {
-    // The app also works without `localStorage`, but can't notice then that the browser has deleted records.
+    // Ignores the error, because the app also works without `localStorage`.
   }
 }
 

@@ -62,7 +62,7 @@ export interface QuizRows extends Box {
   blocks: readonly (Formula | NoteBoxes)[];
 }
 
-/** Short text or symbol, drawn as large as possible. */
+/** Example of a question that is a short text or symbol, such as "♯". The text is drawn as large as possible. */
 export interface QuizWords {
   kind: 'words';
   text: Text;

@@ -1,4 +1,4 @@
-/** Test page with a slider whose title counts how often the slider was released. */
+/** Test page with a slider. The title shows how often the slider was released. */
 import TuneRounded from '@mui/icons-material/TuneRounded';
 import { useState } from 'react';
 import { ValueNotifier } from '../../src/utils/value_notifier';

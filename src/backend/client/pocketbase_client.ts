@@ -38,7 +38,7 @@ export class PocketBaseClient implements AccountClient {
     private readonly pause = (milliseconds: number) =>
       new Promise<void>(resolve => setTimeout(resolve, milliseconds)),
   ) {
-    // By default, the PocketBase client cancels a request when the same one is sent again.
+    // By default, the PocketBase client cancels a running request when the app repeats the request.
     this.server = this.connect(address).autoCancellation(false);
     this.server.beforeSend = (url, options) => ({
       url,

@@ -31,7 +31,7 @@ export class DailyActivity extends Model<DailyActivity> {
   readonly themes: ReadonlySet<LessonTheme>;
 
   constructor(values: ModelValues);
-  /** `duration` is in seconds. `timestamp` is the start time in milliseconds since the epoch. */
+  /** `duration`: seconds. `timestamp`: start of the daily challenge, in milliseconds since the epoch. */
   constructor(
     day: Date,
     quizTypes: ReadonlySet<QuizType>,

@@ -8,7 +8,7 @@ interface JsonForm<T> {
   equals(a: T, b: T): boolean;
 }
 
-/** Text column with JSON content. */
+/** Database column that stores values as JSON text. */
 export class JsonKey<T> extends StringKey {
   constructor(
     name: string,
@@ -18,7 +18,7 @@ export class JsonKey<T> extends StringKey {
     super(name, JSON.stringify(form.toJson(defaultContent)));
   }
 
-  /** Parses the JSON text in this column. Throws an error if the text is invalid. */
+  /** Parses the JSON text in this database column. Throws an error if the text is invalid. */
   read(values: ModelValues): T {
     return this.form.fromJson(JSON.parse(this.value(values)));
   }

@@ -37,7 +37,7 @@ export class QuizActivity extends Model<QuizActivity> {
   );
 
   constructor(values: ModelValues);
-  /** `duration` is in seconds. `timestamp` is the end time in milliseconds since the epoch. */
+  /** `duration`: seconds. `timestamp`: end of the quiz, in milliseconds since the epoch. */
   constructor(
     lesson: Lesson,
     quizType: QuizType,

@@ -5,7 +5,7 @@ import type { ModelValue } from './model_value';
 
 interface SyncedSetting<T, Stored extends T | undefined> {
   readonly key: ModelKey;
-  /** Setting of this device that is synchronised with the column. */
+  /** Setting on this device. Its value is also stored in the database column `key`. */
   readonly setting: Setting<T>;
   read(values: ModelValues): Stored;
   /** Converts the setting's value to a database value. If the result is undefined, the default value is stored. */

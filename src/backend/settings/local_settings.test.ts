@@ -36,7 +36,7 @@ test('a setting loads its stored value, or its default if the stored value is in
   }
 });
 
-test('a setting is saved only when its value changes, and times are saved without a time zone', async () => {
+test('settings are saved only when their value changes', async () => {
   const stored = new Map<string, PreferenceValue>();
   await LocalSettings.loadSettings({
     ...memoryPreferences(),

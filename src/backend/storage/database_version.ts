@@ -25,8 +25,8 @@ const steps: ReadonlyMap<number, string> = new Map([
 const UNFILLED = -1;
 
 /**
- * Creates missing tables and upgrades old ones. A new database is filled with `rows`, or with the readable rows of a
- * damaged database. Returns true if the database is new.
+ * Creates missing tables and upgrades old tables. Fills a new database with `rows` or, without `rows`, with the
+ * readable rows of a damaged database. Returns true if the database is new.
  */
 export async function prepareDatabase(database: Database, rows?: AllRows): Promise<boolean> {
   const version = Number((await database.query('PRAGMA user_version'))[0]?.user_version);

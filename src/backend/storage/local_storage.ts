@@ -64,8 +64,8 @@ const access = new DatabaseAccess();
 const lastWrites = new Map<string, Promise<unknown>>();
 
 /**
- * Runs a write after the earlier writes of the same kind. A save reads the stored record first, and must find the
- * result of the previous save.
+ * Writes records of one kind after all earlier writes of this kind have finished, because each save needs the result of
+ * the previous save.
  */
 function write<T>(collection: string, run: (database: Database) => Promise<T>): Promise<T> {
   const before = lastWrites.get(collection) ?? Promise.resolve();

@@ -187,7 +187,7 @@ const serverCopyOf = <M extends Model<M>>(record: M): ServerCopy<M> => ({
   record,
 });
 
-/** Returns a query parameter that makes the server refuse a change if its record has another version than `copy`. */
+/** Returns a query parameter that makes the server refuse a change if the server's copy is newer than `copy`. */
 const unlessChanged = (copy: ServerCopy<unknown> | undefined) => ({
   query: { known: copy && new Date(copy.version).toISOString().replace('T', ' ') },
 });

@@ -19,7 +19,7 @@ const PRESETS = Array.from({ length: 12 }, (_, index) => `Preset "${index}"`);
 class Actions {
   readonly chapters: string[] = [];
   readonly quizzes: string[] = [];
-  /** Part of the expected JSON of each preset, by the preset's name. `undefined` for a deleted preset. */
+  /** Text that the JSON of each preset must contain, by the preset's name. Undefined for a deleted preset. */
   readonly presets = new Map<string, string | undefined>();
   readonly settings = new Map<string, string>();
 }

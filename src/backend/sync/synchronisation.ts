@@ -82,7 +82,7 @@ export class Synchronisation {
     return answer;
   }
 
-  /** Registers running work, so that `end` can wait for it. Errors after a call of `end` become a `SignedOutError`. */
+  /** Lets `end` wait for this promise. If the promise fails after a call of `end`, throws a `SignedOutError`. */
   private track<T>(work: Promise<T>): Promise<T> {
     const tracked = work
       .catch(error => {

@@ -14,7 +14,7 @@ interface Scale {
   intervals: ReadonlySet<ChordInterval>;
 }
 
-/** For each string, converts semitones above A to a fret. The note B (2 semitones) is at fret 7 of the low E string. */
+/** Functions that return the fret of a note on a string. The note is given in semitones above A: 2 for B. */
 const stringFrets = {
   E: (semitones: number) => semitones + 5,
   A: (semitones: number) => (semitones >= 5 ? semitones : semitones + 12),

@@ -51,7 +51,7 @@ export async function offerTransfer(client: AccountClient): Promise<void> {
     if (asks && !succeeded) void openDialog(<TransferResult succeeded={false} />);
     return settingsNotifier.reload({ cacheOnly: true });
   });
-  // Waits for the transferred settings, because they show whether the learner still needs the setup wizard.
+  // Waits until the settings are in the account, because they tell the app whether to open the setup wizard.
   await Promise.race([transfer, new Promise(resolve => setTimeout(resolve, TRANSFER_TIMEOUT_MS))]);
 }
 

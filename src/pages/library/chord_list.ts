@@ -211,7 +211,6 @@ export const chordSortRules: SortRules<ChordGroupBy> = {
     if (primary !== secondary) return secondary;
     return primary === subType ? inversion : subType;
   },
-  /** Excludes criteria that would give each section only one row. */
   ignoreSecondary: (primary, candidate) =>
     candidate === primary ||
     (primary === subType && candidate === type) ||

@@ -13,7 +13,7 @@ import type { SortRules } from './selectors/sort_menu';
 import type { LibraryListSection, LibraryTilesRow } from './template/list/library_section';
 
 /**
- * The four criteria for grouping a list of arpeggios or scales. Example: type "C7" belongs to family "Dominant", and
+ * The four properties by which a list of arpeggios or scales can be grouped. Example: type "C7" belongs to family "Dominant", and
  * position "E position" belongs to system "CAGED".
  */
 export interface ShapeLevels<Level extends LibraryGroupBy> {
@@ -43,7 +43,7 @@ interface ShapeList<Group extends SortableEnum, Item extends Shape> {
   readonly rootKey: MusicNote;
   readonly sort: LibrarySort;
   readonly levels: ShapeLevels<LibraryGroupBy>;
-  /** Groups for each grouping criterion, in the order in which the page shows them. */
+  /** Groups in display order. A list that is grouped by position has groups such as "E position". */
   readonly groups: ReadonlyMap<LibraryGroupBy, readonly Group[]>;
   readonly shapes: readonly Item[];
   readonly matches: (group: Group, shape: Item) => boolean;
@@ -152,7 +152,6 @@ export function shapeSortRules<Level extends LibraryGroupBy>(levels: ShapeLevels
   return {
     levels: [family, type, system, position],
     secondaryBypass: primary => usualRows.get(primary),
-    // Excludes criteria that would give each section only one row.
     ignoreSecondary: (primary, candidate) =>
       candidate === primary ||
       (primary === type && candidate === family) ||

@@ -15,7 +15,7 @@ export function daysOnMonthPage(month: number): readonly number[] {
   return Array.from({ length: 7 * WEEKS }, (_, index) => first - weekdayOf(first) + index);
 }
 
-/** Number of activities for which a day gets the strongest colour, unless another day on the page has more. */
+/** Minimum number of activities on a day for the strongest colour in the activity calendar. */
 const FULL_COLOUR_COUNT = 5;
 
 /** Returns how strong the colour of each day is: 0 without activities, 0.5 for one activity, 1 for the busiest day. */

@@ -39,9 +39,8 @@ const BARRE_STRAIN = 1.5;
 const MUTED_STRING_STRAIN = 2;
 
 /**
- * Returns the distance between a grip and a fret. The distance is larger if the bass note is above the lowest fret of
- * the grip: guitarists play A♭ as 4 6 6 5 4 4, not as 4 3 1 1 1 4. Of two equally distant grips, the grip that is
- * easier to play counts as nearer.
+ * Returns the distance between a chord grip and a fret. The distance is slightly larger for grips that are hard to play,
+ * and larger for grips with a bass note above their lowest fret, such as 4 3 1 1 1 4.
  */
 export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoicing): number {
   const frets = to1D(shownNotes);

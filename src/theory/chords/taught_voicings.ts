@@ -6,7 +6,7 @@ import type { SubChordType } from './chord_type';
 import { ChordVoicingType } from './chord_voicing_type';
 import { lessonShapes, taughtShapes } from './taught_shapes';
 
-/** Voicings of a chord. Each key is the name of a CAGED shape, or the name of the string with the lowest note. */
+/** Voicings of a chord, by their CAGED shape or by the string of their lowest note. */
 export type TaughtVoicings = Readonly<Partial<Record<'C' | 'A' | 'G' | 'E' | 'D', FretLists>>>;
 
 const chords = [...taughtShapes, ...lessonShapes];

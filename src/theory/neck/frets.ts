@@ -109,14 +109,14 @@ export function shiftTo({ realIndex }: Key, lowestFret: number, max = 12): numbe
   return shift;
 }
 
-/** Moves a shape from A to another key, with its lowest fret below the twelfth fret. */
+/** Moves a shape from the key of A to another key. The moved shape starts below the twelfth fret. */
 export function shiftKey(frets: FretLists, key: Key): FretLists {
   return shiftNotes(frets, key)[1];
 }
 
 /**
- * Moves a shape from A to another key, so that its lowest fret is below `max`. Returns the distance in frets and the
- * moved shape.
+ * Moves a shape from the key of A to another key. Returns the moved shape, which starts below fret `max`, and the number
+ * of frets by which it was moved.
  */
 export function shiftNotes(
   frets: FretLists,

@@ -18,8 +18,8 @@ export function noteToMidi(note: MusicNote, { string = 0 }: { string?: number } 
 }
 
 /**
- * Returns the MIDI key of a drone: one octave below the given note on the low E string or, if `inverted` is true, one
- * octave above.
+ * Returns the MIDI key of a drone. The drone is one octave lower than the note on the low E string. If `inverted` is
+ * true, the drone is one octave higher.
  */
 export function droneToMidi(note: MusicNote, { inverted = false }: { inverted?: boolean } = {}): number {
   return noteToMidi(note) + (inverted ? 12 : -12);

@@ -55,7 +55,7 @@ export const NotesGenerator = {
     const lowest = modulo(box.startFret(intervals) - 1 + key.realIndex, 12);
     const notes = notesOf(intervals, key);
     const shape = strings.map(string => {
-      // The box has only four frets on the G string, because the fifth would repeat a note of the B string.
+      // On the G string, omits the fifth fret of the box, because its note is also on the B string.
       const highest = string === gString ? lowest + 3 : lowest + 4;
       const within = (fret: number) => lowest <= fret && fret <= highest;
       return notes.map(note => note.fret(string)).filter(fret => within(fret) || within(fret + 12));

@@ -1,7 +1,7 @@
 import { modulo } from '../../utils/modulo';
 
 interface PageDot {
-  /** Position of the dot's start, in pages: 1.5 is halfway between the second and the third page. */
+  /** Start of the dot that marks the current page: 0 at the place of the first page, 1 at the second page. */
   readonly start: number;
   readonly end: number;
   readonly scale: number;

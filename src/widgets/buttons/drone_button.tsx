@@ -4,7 +4,7 @@ import type { MidiNote } from '../../audio/midi_note';
 import { RippleController, RippleIconButton } from '../animation/ripple_icon_button';
 
 interface DroneButtonProps {
-  /** Plays the notes of the button. `note` creates a note that also starts the button's ripple animation. */
+  /** Called when the button is pressed. Notes created with `note` start the button's ripple animation. */
   play: (note: (midiKey: number) => MidiNote) => void;
   label: string;
   autoTriggerDelay?: number;

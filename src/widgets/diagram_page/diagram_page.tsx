@@ -18,7 +18,7 @@ interface DiagramPageProps extends Pick<ItemPageProps, 'keyMenuType' | 'barColor
 }
 
 export interface DiagramPageOptions extends Omit<DiagramPageProps, 'diagram'> {
-  /** Musical key that this page shares with the previous page. */
+  /** Musical key of the previous page. If the learner changes the key, it changes on both pages. */
   sharedKey?: SharedKey | undefined;
 }
 

@@ -20,7 +20,7 @@ export interface Neck {
   startFret: number;
   /** True if the diagram always has a column for open strings, even if it starts at a higher fret. */
   showOpenStrings: boolean;
-  /** True if all columns show their fret numbers, false if only the first column does, undefined if none does. */
+  /** Fret numbers beside the diagram. True: for every fret. False: only for the first fret. Undefined: none. */
   fretNumbers?: boolean | undefined;
 }
 

@@ -22,7 +22,7 @@ interface RoundedAppBarProps {
   expandedHeight?: number;
   color?: string;
   foregroundColor?: string;
-  /** Colour behind the rounded corners. Defaults to the page's colour. */
+  /** Colour behind the rounded corners of the bar. Default: colour of the page. */
   underColor?: string;
 }
 

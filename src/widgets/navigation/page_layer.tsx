@@ -8,7 +8,7 @@ import { PageMotion } from './page_motion';
 import type { StackEntry } from './page_stack';
 import { PageWaiting } from './page_waiting';
 
-/** Only swipes that start within this many pixels of the screen's edge can close pages of the kind `page`. */
+/** Width of the area at the screen's edge where a swipe can start to close a page, in pixels. */
 const EDGE = 20;
 
 export interface Cover {

@@ -32,7 +32,7 @@ export interface RouteProps {
   changelog: object;
   dailyIntroduction: object;
   dailyQuiz: {
-    /** Start time in milliseconds since the epoch. The questions depend only on the date. */
+    /** Start time of the daily challenge in milliseconds since the epoch. Its date determines the questions. */
     startTime: number;
     quizTypes: ReadonlySet<QuizType>;
     themes: ReadonlySet<LessonTheme>;

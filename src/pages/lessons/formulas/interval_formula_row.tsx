@@ -29,7 +29,7 @@ interface IntervalFormulaRowProps {
   playAsChord?: boolean | undefined;
   /** Time from one note to the next. */
   durationMs?: number | undefined;
-  /** Caption below the row. It can contain tags such as <b>. */
+  /** Caption below the formula. Can contain tags such as <b>. */
   label?: string | undefined;
   /** True to show the boxes from left to right, even in right-to-left languages. */
   forceLTR?: boolean | undefined;

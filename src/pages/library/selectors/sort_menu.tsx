@@ -16,7 +16,7 @@ export interface SortRules<Level extends LibraryGroupBy> {
   levels: readonly Level[];
   /** Returns the new grouping of the rows after the learner has changed the grouping of the sections. */
   secondaryBypass: (primary: Level, secondary: Level | undefined) => Level | undefined;
-  /** True if grouping the rows by `candidate` is useless, because each section would have only one row. */
+  /** True if the rows can't be grouped by `candidate`, because each section would have only one row. */
   ignoreSecondary: (primary: Level, candidate: Level) => boolean;
 }
 
