@@ -7,6 +7,6 @@ export interface BenchFigure {
   readonly unit: string;
   /** Largest acceptable value. Budgets for durations apply to the reference machine. */
   readonly budget?: number;
-  /** Property of `MachineSpeed` by which the budget is multiplied on other machines. Default: `press`. */
+  /** Factor that adapts the time budget to the speed of this machine. Default: `press`. */
   readonly scaledBy?: keyof MachineSpeed;
 }

@@ -54,7 +54,7 @@ const kinds: readonly [ChordVoicingType, readonly NamedChordType[], ...Layout[]]
 ];
 
 // biome-ignore format: a table reads best one row a line
-/** Sets of three strings on which spread triads are played. 0 is the string of the bass note. */
+/** Strings for the three notes of a spread triad, as distances from the string of the bass note. */
 const spreadStrings = [
   [0, 4, 5], [0, 3, 4], [0, 3, 5], [0, 2, 3], [0, 2, 4], [0, 1, 5], [0, 1, 4], [0, 1, 3],
 ];

@@ -1,5 +1,5 @@
 /**
- * Lists texts with all sentences that the app creates from them, and the pages that contain each sentence:
+ * Prints all sentences that the app creates from the given texts, and the pages that show each sentence:
  * `npm run sentences -- fr lessonScaleTitle lessons/quiz`.
  */
 import { readdirSync, readFileSync } from 'node:fs';

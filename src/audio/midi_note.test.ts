@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { allNotesToMidi } from './midi_note';
 
-it("allNotesToMidi converts frets to MIDI keys and keeps the notes' callbacks", () => {
+it('allNotesToMidi converts frets to MIDI keys', () => {
   const callback = () => {};
   expect(allNotesToMidi([null, [{ midiKey: 3, callback }, { midiKey: 5 }]])).toEqual([
     { midiKey: 48, callback },

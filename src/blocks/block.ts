@@ -41,7 +41,7 @@ export type Block =
 export interface Box {
   kind: 'box';
   blocks: readonly Block[];
-  /** Maximum width of the column: 480 pixels (small), 600 pixels (medium) or 720 pixels (large). */
+  /** Maximum width of the column of blocks: 480 pixels (small), 600 pixels (medium) or 720 pixels (large). */
   size?: 'small' | 'medium' | 'large';
   /** Width of the column of blocks, as a fraction of the available width. */
   width?: number;

@@ -15,7 +15,7 @@ export interface FormulaOptions {
   rootHighlight?: DiagramRootHighlight;
   /** Space above and below the formula, in pixels. */
   padding?: number;
-  /** Caption that replaces the default caption, such as the name of the scale. An empty text removes the caption. */
+  /** Caption of the formula, instead of the default caption. An empty text removes the caption. */
   label?: Text;
 }
 

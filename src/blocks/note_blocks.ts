@@ -16,7 +16,7 @@ export interface NoteBox {
   text?: Text;
   /** MIDI key of the note that a tap on the box plays. */
   midiKey?: number;
-  /** Kind of box. Determines the colour. Default: "tone". */
+  /** Determines the colour of the note box. Default: "tone". */
   look?: BoxLook;
   /** Text below the note's box. */
   label?: Text;

@@ -12,7 +12,7 @@ export interface Mail {
 export interface MailSink {
   port: number;
   mails: Mail[];
-  /** Returns the latest mail to the address whose subject matches. Waits until such a mail arrives. */
+  /** Returns the latest mail to `address` with a matching subject. Waits until such a mail arrives. */
   mailTo(address: string, subject: RegExp): Promise<Mail>;
   stop(): void;
 }

@@ -11,7 +11,7 @@ interface UnfinishedReset {
 
 const setting = LocalSettings.accountUnfinishedReset;
 
-/** Returns all resets of accounts, from any learner on this device, that the server hasn't completed yet. */
+/** Returns the account resets that the server hasn't completed yet, for all learners who use this device. */
 function stored(): readonly UnfinishedReset[] {
   try {
     // Earlier versions of the app stored a single reset instead of a list.

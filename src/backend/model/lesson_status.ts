@@ -17,7 +17,7 @@ export interface LessonProgress {
   /** Identifiers of the chapters that the learner has read. */
   readonly doneChapters?: ReadonlySet<string> | undefined;
   readonly recapDone?: boolean | undefined;
-  /** Best score in the theory quiz, from 0 to 100 like the other scores. */
+  /** Best score in the theory quiz, from 0 to 100. */
   readonly theoryQuizScore?: number | undefined;
   readonly visualQuizScore?: number | undefined;
   readonly audioQuizScore?: number | undefined;

@@ -29,9 +29,7 @@ export class ModelSchema<M extends Model<M>> {
     readonly collection: string,
     readonly keys: readonly ModelKey[],
     readonly fromMap: (values: ModelValues) => M,
-    /**
-     * Columns that identify a record among the records of one user. Undefined if each user has only one such record.
-     */
+    /** Database columns that identify one of a user's records. Undefined if each user has only one such record. */
     readonly uniqueKeys?: readonly ModelKey[],
   ) {}
 

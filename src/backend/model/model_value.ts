@@ -22,7 +22,7 @@ export const ModelValue = {
     return { filter: `${field} = {:${field}}`, params: { [field]: value } };
   },
 
-  /** Merges one field of two copies. If only one copy has a value, that value is kept. */
+  /** Merges the values of a field from two copies of a record. If only one copy has a value, returns this value. */
   merge<T>(a: T | undefined, b: T | undefined, combine: (a: T, b: T) => T): T | undefined {
     if (a === undefined) return b;
     return b === undefined ? a : combine(a, b);

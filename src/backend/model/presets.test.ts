@@ -28,7 +28,7 @@ test('presets are equal if their contents are equal, whatever their names', () =
   expect(compatible && random[0]?.equals(compatible)).toBe(false);
 });
 
-test('a stored preset without contents selects nothing, and a damaged preset is skipped', () => {
+test('a stored preset without contents selects nothing', () => {
   const state = { synced: true, deleted: false, created: 1, updated: 1 };
   const empty = ChordPreset.modelSchema.load({ name: 'Empty' }, state, true);
   expect(empty?.subChordTypes).toEqual(new Set());

@@ -59,8 +59,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Merges two copies that were both changed after the server's copy `common`. If a setting was changed in only one of
-   * the copies, the changed value is kept.
+   * Merges the settings of two devices. `common` has the settings before both devices changed them. If only one device
+   * has changed a setting, the changed value is kept.
    */
   override mergeSince(common: RemoteSettings | undefined, other: RemoteSettings): RemoteSettings {
     const merged = this.merge(other);

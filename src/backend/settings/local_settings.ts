@@ -37,7 +37,7 @@ const settings = {
   /** Place where the learner has chosen to store records: in an account or only on this device. */
   backend: choice('general.backend', BackendType.values, BackendType.unset),
   lessonSort: choice('general.lessonSort', LessonSort.values, LessonSort.tier),
-  /** Saved sign-in of the account. */
+  /** Token and user data of the signed-in account, as JSON. Empty if nobody is signed in. */
   pocketbaseAuth: text('general.pocketbaseAuth', ''),
   guitarSynth: choice('general.synth', GuitarSynthType.values, GuitarSynthType.folk),
   /** Volume from 0 to 127. */

@@ -11,7 +11,7 @@ import { LocalStorage } from '../storage/local_storage';
 import { showStorageNotice, storageNotice } from '../storage_notice';
 import { openRecords } from './open_records';
 
-/** Time that the browser needs to delete all files after it has closed the database of the settings. */
+/** Delay before the app checks whether the browser has deleted all saved data. Deleting takes some time. */
 const DELETION_DELAY_MS = 1000;
 
 export function watchForClearing(): void {

@@ -22,7 +22,7 @@ const init = () => LocalStorage.init(async () => database);
 const columnsOf = async (table: string, from = database) =>
   (await from.query(`PRAGMA table_info(${table})`)).map(({ name, type }) => `${name} ${type}`);
 
-test('a new database has its tables in a fixed order, which the repair of damaged databases depends on', async () => {
+test('a new database has its tables in the order that the repair of damaged databases expects', async () => {
   await init();
   const tables = await database.query("SELECT name FROM sqlite_schema WHERE type = 'table'");
   expect(tables.slice(0, 8).map(({ name }) => name)).toEqual([

@@ -123,7 +123,7 @@ function writeMerged<M extends Model<M>>(
   });
 }
 
-/** Merges the rows of another database into this one. */
+/** Merges the rows of another database into the app's database. */
 async function mergeRows(rows: AllRows): Promise<void> {
   const tables = new Map(rows);
   for (const schema of schemas) {
@@ -196,7 +196,8 @@ export const LocalStorage = {
   adoptSettings(user: string, settings: RemoteSettings): Promise<unknown> {
     const addTo = (account: RemoteSettings | undefined) => account?.clone().merge(settings) ?? settings;
     return writeMerged(user, settings, false, async (database, stored) => {
-      // Also adds the settings to the last synchronised copy. Otherwise, they would replace settings on the server.
+      // Adds the settings to the last synchronised copy too. Otherwise, the synchronisation would treat them as new
+      // changes and overwrite the settings on the server.
       await changeSyncedCopy(database, user, settings, stored, addTo);
       return addTo(stored);
     });

@@ -1,4 +1,4 @@
-/** Copies the readable rows of a damaged database into a new one. */
+/** Copies the readable rows of a damaged database into a new database. */
 import type { Database } from '../../platform/database/database';
 import { isOutOfSpace } from '../../platform/database/database_errors';
 import { reportError } from '../../platform/error_reports';

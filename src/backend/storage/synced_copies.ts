@@ -39,8 +39,8 @@ export async function changeSyncedCopy<M extends Model<M>>(
 }
 
 /**
- * Keeps the server's copies of records that the learner has changed again after they were sent. The synchronisation
- * finds the new changes by comparing the records with these copies.
+ * Stores the server's copies of records that have changed again on this device since they were sent. The next
+ * synchronisation compares the records with these copies to find the new changes.
  */
 export async function keepConfirmedCopies<M extends Model<M>>(
   database: Database,

@@ -41,7 +41,7 @@ export function voicingGrid(type: SubChordType, key: MusicNote, kind: GridKind):
     .sort((a, b) => a.startFret - b.startFret);
 }
 
-/** Moves all shapes of a row by the same number of frets, from A to another key. */
+/** Moves a row of chord shapes from the key of A to another key, all by the same number of frets. */
 function moveToKey(shapes: readonly FretLists[], key: MusicNote): GridRow {
   const lowest = Math.min(...shapes.map(lowestFretOf));
   const shift = shiftTo(key, lowest);

@@ -15,7 +15,7 @@ const alteredCompound: typeof altered = {
 };
 
 interface Options {
-  /** True for the intervals of the second octave. */
+  /** True to show the intervals of the second octave, such as ninths, instead of the first octave. */
   compound?: boolean;
   /** Answer to highlight as correct or wrong. */
   answer?: { symbol: string; correct: boolean };

@@ -111,7 +111,7 @@ function letterWidth(...texts: string[]): number {
   return Math.max(...texts.map(text => text.length - 0.5 * text.replace(/[^Ii♭/]/g, '').length));
 }
 
-/** Text in the box of a chord. The font gets smaller if the text is too wide for the box. */
+/** Text in the box of a chord in the progression library. The font gets smaller if the text is too wide for the box. */
 const FittingText = ({ width, children }: { width: number; children: ReactNode }) => (
   <span className={styles.fitting} style={{ '--width': width } as CSSProperties}>
     {children}

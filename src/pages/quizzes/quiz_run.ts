@@ -15,7 +15,7 @@ const DOUBLE_TAP_MS = 500;
 export interface QuizState {
   /** The learner's answers, in the order of the questions. */
   readonly answers: readonly QuizQuestionChoice[];
-  /** Index of the current page. The score is on the page after the last answered question. */
+  /** Index of the quiz page on the screen. The score has its own page after the last answered question. */
   readonly page: number;
   /** Indexes of the questions that have an explanation. The value is true while the explanation is shown. */
   readonly explained: ReadonlyMap<number, boolean>;

@@ -31,8 +31,8 @@ interface WorkerFileHandle extends FileSystemFileHandle {
 interface PoolFile {
   readonly handle: WorkerFileHandle;
   /**
-   * Path in the file's header: "/tavolen.db", or "/tavolen.db-wal" for the database's log. Undefined if the file is
-   * unused or its header is damaged.
+   * Path of a database file, read from its header: "/tavolen.db", or "/tavolen.db-wal" for the database's log.
+   * Undefined if the file is unused or its header is damaged.
    */
   readonly path: string | undefined;
   /** First bytes of a database file after its header. Empty if the file is unused. */

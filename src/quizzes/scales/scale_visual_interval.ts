@@ -22,7 +22,7 @@ export const scaleVisualIntervalChoices = (
 ): QuestionMaker =>
   drawn((draw, difficulty) => {
     const intervals = [...scale.intervals];
-    // Hard questions about symmetric scales always remove the note: a marked note could be any interval.
+    // In a symmetric scale, a marked note could be any interval, so hard questions ask for a missing note.
     const isMissing = coin(draw) || (isSymmetric && difficulty === hard);
     const candidates = difficulty === easy ? intervals.filter(interval => interval !== root) : intervals;
     const asked = pick(candidates, draw);

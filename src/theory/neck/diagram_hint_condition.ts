@@ -12,7 +12,7 @@ interface HintedDot {
   string: number;
   fret: number;
   intervals: Iterable<ChordInterval>;
-  /** True for the lowest root in the diagram, and for dots on other strings with the same pitch. */
+  /** True if the dot is the lowest root in the diagram, or has the same pitch on another string. */
   mainRoot: boolean;
 }
 

@@ -123,10 +123,7 @@ function notesOf(intervals: Intervals, key: MusicNote): MusicNote[] {
   return Array.from(intervals, interval => interval.note(key));
 }
 
-/**
- * Keeps the notes of a shape together if the shape crosses the twelfth fret: its low frets move up an octave, so that
- * 11 0 2 becomes 11 12 14.
- */
+/** Moves the low frets up an octave if a shape crosses the twelfth fret: the frets 11 0 2 become 11 12 14. */
 function acrossTwelfthFret(shape: number[][], highestLowFret: number): number[][] {
   if (highestFretOf(shape) - lowestFretOf(shape) <= 6) return shape;
   return shape.map(string => string.map(fret => (fret <= highestLowFret ? fret + 12 : fret)));

@@ -157,7 +157,7 @@ export class ChordInterval extends NamedEnumeration {
     return modulo(semitones + 6, 12) - 6;
   }
 
-  /** Returns the note at this interval above the key without its accidental: E for any third above C. */
+  /** Returns the note at this interval above the key, without its accidental: E instead of E♭. */
   private letter(key: MusicNote): MusicNote {
     return MusicNote.naturals[(key.naturalIndex + this.degree - 1) % 7] as MusicNote;
   }

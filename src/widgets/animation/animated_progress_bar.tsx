@@ -6,7 +6,7 @@ interface AnimatedProgressBarProps {
   /** Filled part of the progress bar, from 0 to 1. */
   value: number;
   color: string;
-  /** Opacity of the bar, from 0 to 1. */
+  /** Opacity of the progress bar, from 0 to 1. */
   opacity?: number;
 }
 

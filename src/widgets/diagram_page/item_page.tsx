@@ -12,7 +12,7 @@ import styles from './item_page.module.css';
 export interface ItemPageProps {
   /** Title in the top bar. Without a title the bar is transparent. */
   title?: string | undefined;
-  /** Text above the item, which may contain inline tags. */
+  /** Text above the page's diagram or other item. May contain inline tags. */
   subtitle?: string | undefined;
   /** Item in the centre of the page, such as a diagram. */
   children: ReactNode;

@@ -6,7 +6,7 @@ import styles from './interval_formula_box.module.css';
 export interface IntervalFormulaBoxProps {
   color: string;
   txt?: string | undefined;
-  /** Text colour. Defaults to a pale version of the page's text colour. */
+  /** Colour of the text in the box. Default: a pale version of the page's text colour. */
   onColor?: string | undefined;
   /** Caption below this box of the formula. */
   label?: string | undefined;

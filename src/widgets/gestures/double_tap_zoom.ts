@@ -10,7 +10,7 @@ let lastEnd = Number.NEGATIVE_INFINITY;
 export function preventDoubleTapZoom(
   event: Pick<Event, 'timeStamp' | 'cancelable' | 'preventDefault'>,
 ): void {
-  // Prevents the zoom. Touches that scroll a list aren't cancelable, but they don't zoom the page either.
+  // Prevents zooming after a double tap. Touches that scroll a list can't be cancelled, but they never zoom.
   if (event.timeStamp - lastEnd < DOUBLE_TAP_TIME && event.cancelable) event.preventDefault();
   lastEnd = event.timeStamp;
 }

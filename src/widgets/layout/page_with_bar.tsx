@@ -6,7 +6,7 @@ import { useLandscape } from './use_landscape';
 
 interface PageWithBarProps {
   header: ReactNode;
-  /** Buttons in the bar. Without buttons the page has no bar. */
+  /** Buttons in the page's button bar. If the list is empty, the page has no bar. */
   buttons: readonly ReactNode[];
   children: ReactNode;
 }

@@ -10,13 +10,13 @@ import styles from './rounded_app_bar.module.css';
 interface RoundedAppBarProps {
   title: ReactNode;
   leading?: ReactNode;
-  /** Buttons at the end of the bar. Defaults to the settings button. */
+  /** Buttons at the end of the app bar. Default: the settings button. */
   actions?: ReactNode;
   /** Icon that appears large and pale behind the title. */
   backgroundIcon?: ReactNode;
   /** Picture that appears behind the title instead of `backgroundIcon`, in the same colour as the title. */
   backgroundPicture?: ReactNode;
-  /** True if the bar is a tall header that scrolls away with the content of the page. */
+  /** True if the app bar is a tall header that scrolls away with the content of the page. */
   sliver?: boolean;
   /** Height of the header in pixels before the page is scrolled. Only used if `sliver` is true. */
   expandedHeight?: number;

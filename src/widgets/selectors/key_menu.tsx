@@ -14,7 +14,7 @@ interface KeyDialogProps {
   type: KeyMenuType;
 }
 
-/** Button that opens a menu for the page's shared musical key. */
+/** Button with a menu that changes the musical key of the page. */
 export function KeyMenu({ type }: { type: KeyMenuType }) {
   const texts = useTexts();
   const scope = useKeyScope();

@@ -16,11 +16,9 @@ import { useNoteRow } from './use_note_row';
 
 interface IntervalFormulaRowProps {
   boxes: readonly IntervalFormulaBoxProps[];
-  /**
-   * True if the row is longer than an octave. Each line then has 12 boxes, and the next line starts with the octave.
-   */
+  /** True if the formula is longer than an octave. Each line then shows one octave. */
   compound?: boolean | undefined;
-  /** True if the row has only the eight degrees of the major scale instead of all semitones. */
+  /** True if the formula shows only the eight degrees of the major scale instead of all semitones. */
   basicView?: boolean | undefined;
   spacing?: number | undefined;
   verticalPadding?: number | undefined;

@@ -20,7 +20,7 @@ export class LibraryVisit<P extends LibraryPreset<P>> {
     this.preset = new ValueNotifier(remembered ?? kind.presets.startupPreset());
   }
 
-  /** Changes the selection of the page. Ignores an equal selection, so that the list isn't rebuilt. */
+  /** Selects a preset. Does nothing if the preset is already selected, because each change rebuilds the list. */
   readonly select = (preset: P): void => {
     if (!preset.equals(this.preset.value)) this.preset.value = preset;
   };

@@ -20,7 +20,7 @@ export interface StreakReport {
   pickReminderTime?: () => void;
 }
 
-/** Shows the learner's streak, then suggests the daily reminder or the daily challenge if this hasn't happened yet. */
+/** Shows the learner's streak. Afterwards, may suggest the daily reminder or the daily challenge, each only once. */
 export function showCurrentStreakOverlay(report: StreakReport): void {
   showOverlay(
     remove => <StreakCelebration {...report} remove={remove} />,

@@ -5,7 +5,7 @@ import type { LibraryContentRow, LibraryListSection, LibrarySection, LibraryTile
 interface LineBase {
   /** Id of the line, unique in the library list. */
   readonly id: string;
-  /** Index of the section that contains the line. */
+  /** Index of the library section that contains this line of the list. */
   readonly section: number;
   /** Type of the line, such as "heading". Lines of the same type get the same estimated height. */
   readonly look: string;
@@ -110,7 +110,7 @@ function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: numbe
 export function findLine(lines: readonly LibraryLine[], sought: LibraryLine): number {
   return lines.findIndex(line => {
     if (line.kind !== 'tiles' || sought.kind !== 'tiles') return line.id === sought.id;
-    // Looks for the line that now contains the first diagram of the old line.
+    // Searches for the first diagram of the old line, because the diagrams may now be on other lines.
     const offset = sought.firstTile - line.firstTile;
     return line.row === sought.row && offset >= 0 && offset < line.tiles.length;
   });

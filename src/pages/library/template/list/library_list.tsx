@@ -119,7 +119,7 @@ interface ShownSection {
   section: number;
   start: number;
   height: number;
-  /** Height of the empty space that replaces the lines above the first drawn line, in pixels. */
+  /** Height of the empty space above the section's first drawn line, in pixels. Replaces lines outside the view. */
   space: number;
   items: VirtualItem[];
 }

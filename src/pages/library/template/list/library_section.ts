@@ -39,7 +39,7 @@ export interface LibraryTilesRow extends LibraryRowBase {
   readonly tiles: readonly LibraryTile[];
 }
 
-/** Row with custom content. Each element is drawn on a separate line. */
+/** Row of a library list that contains custom elements instead of diagrams, each on its own line. */
 export interface LibraryContentRow extends LibraryRowBase {
   readonly contents: readonly (() => ReactElement)[];
 }

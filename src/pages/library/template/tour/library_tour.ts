@@ -17,7 +17,7 @@ const stops = [
 
 export type LibraryTourStop = (typeof stops)[number];
 
-/** Keys by which the guided tour finds the control for each of its steps. */
+/** Maps each control of a library page to the step of the guided tour that explains the control. */
 export type TourSteps = Readonly<Record<LibraryTourStop, StepKey>>;
 
 export function makeTourSteps(): TourSteps {
