@@ -29,7 +29,7 @@ export interface DragHandler {
 
 /** Distance in pixels after which a press becomes a drag. Browsers start to scroll at about the same distance. */
 const SLOP = 10;
-/** The velocity of a drag is measured during its last 100 milliseconds. */
+/** The velocity of a drag is measured over this time before the end of the drag, in milliseconds. */
 const VELOCITY_TIME = 100;
 /** Time without movement after which the velocity of a drag is 0, in milliseconds. */
 const REST_TIME = 50;
