@@ -60,7 +60,7 @@ test('changed settings take effect immediately, and are still there after a relo
   expect(await top(page).getByRole('switch', { name: 'Mode' }).isChecked()).toBe(true);
 });
 
-test('a settings slider changes the setting while it moves, and reports the end of the movement once', async () => {
+test('several quick key presses on a settings slider count as one movement', async () => {
   const page = await openSource('tests/pages/settings.html');
   const slider = page.getByRole('slider', { name: 'released 0 times' });
   await slider.evaluate(element => {

@@ -5,7 +5,7 @@ export interface BenchFigure {
   readonly name: string;
   readonly value: number;
   readonly unit: string;
-  /** Largest acceptable value. Budgets for durations apply to the reference machine. */
+  /** Largest acceptable result of the measurement. Budgets for durations apply to the reference machine. */
   readonly budget?: number;
   /** Factor that adapts the time budget to the speed of this machine. Default: `press`. */
   readonly scaledBy?: keyof MachineSpeed;

@@ -12,7 +12,7 @@ export interface Traits {
   /** Number of strings that the voicing plays, including strings with optional notes. */
   strings: number;
   hasOpenStrings: boolean;
-  /** Frets of the optional notes, relative to the lowest fret of the other notes. */
+  /** Frets of the voicing's optional notes, relative to the lowest fret of its other notes. */
   optional: readonly number[];
   /** Number of optional notes that add a new tone to the voicing. */
   added: number;

@@ -23,7 +23,7 @@ const [language = '', ...wanted] = process.argv.slice(2);
 const watched = await WatchedTexts.load(language);
 
 interface Sentence {
-  /** Arguments that the app inserted into the text. */
+  /** Values of the placeholders in the sentence, such as a chord name for `{chord}`. */
   readonly values: readonly unknown[];
   /** Addresses of pages that contain the sentence, with at most one address for each chapter, recap or quiz. */
   readonly addresses: Map<string, string>;

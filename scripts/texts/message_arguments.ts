@@ -36,7 +36,7 @@ export function mentionedArguments(
   return found;
 }
 
-/** Returns the type of an argument. `n` is a number in `{n, number}`, `{n, plural, …}` and `{n, select, 1 {…}}`. */
+/** Returns the type of an argument of a translated text. For example, `n` is a number in `{n, plural, …}`. */
 function typeOf(element: MessageFormatElement & { readonly value: string }): ArgumentType {
   if (names.test(element.value)) return 'Name';
   const isNumber =

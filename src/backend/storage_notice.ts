@@ -1,4 +1,4 @@
-/** Notices about problems with saving on this device. The shell shows them with the texts of `storageNoticeTexts`. */
+/** Notices that tell the learner about problems with saving data on this device. */
 import { atom } from 'nanostores';
 import type { AppLocalizations } from '../l10n/app_localizations';
 import { isOutOfSpace, NewerDatabaseError, NoDatabaseError } from '../platform/database/database_errors';

@@ -23,7 +23,7 @@ const positionNames: Record<PositionLetter, TextKey> = {
 
 type Shapes<Letter extends PositionLetter> = Readonly<Partial<Record<Letter, FretLists | undefined>>>;
 
-/** Returns a diagram for each letter, such as three diagrams for "EAD". Skips letters without a shape. */
+/** Returns a diagram for each CAGED position in `letters`: three diagrams for "EAD". Skips missing shapes. */
 const diagramsOf = <Letter extends PositionLetter>(
   shapes: Shapes<Letter>,
   letters: string,

@@ -6,7 +6,7 @@ import { chordPositionsFromJson, chordPositionsToJson } from './type_sets_json';
 
 /** Filter for the chord list: only chords with these inversions and positions are shown. */
 export class ChordFilter {
-  /** Kinds of voicings that have at least one of the selected positions. */
+  /** Kinds of chord voicings, such as CAGED, of which the learner has selected at least one position. */
   readonly chordVoicingTypes: ReadonlySet<ChordVoicingType>;
 
   constructor(

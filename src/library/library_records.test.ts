@@ -79,7 +79,7 @@ test.each([
   expect(() => type.fromJson(JSON.parse(text))).toThrow(TypeError);
 });
 
-test('stored library settings can lack optional values, and unknown values are ignored', () => {
+test('stored library settings can be loaded even if optional values are missing', () => {
   expect(ChordSort.fromJson({ primaryLevel: 'voicing', colour: 'red' })).toEqual(
     new ChordSort(ChordGroupBy.voicing, undefined, undefined),
   );

@@ -4,7 +4,7 @@ import type { Sort } from '../storage/local_storage';
 import { RefreshableNotifier } from './refreshable_notifier';
 
 export interface FindOptions {
-  /** Reads only the records on this device, without a request to the account server. */
+  /** True to read only the records on this device, without a request to the account server. */
   readonly cached?: boolean;
 }
 

@@ -80,7 +80,7 @@ export abstract class Model<Self extends Model<Self>> {
     return (this.schema.uniqueKeys ?? []).every(key => key.value(this.values) === key.value(other.values));
   }
 
-  /** Returns the newer copy of the record. This copy counts as newer if it hasn't been saved yet. */
+  /** Returns the newer copy of the record: this copy or `other`. If this copy is unsaved, returns this copy. */
   merge(other: Self | undefined): Self | undefined {
     const otherIsLater = other !== undefined && this.updated !== 0 && other.updated >= this.updated;
     return otherIsLater ? other.clone() : this.clone();
@@ -99,7 +99,7 @@ export abstract class Model<Self extends Model<Self>> {
     return this as unknown as Self;
   }
 
-  /** Record to use in place of the server's copy until the server's copy has been loaded. */
+  /** Values that this record is assumed to have on the server until the server's copy has been loaded. */
   get before(): Self | undefined {
     return undefined;
   }

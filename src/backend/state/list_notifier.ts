@@ -7,9 +7,9 @@ import type { Sort } from '../storage/local_storage';
 import { OverlappingReads } from './overlapping_reads';
 
 export interface ReloadOptions {
-  /** Shows the records of this device first, then the records of the account server. */
+  /** True to show the records of this device first, and then the records of the account server. */
   readonly cacheFirst?: boolean;
-  /** Reads only the records on this device, without a request to the account server. */
+  /** True to read only the records on this device, without a request to the account server. */
   readonly cacheOnly?: boolean;
 }
 

@@ -39,7 +39,7 @@ export interface AccountConnection {
 /** Thrown when the account has reached the server's limit of records in one collection. */
 class AccountFullError extends Error {}
 
-/** A record to write to the server. It replaces `copy`, or is created if `copy` is missing. */
+/** Record to save on the server. Replaces the server's `copy`. Without `copy`, a new record is created. */
 export interface ServerWrite<M> {
   readonly record: M;
   readonly copy?: ServerCopy<M> | undefined;
@@ -128,7 +128,7 @@ export const PocketBaseStorage = {
     LOG.info(
       `${STORE}.saveAll collection=${collection} user=${user} toCreate=${toCreate.length} toUpdate=${toUpdate.length}`,
     );
-    // Sends all columns, because the server keeps the old value of a column that is missing in the request.
+    // Sends all fields of a record, because the server keeps the old value of a field that is missing.
     const body = (record: M) => ({ ...schema.emptyRow, ...record.dump(user, true) });
     const confirmed = (results: readonly (readonly [W, BatchRequestResult])[]) =>
       results.map(([write, result]) => [write, read(schema, result.body)] as const);

@@ -18,7 +18,7 @@ export async function keepSyncedCopy<M extends Model<M>>(
   record: M,
   stored: M | undefined,
 ): Promise<void> {
-  // Skips records that never change, and records whose copy was already saved before an earlier change.
+  // Records that never change need no copy. If the stored record has unsent changes, its copy is already saved.
   if (record.schema.isUnchanging || stored?.synced === false) return;
   await replaceSyncedCopy(database, user, record, stored ?? record.before);
 }

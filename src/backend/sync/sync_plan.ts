@@ -61,7 +61,7 @@ export type Decision<M> =
   | { readonly action: 'keep' }
   /** The row is replaced by the server's copy. */
   | { readonly action: 'take'; readonly record: M }
-  /** The row and the server's copy have the same values. The row is only marked as sent. */
+  /** The row already has the same values as the server's copy, and is only marked as sent. */
   | { readonly action: 'confirm' }
   /** The row on this device is deleted. */
   | { readonly action: 'remove' }

@@ -16,7 +16,7 @@ const { maj } = MajorChordType;
 const { min } = MinorChordType;
 const { intervals: hint } = DiagramHint;
 
-/** Shows interval names in diagrams, and numbers only the first fret. With `true`, all frets would have numbers. */
+/** Options for diagrams that show interval names, and a fret number only at the first fret. */
 const numbered = { hint, fretNumbers: false };
 const inC = { ...numbered, rootKey: MusicNote.c };
 

@@ -27,7 +27,7 @@ const { ePosition, aPosition } = CAGEDChordVoicing;
 const { c, d } = MusicNote;
 const { intervals: hint } = DiagramHint;
 
-/** Shows interval names in diagrams, and numbers only the first fret. With `true`, all frets would have numbers. */
+/** Options for diagrams that show interval names, and a fret number only at the first fret. */
 const numbered: DiagramOptions = { hint, fretNumbers: false };
 
 const types = [maj, min, fifth];

@@ -8,7 +8,7 @@ import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { alteredRow } from './altered_rows';
 
-/** Pairs of names for intervals of the same length, separated by commas. For example, ♯2 is as long as ♭3. */
+/** Pairs of names for intervals of the same size. For example, ♯2 and ♭3 are both three semitones. */
 const simple = '♭♭2 R, ♭♭3 2, ♭4 3, ♭5 ♯4, ♭♭6 5, ♭♭7 6, ♭8 7, ♯2 ♭3, ♯3 4, ♯5 ♭6, ♯6 ♭7, ♯7 8';
 const compound = '♭♭9 8, ♭♭10 9, ♭11 10, ♭12 ♯11, ♭♭13 12, ♭♭14 13, ♯9 ♭10, ♯10 11, ♯12 ♭13, ♯13 ♭14, ♯14 15';
 

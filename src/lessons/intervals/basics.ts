@@ -40,7 +40,7 @@ const qualities = notes(
   }),
 );
 
-/** Row with two examples of altered intervals, such as "4 ♯4 or ♭2 2 ♯2". The altered intervals are highlighted. */
+/** Row with two groups of intervals, such as "4 ♯4" and "♭2 2 ♯2". Highlights the altered intervals. */
 const alterations = (first: string, second: string): Live =>
   live(({ key }) => {
     const boxes = (symbols: string) =>

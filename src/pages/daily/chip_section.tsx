@@ -13,7 +13,7 @@ interface ChipSectionProps<T> {
   /** Values that the learner can select. Other values are hidden. */
   eligible: readonly T[];
   selected: ReadonlySet<T>;
-  /** Returns the icon of a value. By default, selected values have a check mark instead of an icon. */
+  /** Returns the icon of a value's chip. By default, chips have no icon, and selected chips have a check mark. */
   icon?: (value: T) => ReactElement;
   onSelected: (value: T, selected: boolean) => void;
 }

@@ -77,7 +77,7 @@ export function buildPool(
   });
 }
 
-/** Returns the weight of a quiz: highest for a best score of 50, and close to 0 for quizzes without a score. */
+/** Weight of a quiz in a random choice: highest for a best score of 50, close to 0 for a quiz without a score. */
 const weightOf = (score: number | undefined) =>
   score === undefined ? 0.001 : Math.exp(-((score - 50) ** 2) / 1250);
 

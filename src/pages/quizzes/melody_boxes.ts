@@ -1,7 +1,7 @@
 import type { QuizMelody } from '../../quizzes/question';
 import { droneToMidi, intervalToMidi } from '../../theory/neck/midi_keys';
 
-/** Box that represents a note of a melody. All lengths are relative to the width of the box, which is 24. */
+/** Box that represents a note of a melody. Its width is always 24, in the same unit as `bottom` and `height`. */
 export interface MelodyBox {
   text: string;
   midiKey: number;

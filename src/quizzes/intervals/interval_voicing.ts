@@ -12,7 +12,7 @@ import type { RandomInteger } from '../../utils/random';
 export interface IntervalVoicing {
   interval: ChordInterval;
   frets: FretLists;
-  /** True if the root is the higher note. */
+  /** True if the root is the higher of the interval's two notes. */
   rootOnTop: boolean;
 }
 

@@ -32,7 +32,7 @@ it.each([
   }
 });
 
-it('a note that is played with a drone is never below the low E string', () => {
+it('a note that is played over a drone is never lower than the open low E string', () => {
   const options = { key: MusicNote.a, octaveShift: -1 };
   expect(intervalNotes(ChordInterval.min2, options)).toEqual({ drone: 33, note: 46 });
 });

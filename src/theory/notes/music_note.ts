@@ -38,7 +38,7 @@ export class MusicNote extends Enumeration {
 
   private constructor(
     readonly symbol: string,
-    /** Number of semitones above A, from 0 to 11. */
+    /** Pitch of the note, as the number of semitones above A: from 0 to 11. */
     readonly realIndex: number,
   ) {
     super();

@@ -25,7 +25,7 @@ test('scales are ranked first by family, then by their order in the family', () 
   expect(allScales.every(scale => scale.family.subTypes.includes(scale))).toBe(true);
 });
 
-test('the intervals of a scale are sorted from the root upwards and include its chord tones', () => {
+test('the intervals of each scale are sorted by size and start with the root', () => {
   for (const { intervals, chordTones } of allScales) {
     const pitches = Array.from(intervals, interval => interval.realIndex);
     expect(pitches[0]).toBe(0);

@@ -12,7 +12,7 @@ import { type DiagramDot, type DiagramNotes, diagramDots } from './diagram_dots'
 import { stringName } from './string_name';
 
 interface SpokenDiagram {
-  /** Description of the whole diagram. Empty for a fretboard without notes. */
+  /** Description of the whole diagram for screen readers. Empty for a fretboard without notes. */
   whole: string;
   /** Returns a description of each dot. Computed only when called, because few diagrams need these descriptions. */
   dots: () => string[];

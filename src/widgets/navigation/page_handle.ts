@@ -11,7 +11,7 @@ export const PageLayerContext = createContext<HTMLElement | undefined>(undefined
 export interface PageHandle {
   /** Closes this page or dialog, even if other pages are open above it. A second call does nothing. */
   close(result?: unknown): void;
-  /** Does the same as the Back button. A page that uses `useBackGuard` can stay open. */
+  /** Closes this page like the Back button, unless `useBackGuard` keeps the page open. */
   leave(): void;
   /** True while the page is open. Check this again after each `await`, because the learner may have left. */
   readonly isOpen: boolean;

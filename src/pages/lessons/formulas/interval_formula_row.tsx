@@ -25,7 +25,7 @@ interface IntervalFormulaRowProps {
   horizontalPadding?: number | undefined;
   /** True if a swipe plays the notes as a strummed chord. Otherwise each note ends before the next one starts. */
   playAsChord?: boolean | undefined;
-  /** Time from one note to the next. */
+  /** Time from the start of a note to the start of the next note. */
   durationMs?: number | undefined;
   /** Caption below the formula. Can contain tags such as <b>. */
   label?: string | undefined;

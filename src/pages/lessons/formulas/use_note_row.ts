@@ -5,7 +5,7 @@ import { TapBounceController } from '../../../widgets/animation/tap_bounce';
 interface NoteRowOptions {
   forceLTR?: boolean;
   playAsChord?: boolean;
-  /** Time from one note to the next. */
+  /** Time from the start of a note to the start of the next note. */
   durationMs?: number;
 }
 

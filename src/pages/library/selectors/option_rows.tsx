@@ -12,7 +12,7 @@ interface OptionRowsProps<T extends SortableEnum> {
   rootKey: MusicNote;
   selected: ReadonlySet<T>;
   onChanged: (selected: ReadonlySet<T>) => void;
-  /** Whether the menu also has a row for each single option of a group. */
+  /** True to show a menu row for each single option, in addition to the rows for groups of options. */
   expanded?: boolean | undefined;
   enabled?: boolean;
 }

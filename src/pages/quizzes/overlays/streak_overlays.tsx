@@ -41,7 +41,7 @@ export function showCurrentStreakOverlay(report: StreakReport): void {
   );
 }
 
-/** Returns what the app suggests after showing the learner's streak. The daily reminder is suggested first. */
+/** Returns the next suggestion for the learner: first the daily reminder, and later the daily challenge. */
 export function nextOffer(
   { challengeCount, dailyChallengeCount }: Pick<StreakReport, 'challengeCount' | 'dailyChallengeCount'>,
   made: { reminderOffered: boolean; dailyChallengeShown: boolean },

@@ -20,7 +20,7 @@ interface LibraryMenu {
   readonly menu: ReactElement;
 }
 
-/** Menus of a library page, and options for the controls that all library pages share. */
+/** Options for the bar of a library page, and the menus that only this page has. */
 export interface ControlsProps<P extends LibraryPreset<P>> {
   visit: LibraryVisit<P>;
   menus: readonly LibraryMenu[];

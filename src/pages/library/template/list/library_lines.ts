@@ -3,7 +3,7 @@
 import type { LibraryContentRow, LibraryListSection, LibrarySection, LibraryTile } from './library_section';
 
 interface LineBase {
-  /** Id of the line, unique in the library list. */
+  /** Id of a line of the library list. Each line has a different id. */
   readonly id: string;
   /** Index of the library section that contains this line of the list. */
   readonly section: number;
@@ -21,7 +21,7 @@ interface MessageLine extends LineBase {
 }
 
 interface RowLine extends LineBase {
-  /** Title of the row, shown above its first line. */
+  /** Title of the library row that contains this line. Shown only above the first line of the row. */
   readonly title?: (() => string | undefined) | undefined;
   readonly isFirst: boolean;
   readonly isLast: boolean;
@@ -31,7 +31,7 @@ interface RowLine extends LineBase {
 
 interface TilesLine extends RowLine {
   readonly kind: 'tiles';
-  /** Id of the row that contains the line. */
+  /** Id of the library row that contains this line. A row can have several lines. */
   readonly row: string;
   readonly tiles: readonly LibraryTile[];
   readonly firstTile: number;
