@@ -149,7 +149,7 @@ const measureAnimationError = (page: Page, goal: 'arriving' | 'home') =>
     );
   }, goal);
 
-test('when the page of a chord opens, the diagram moves from the list to its position on that page, and back', async () => {
+test('a tapped chord diagram moves smoothly between the chord list and the page of the chord', async () => {
   const page = await openApp();
   await openChords(page);
   const chords = top(page).locator('section [role=button]');

@@ -193,8 +193,8 @@ function encode(samples: Int16Array): Buffer {
 }
 
 /**
- * Returns an MP3 frame with the length of the silence that the encoder has added, so that browsers skip this silence.
- * Otherwise every sound would start 25 ms late.
+ * Returns an MP3 frame that tells browsers how much silence the encoder has added at the start. Browsers then skip the
+ * silence. Otherwise, every sound would start 25 ms late.
  */
 function infoFrame(sound: Buffer): Buffer {
   const length = (144 * BITS_PER_SECOND) / SAMPLE_RATE;

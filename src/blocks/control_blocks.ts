@@ -12,7 +12,7 @@ export interface KeySlider {
   kind: 'keySlider';
   /** Chord type to add to the label of the slider: "Amin" instead of "A". */
   type?: SubChordType;
-  /** Chord or scale that determines whether the slider shows "B♭" or "A♯". Default: `type`, or else the major scale. */
+  /** Chord or scale in which the names of the keys need few accidentals: "B♭" instead of "A♯" for the major scale. */
   spelledFor?: { readonly intervals: Iterable<ChordInterval> };
   naturalsOnly?: boolean;
   /** When to show a switch between ♯ and ♭: always, or only while diagrams show note names. Default: never. */

@@ -39,7 +39,7 @@ const belowRoot: readonly (readonly string[])[] = [
 interface Options {
   /** True for lessons about intervals below the root. */
   below?: boolean;
-  /** Intervals with their own shapes instead of the default shapes: [dim7, '5 9 x x x x']. */
+  /** Shapes that replace the default shapes of an interval: [dim7, '5 9 x x x x']. */
   customShapes?: readonly (readonly [ChordInterval, ...string[]])[];
 }
 

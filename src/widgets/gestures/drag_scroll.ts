@@ -53,7 +53,7 @@ export function scrollByDragging(root: HTMLElement): () => void {
   };
 }
 
-/** Returns the innermost vertically scrolling view around an element, unless the element handles touches itself. */
+/** Returns the nearest parent that scrolls vertically, or undefined if the element handles touches itself. */
 function scrollingView(element: Element, root: Element): HTMLElement | undefined {
   for (let view: Element | null = element; view && view !== root; view = view.parentElement) {
     const { overflowY, touchAction } = getComputedStyle(view);

@@ -36,7 +36,7 @@ interface IntervalFormulaRowProps {
 const BOX = 24;
 const GAP = 4;
 
-/** Row of boxes with notes or intervals. A tap on a box plays its note, and a swipe plays several notes. */
+/** Row of boxes with notes or intervals. A tap on a box plays one note, and a swipe plays several notes. */
 export function IntervalFormulaRow({
   boxes,
   compound = false,
