@@ -1,4 +1,4 @@
-/** Functions with which migrations create collections. Learners can read and write only their own records. */
+/** Functions with which database migrations create collections. Learners can read and write only their own records. */
 module.exports = {
   makers(app) {
     // The app's longest texts have 2,000 characters. The limit keeps a response with 1,000 records small.

@@ -13,8 +13,8 @@ import type { SortRules } from './selectors/sort_menu';
 import type { LibraryListSection, LibraryTilesRow } from './template/list/library_section';
 
 /**
- * The four properties by which a list of arpeggios or scales can be grouped. Example: type "C7" belongs to family "Dominant", and
- * position "E position" belongs to system "CAGED".
+ * The four ways to group a list of arpeggios or scales. Example: type "C7" belongs to family "Dominant", and position
+ * "E position" belongs to system "CAGED".
  */
 export interface ShapeLevels<Level extends LibraryGroupBy> {
   readonly family: Level;
