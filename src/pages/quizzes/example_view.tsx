@@ -22,7 +22,7 @@ import { MelodyView } from './melody_view';
 
 export interface ExampleViewProps<Example extends QuizExample = QuizExample> {
   example: Example;
-  /** True if the example explains the right answer, false for a wrong answer. Undefined in a question. */
+  /** Whether the example explains a right answer (true) or a wrong answer (false). Undefined in a question. */
   verdict?: boolean | undefined;
   /** Time in milliseconds after which the sound of the example plays automatically. */
   autoTriggerDelay?: number | undefined;

@@ -33,7 +33,7 @@ export class SoundOutputSession {
   start(): Promise<void> {
     clearTimeout(this.idle);
     this.isWanted = true;
-    // Resumes the audio context even if it is running, because an earlier call of `suspend` may not have finished yet.
+    // Resumes the audio context even if it is running, because an earlier call of `suspend` might still stop it.
     this.wake();
     if (this.context.state === 'running') return Promise.resolve();
     return new Promise(resolve => this.waiting.push(resolve));
