@@ -6,7 +6,7 @@ import type { MidiNote } from './midi_note';
 const DRONE_FADE_MS = 800;
 
 export interface TimelineOptions {
-  /** Current volume factor of the previous sound, which fades out before the new notes. 0 if no sound is playing. */
+  /** Volume factor of the old sound that fades out before the new notes. 0 if no sound is playing. */
   readonly gain: number;
   readonly volume: number;
   readonly droneVolume: number;

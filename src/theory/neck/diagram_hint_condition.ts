@@ -12,7 +12,7 @@ interface HintedDot {
   string: number;
   fret: number;
   intervals: Iterable<ChordInterval>;
-  /** True if the dot is the lowest root in the diagram, or has the same pitch on another string. */
+  /** True if the dot is the lowest root in the diagram, or has the same pitch as this root. */
   mainRoot: boolean;
 }
 
