@@ -7,7 +7,7 @@ import opentype, { type Path } from 'opentype.js';
 
 const { Font, Glyph } = opentype;
 
-/** Stroke widths in thousandths of the font size. */
+/** Line widths of the accidentals, in thousandths of the font size. */
 const VERTICAL_STROKE = 70;
 const HORIZONTAL_STROKE = 90;
 

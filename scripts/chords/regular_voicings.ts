@@ -111,8 +111,8 @@ function variants(
 }
 
 /**
- * Returns all voicings with the given orders of chord tones that span at most four frets. Voicings at lower frets come
- * first.
+ * Returns all voicings with tones in one of the given orders, such as "R573", that span at most four frets. Voicings at
+ * lower frets come first.
  */
 function placements(
   type: NamedChordType,

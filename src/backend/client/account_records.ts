@@ -243,7 +243,7 @@ export class AccountRecords {
   }
 
   async countUnsent(): Promise<number> {
-    // Ignores kinds of records that this device can't read, because it can't send them either.
+    // Counts 0 for records that can't be read from the database, because they can't be sent either.
     const counts = LocalStorage.schemas.map(schema =>
       LocalStorage.countUnsent(this.user, schema).catch(() => 0),
     );

@@ -6,8 +6,8 @@ import { ModelValue, type PbFilter, type SqlFilter } from './model_value';
 export type AnyModel = Model<any>;
 
 /**
- * Base class of all records that are stored for a learner, such as `LessonStatus`. A record's values never change. Its
- * flags and times describe the stored copy that it was read from, and only the storage sets them.
+ * Base class of all records that are stored for a learner, such as `LessonStatus`. Records are immutable: to change a
+ * record, save a new record with the same `identity`.
  */
 export abstract class Model<Self extends Model<Self>> {
   /** True if the account server has confirmed all values of this record. */

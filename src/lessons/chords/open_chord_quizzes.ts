@@ -37,7 +37,7 @@ const shown = ({ frets, type, key }: OpenChord, options: DiagramOptions) =>
 /** Options for the chord diagrams that explain the answers of audio questions. */
 const explanationOptions: DiagramOptions = { fretNumbers: false };
 
-/** Returns the chord. For G major, randomly returns one of two fingerings. */
+/** Replaces the fingering of G major by another common fingering in half of the questions. */
 const withRandomFingering = (chord: OpenChord, draw: RandomInteger) =>
   chord === gMajor && coin(draw) ? gMajorBis : chord;
 

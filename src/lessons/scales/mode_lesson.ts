@@ -30,7 +30,7 @@ interface Pentatonic {
   wholeNeck: Text;
 }
 
-/** Major pentatonic scale, which the Lydian and Mixolydian modes contain, and the texts that explain this scale. */
+/** Major pentatonic scale, with texts for lessons about modes that contain this scale, such as Lydian. */
 export const majorInside: Pentatonic = {
   scale: PentatonicScale.majorPentatonic,
   inside: t => t.lessonScaleModeMajorPentatonicInside,
@@ -38,7 +38,7 @@ export const majorInside: Pentatonic = {
   wholeNeck: t => t.lessonScaleMajorPentatonicReference,
 };
 
-/** Minor pentatonic scale, which the Dorian and Phrygian modes contain, and the texts that explain this scale. */
+/** Minor pentatonic scale, with texts for lessons about modes that contain this scale, such as Dorian. */
 export const minorInside: Pentatonic = {
   scale: PentatonicScale.minorPentatonic,
   inside: t => t.lessonScaleModeMinorPentatonicInside,

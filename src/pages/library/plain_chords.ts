@@ -8,9 +8,8 @@ import type { ChordProgression } from '../../theory/progressions/chord_progressi
 import type { ProgressionElement } from '../../theory/progressions/progression_element';
 
 /**
- * Returns the root note of each chord, spelled with sharps or flats as musicians do:
- * "I ♭VII" in C → C B♭, "I IV" in F → F B♭, "I ♭VII" in F♯ → F♯ E.
- * If a chord with a flat root would contain double flats, its root gets a sharp: ♭iio7 in C → C♯dim7, not D♭dim7.
+ * Returns the root note of each chord in a progression: "I ♭VII" in C → C B♭. Avoids double flats: ♭iio7 in C → C♯dim7,
+ * not D♭dim7.
  */
 export function chordRoots({ elements }: ChordProgression, key: MusicNote): MusicNote[] {
   return elements.map(element => {

@@ -147,7 +147,7 @@ describe('dots', () => {
     expect(labels(change)).toEqual(expected);
   });
 
-  test('diagrams show A♯ or B♭ depending on the root, unless `useFlats` is set', () => {
+  test('the root determines whether a diagram shows A♯ or B♭', () => {
     const fourth = { rootKey: MusicNote.f, notes: [[1, 6]], intervals: formula('R 4'), hint: notes };
     expect(labels(fourth)).toEqual(['F', 'B♭']);
     expect(labels({ ...fourth, useFlats: false })).toEqual(['F', 'A♯']);
