@@ -5,7 +5,9 @@ const LIST = 'scripts/names/stored_names.txt';
 
 const storedNames = () => readFileSync(LIST, 'utf8').trim().split('\n');
 
-/** Compares the list of stored names with the code. `lost` names are only in the list, `added` names only in the code. */
+/**
+ * Compares the list of stored names with the code. `lost` names are only in the list, `added` names only in the code.
+ */
 export function compareNames(inCode: readonly string[]) {
   const stored = storedNames();
   return {

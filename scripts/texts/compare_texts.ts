@@ -45,7 +45,7 @@ function checkPlace(locale: string, key: string, area: string, english: Areas): 
   return places.length > 1 ? [`is in more than one file: ${places.join('.json and ')}.json`] : undefined;
 }
 
-/** Returns true if a name wrongly starts with a capital letter. Skips German, whose nouns start with capital letters. */
+/** Returns true if a name wrongly starts with a capital letter. Skips German, where all nouns have a capital letter. */
 const hasTitleCase = (locale: string, name: string, englishName: string): boolean =>
   /^(es|fr|id|it|nl|pt|ru|tr)/.test(locale) && /^\p{Ll}/u.test(englishName) && /^\p{Lu}\p{Ll}/u.test(name);
 

@@ -84,8 +84,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Replaces the server's copy of the settings until the copy is loaded. Settings that were passed to the constructor
-   * have a different value in this replacement, and therefore count as changed.
+   * Assumed earlier settings, for use until the server's copy is loaded. They differ in all settings that the
+   * constructor received, so that these settings count as changed.
    */
   override get before(): RemoteSettings {
     return new RemoteSettings(

@@ -8,7 +8,7 @@ import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { bString, strings } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
 
-/** Asks which note an open string plays. The diagram shows the open string, or the same note on the next lower string. */
+/** Asks which note an open string plays. The diagram shows this string, or the same note on the next lower string. */
 export const openStringNoteChoices: QuestionMaker = drawn((draw, difficulty) => {
   const asked = draw(6);
   const note = noteAt(asked, 0);

@@ -39,8 +39,8 @@ const BARRE_STRAIN = 1.5;
 const MUTED_STRING_STRAIN = 2;
 
 /**
- * Returns the distance between a chord grip and a fret. The distance is slightly larger for grips that are hard to play,
- * and larger for grips with a bass note above their lowest fret, such as 4 3 1 1 1 4.
+ * Returns the distance between a chord grip and a fret. The distance is slightly larger for grips that are hard to
+ * play, and larger for grips with a bass note above their lowest fret, such as 4 3 1 1 1 4.
  */
 export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoicing): number {
   const frets = to1D(shownNotes);

@@ -115,8 +115,8 @@ export function shiftKey(frets: FretLists, key: Key): FretLists {
 }
 
 /**
- * Moves a shape from the key of A to another key. Returns the moved shape, which starts below fret `max`, and the number
- * of frets by which it was moved.
+ * Moves a shape from the key of A to another key. Returns the moved shape, which starts below fret `max`, and the
+ * number of frets by which it was moved.
  */
 export function shiftNotes(
   frets: FretLists,
