@@ -4,7 +4,7 @@ import { intervalBox } from './interval_boxes';
 /** Augmented fourteenth, which is as large as two octaves. Appears only as the answer to a question. */
 const doubleOctave = '♯14';
 
-/** Intervals for each semitone of an octave, with diminished or augmented names where possible: ♭4 instead of 3. */
+/** The intervals of an octave, with diminished or augmented names where possible: ♭4 instead of 3. */
 const altered = {
   diminished: '♭♭2 ♭2 ♭♭3 ♭3 ♭4 4 ♭5 ♭♭6 ♭6 ♭♭7 ♭7 ♭8 8',
   augmented: 'R ♭2 2 ♯2 3 ♯3 ♯4 5 ♯5 6 ♯6 7 ♯7',

@@ -32,7 +32,7 @@ export const formula = (interval: ChordInterval): IntervalFormula =>
 
 /** Button that plays an interval over a drone (a long bass note). */
 export const drone = (interval: ChordInterval): IntervalDrone =>
-  // An octave is played like the root, because each tap moves the note up by a random number of octaves.
+  // Plays the root instead of its octave, because each tap adds a random number of octaves.
   intervalDrone(interval === octave ? root : interval);
 
 /** Formula of an interval below the root. The last box is the root. */

@@ -33,7 +33,7 @@ export class PageMotion {
     this.land();
   }
 
-  /** Animates a picture that is on this page and on the page below, unless the picture is already moving. */
+  /** Moves a picture that both pages contain from its place on the old page to its place on the new page. */
   private moveSharedPicture(): void {
     const { below } = this;
     if (below) this.flight ??= Flight.between(below, this.page);
