@@ -29,7 +29,7 @@ export class RecordedOutput implements SoundOutput {
     });
     request();
     await closed;
-    // Waits until the guitar player has also finished. The player finishes shortly after the output has closed.
+    // Waits for the `GuitarPlayer`, which finishes its work shortly after the output has closed.
     await new Promise(resolve => setTimeout(resolve));
     return Int16Array.from(this.chunks.flatMap(chunk => Array.from(chunk)));
   }

@@ -62,7 +62,7 @@ export interface QuizRows extends Box {
   blocks: readonly (Formula | NoteBoxes)[];
 }
 
-/** Example of a question that is a short text or symbol, such as "♯". The text is drawn as large as possible. */
+/** Short text or symbol that a question is about, such as "♯". The text is drawn as large as possible. */
 export interface QuizWords {
   kind: 'words';
   text: Text;

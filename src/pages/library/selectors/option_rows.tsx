@@ -8,7 +8,7 @@ import { MenuOptionCheck } from './menu_option_check';
 
 interface OptionRowsProps<T extends SortableEnum> {
   options: readonly OptionGroup<T>[];
-  /** Musical key for the names of the options, such as C for "Cmaj7". */
+  /** Musical key for the names of the options in the menu, such as "Cmaj7" in the key of C. */
   rootKey: MusicNote;
   selected: ReadonlySet<T>;
   onChanged: (selected: ReadonlySet<T>) => void;
