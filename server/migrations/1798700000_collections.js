@@ -1,4 +1,4 @@
-/** Creates a collection for each table of the app's local database, with the same columns. */
+/** Creates the server's collections. Each has the same columns as a table of the database on the learner's device. */
 migrate(
   app => {
     const users = app.findCollectionByNameOrId('users');

@@ -26,7 +26,7 @@ import {
 
 const { cPosition, ePosition } = CAGEDChordVoicing;
 
-test('stored chord positions have a list for each kind of voicing', () => {
+test('chord positions are saved as JSON with a separate list for each kind of voicing', () => {
   const positions = new Set<ChordPositionType>([ePosition, cPosition]);
   expect(JSON.stringify(chordPositionsToJson(positions))).toBe(
     '{"ChordVoicingType.caged":["CAGEDChordVoicing.ePosition","CAGEDChordVoicing.cPosition"],' +

@@ -28,7 +28,7 @@ test('presets are equal if their contents are equal, whatever their names', () =
   expect(compatible && random[0]?.equals(compatible)).toBe(false);
 });
 
-test('a stored preset without contents selects nothing', () => {
+test('a preset of the chord library that was saved without contents selects no chords', () => {
   const state = { synced: true, deleted: false, created: 1, updated: 1 };
   const empty = ChordPreset.modelSchema.load({ name: 'Empty' }, state, true);
   expect(empty?.subChordTypes).toEqual(new Set());

@@ -44,8 +44,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Merges two copies of the learner's settings. The copy that was saved later has priority. A copy that was
-   * never saved has priority only for the settings that were passed to its constructor.
+   * Merges two copies of the learner's settings. The copy that was saved later has priority. A new copy, such as
+   * `new RemoteSettings({ theme })`, only replaces the settings that it was created with.
    */
   override merge(other: RemoteSettings | undefined): RemoteSettings {
     if (!other) return this.clone();

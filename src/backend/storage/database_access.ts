@@ -26,7 +26,7 @@ export class DatabaseAccess {
     }
   }
 
-  /** Tries to open the database again if the last attempt failed. Throws no errors: `use` throws them. */
+  /** Tries to open the database again if the last attempt failed. Never throws, not even if this attempt fails too. */
   async retry(): Promise<void> {
     if (this.next.state === 'rejected' && this.open) await this.init(this.open).catch(() => {});
   }

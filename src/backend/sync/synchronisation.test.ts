@@ -71,7 +71,7 @@ test('records deleted by an offline account reset do not come back after the nex
   expect(serverContents(phone)).toEqual(anew);
 });
 
-test('an offline account reset deletes only records from before the reset', async () => {
+test('if an account is reset while the device is offline, records created after the reset are kept', async () => {
   vi.spyOn(Date, 'now').mockImplementation(() => server.now - 3_600_000);
   const other = await install(tablet);
   await other.save(tablet.quiz(1));

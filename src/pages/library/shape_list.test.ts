@@ -179,7 +179,7 @@ test('every arpeggio and scale diagram has enough frets for its notes', () => {
   expect(tooLong).toEqual([]);
 });
 
-test('changing how sections of the arpeggio list are grouped resets the grouping of the rows', () => {
+test('the arpeggio list suggests how to group the rows after the learner has changed the sections', () => {
   const { secondaryBypass, ignoreSecondary, levels } = shapeSortRules(arpeggioLevels);
   const offered = (primary: ArpeggioGroupBy) => levels.filter(level => !ignoreSecondary(primary, level));
   expect(levels.map(primary => [primary, secondaryBypass(primary, system), offered(primary)])).toEqual([

@@ -45,7 +45,7 @@ it.each<[string, string, Partial<StartState>]>([
   expect(startStep({ ...settled, ...state })).toBe(step),
 );
 
-it('the app checks for a recent sign-in only after the settings have loaded', () => {
+it('the app waits for the settings before it checks whether the learner has just signed in', () => {
   const justLoggedIn = vi.fn(() => true);
   startStep({ ...settled, setupDone: undefined, justLoggedIn });
   expect(justLoggedIn).not.toHaveBeenCalled();

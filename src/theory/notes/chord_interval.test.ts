@@ -49,7 +49,7 @@ test.each([
   expect(spelled.join(' ')).toBe(names);
 });
 
-test('with `basicView`, note names have the symbol ␣ instead of an accidental: "E␣"', () => {
+test('note names can hide their accidental behind a placeholder: E♭ becomes "E␣"', () => {
   const names = [min3, dim7, root].map(interval => interval.theoreticalNoteName(c, { basicView: true }));
   expect(names).toEqual(['E␣', 'B␣', 'C␣']);
 });
