@@ -32,7 +32,7 @@ interface Note {
 interface Voice {
   /** Time until a note reaches its full level, in seconds. */
   readonly attack: number;
-  /** Overtones of a note. `fade` is the time in seconds until an overtone of G5 has about a third of its level. */
+  /** Overtones of a note. `fade` is the decay time for the note G5, in seconds. Lower notes decay more slowly. */
   readonly partials: readonly { readonly ratio: number; readonly level: number; readonly fade: number }[];
 }
 

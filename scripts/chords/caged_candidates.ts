@@ -85,7 +85,7 @@ function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion
 function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: boolean): number | undefined {
   const whole = wholeFrets(frets);
   const forms = [frets];
-  // Also compares common grips without their optional notes, because some shapes don't include these notes.
+  // A common grip also matches a shape that lacks the grip's optional notes.
   if (isUsual) forms.push(firmFrets(frets));
   // If a voicing needs open strings, its optional notes are normal notes in the required shape.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);

@@ -1,4 +1,4 @@
-/** Plan for the chord library: how many voicings each chord has at the CAGED positions. */
+/** Defines how many voicings of each chord the chord library must contain at each CAGED position. */
 import { ChordInversion } from '../../src/theory/chords/chord_inversion';
 import { readChordTable } from '../../src/theory/chords/chord_notation';
 import { ChordType, type NamedChordType, type SubChordType } from '../../src/theory/chords/chord_type';

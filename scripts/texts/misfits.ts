@@ -186,7 +186,7 @@ const scripts: Readonly<Record<string, RegExp>> = {
 const latinEverywhere =
   /^(CAGED|NPS|Tavolen|Google|Apple|Android|Maj|maj|Min|min|dim|aug|Sus|sus|add|Drop|drop|II|III|IV|VI|VII|VIII|IX|XI|XII|XIII|[A-G](min|maj|dim|aug|sus|add)\w*)$/;
 
-/** Returns words in the alphabet of another language. Skips texts that are still completely in English. */
+/** Returns words in a foreign alphabet, such as Latin words in a Russian text. Skips untranslated English texts. */
 function strayLetters(text: string, language: string): string[] {
   const own = scripts[language.slice(0, 2)];
   if (!own) return text.match(/[^\p{Script=Latin}\p{Script=Common}\p{Script=Inherited}]+/gu) ?? [];

@@ -31,7 +31,7 @@ export async function sealedEntry(entries: Entries, key: string, findKey = devic
     get: () => value,
     async set(_, changed) {
       value = changed;
-      // An empty value, as after signing out, isn't encrypted: it must be stored before the app can close.
+      // Signing out stores an empty value without encryption, because the app could close before encryption ends.
       let sealed = '';
       if (changed !== '') {
         try {

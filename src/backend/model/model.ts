@@ -70,12 +70,12 @@ export abstract class Model<Self extends Model<Self>> {
     return this.schema.uniqueKeys?.map(key => [key, key.value(this.values)]);
   }
 
-  /** Text that identifies the record. All copies of a record have the same `identity`, even with different values. */
+  /** Text that identifies the record, and stays the same when the record's other values change. */
   get identity(): string {
     return JSON.stringify((this.schema.uniqueKeys ?? []).map(key => key.value(this.values)));
   }
 
-  /** True if `other` is a copy of this record, even with different values. */
+  /** Returns true if both records have the same `identity`. Their other values may differ. */
   matches(other: Self): boolean {
     return (this.schema.uniqueKeys ?? []).every(key => key.value(this.values) === key.value(other.values));
   }

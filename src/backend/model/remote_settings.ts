@@ -84,8 +84,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Assumed earlier settings, for use until the server's copy is loaded. They differ in all settings that the
-   * constructor received, so that these settings count as changed.
+   * Settings that are assumed to be on the server until the server's copy is loaded. Settings that were passed to the
+   * constructor have different values here, so that they count as changed.
    */
   override get before(): RemoteSettings {
     return new RemoteSettings(

@@ -4,7 +4,7 @@ import type { MidiNote } from '../../audio/midi_note';
 import { RippleController, RippleIconButton } from '../animation/ripple_icon_button';
 
 interface DroneButtonProps {
-  /** Called when the button is pressed. Notes created with `note` start the button's ripple animation. */
+  /** Called when the button is pressed. Each note created with `note` shows a ripple on the button when it sounds. */
   play: (note: (midiKey: number) => MidiNote) => void;
   label: string;
   autoTriggerDelay?: number;

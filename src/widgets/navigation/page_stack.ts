@@ -131,7 +131,7 @@ export class PageStack {
   back(options?: { instantly?: boolean }): void {
     if (this.top === undefined) return;
     this.leave(this.top, options);
-    // If the page has stayed open, adds the history entry again that the browser's Back button has removed.
+    // If the page is still open, restores the history entry that the browser's Back button removed.
     this.reportDepth(this.opened.size);
   }
 
