@@ -4,12 +4,12 @@ import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
 /**
- * Returns a function that checks whether the library already has a CAGED voicing as a triad or drop voicing:
+ * Returns a function that compares a CAGED voicing with the library's triads and drop voicings:
  *
- * - "drop": yes, as a drop voicing of the same chord
- * - "alike": in some keys, both have the same diagram. The CAGED voicing is still allowed, because it is a common grip.
- * - "forbidden": yes, so the CAGED voicing must not be added
- * - undefined: no
+ * - "drop": a drop voicing of the same chord has the same frets. The CAGED voicing is allowed.
+ * - "alike": another voicing has the same diagram in some keys. The CAGED voicing is allowed, because it is common.
+ * - "forbidden": the CAGED voicing must not be added, because it would be a duplicate.
+ * - undefined: no other voicing has the same diagram.
  */
 export function repeatFinder(
   regular: readonly ChordVariant[],

@@ -1,4 +1,4 @@
-/** Loads the texts of a language, and records which texts are used. */
+/** Translates texts, and records the translation keys that each text uses. */
 import type { Text } from '../../src/blocks/text_blocks';
 import type { LessonTexts } from '../../src/l10n/lesson_texts';
 import { folderOf, localeFromStr } from '../../src/l10n/locale';

@@ -15,7 +15,7 @@ export interface BulletList {
   spaced: boolean;
 }
 
-/** Table with a name in the first column and words in the other columns. */
+/** Table whose first column contains the name of each row. */
 export interface Table {
   kind: 'table';
   /** Rows of the table. The words are separated by commas, such as "do, re, mi", and each word is in its own column. */

@@ -59,7 +59,7 @@ export const randomSharedKey = (
 ): MusicNote => {
   const key = pick(MusicNote.chromatic, draw);
   const nameKey = randomKeyNames(draw);
-  // Used if the right answer needs the same number of accidentals with both names of the key.
+  // Decides between two names of the key, such as F♯ and G♭, if both are equally simple for the right answer.
   const nameForAll = nameKey(key, { intervals: offered.flatMap(({ intervals }) => [...intervals]) });
   return simplestKeyName(key, answer, { preferFlat: nameForAll !== key });
 };

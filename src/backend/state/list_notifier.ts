@@ -114,7 +114,7 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
    */
   private async checkEmptyList(): Promise<void> {
     const client = BackendClient.instance.value;
-    // Directly after a sign-in, the learner's settings aren't stored on this device yet.
+    // Undefined directly after a sign-in, because the learner's settings haven't been downloaded yet.
     const settings = await client?.find(RemoteSettings.modelSchema, { cached: true });
     if (settings && client === BackendClient.instance.value) this.loaded.value = true;
   }

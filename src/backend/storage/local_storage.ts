@@ -160,8 +160,8 @@ export const LocalStorage = {
   },
 
   /**
-   * Reads all rows and closes the database. Returns `undefined` if this window hasn't opened the database. All other
-   * operations wait for the next `init`.
+   * Reads all rows and closes the database. Returns `undefined` if this window hasn't opened the database. Later
+   * operations wait until `init` opens the database again.
    */
   async takeAll(): Promise<AllRows | undefined> {
     const { opened } = access;

@@ -179,7 +179,7 @@ test('the legend of a chord omits properties that all chords of the list share',
   expect(section?.rows[0]?.chords[0]?.legend).toBeUndefined();
 });
 
-test('when the sections of the chord list change, the rows keep their grouping if possible', () => {
+test('the chord list cannot be grouped by the same property twice', () => {
   const { levels, secondaryBypass, ignoreSecondary } = chordSortRules;
   const rows = levels.map(primary =>
     [subType, inversion, undefined].map(rows => secondaryBypass(primary, rows)),

@@ -1,7 +1,7 @@
 import { modulo } from '../../utils/modulo';
 
 interface PageDot {
-  /** Start of the dot that marks the current page: 0 at the place of the first page, 1 at the second page. */
+  /** Position at which the page indicator's dot begins: 0 for the first page, 1 for the second page. */
   readonly start: number;
   readonly end: number;
   readonly scale: number;

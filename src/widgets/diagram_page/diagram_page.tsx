@@ -59,7 +59,7 @@ function DiagramPage({ diagram, title, subtitle, ...frame }: DiagramPageProps) {
 
 const inKey = (text: KeyText, key: MusicNote) => (typeof text === 'function' ? text(key) : text);
 
-/** Transposes a diagram to A and removes its `rootKey`, so that the diagram has the musical key of the page. */
+/** Transposes a diagram to A and removes its `rootKey`, so that the page can show the diagram in any key. */
 function withoutKey({ rootKey = MusicNote.a, notes, ...diagram }: DiagramProps): DiagramProps {
   return { ...diagram, notes: shiftKey(notes, MusicNote.aboveA(-rootKey.realIndex)) };
 }

@@ -2,7 +2,7 @@
 
 import type { SortableEnum } from '../../../theory/sortable_enum';
 
-/** Checkbox state of a menu row. A row with a single value is `one` if this value is selected, otherwise `none`. */
+/** Checkbox state of a menu row. `one` means that the row has only one value, and that this value is selected. */
 type OptionMark = 'all' | 'one' | 'some' | 'none';
 
 export function optionMark<T>(values: readonly T[], selected: ReadonlySet<T>): OptionMark {

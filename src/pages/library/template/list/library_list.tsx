@@ -136,7 +136,7 @@ function shownSections(
     const { section } = lines[item.index] as LibraryLine;
     let last = shown.at(-1);
     if (last?.section !== section) {
-      // Number of pixels by which a line is drawn too high. During a fast scroll, this number can differ from 0.
+      // Number of pixels by which lines are drawn too high during a fast scroll.
       const shift = (all[item.index]?.start ?? item.start) - item.start;
       const first = lines.findIndex(line => line.section === section);
       const end = lines.findLastIndex(line => line.section === section);
