@@ -12,7 +12,7 @@ export async function openAsLearner(
   address: string,
   options?: Parameters<Page['goto']>[1],
 ): Promise<void> {
-  // Opens a picture on the app's website, so that the settings can be stored there before the app starts.
+  // Opens a picture from the app's server. This gives access to the app's storage without starting the app.
   await page.goto(new URL('assets/icons/icon.svg', address).href);
   await storeSettings(page, started);
   // Without the entry "look", index.html would show the welcome page.

@@ -87,7 +87,7 @@ function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: bo
   const forms = [frets];
   // A common grip also matches a shape that lacks the grip's optional notes.
   if (isUsual) forms.push(firmFrets(frets));
-  // If a voicing needs open strings, its optional notes are normal notes in the required shape.
+  // If a voicing can only be played with open strings, its shape can contain the optional notes as normal notes.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
   const written = forms.map(writeFrets);
   const shape = shapes.findIndex(shape => written.includes(shape));

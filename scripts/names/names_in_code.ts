@@ -69,7 +69,7 @@ const columns = () =>
 const chapters = () =>
   Lesson.values.flatMap(lesson => lesson.chapterIds(englishTexts).map(id => `chapter ${lesson} ${id}`));
 
-/** English names of the library presets. The app stores the name of the preset that a library page starts with. */
+/** Returns the English names of the built-in presets, which settings such as `chordStartupPreset` store. */
 const presets = () =>
   [chordCollection, scaleCollection, arpeggioCollection, progressionCollection].flatMap(
     ({ startup, builtIn }) =>

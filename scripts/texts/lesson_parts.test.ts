@@ -22,6 +22,6 @@ it('a lesson can be converted to plain text, with a list of the translation keys
       '▭ A C♯ E · A major',
     ]),
   );
-  // `enumMajorChordTypeMaj` is the name of a chord type, which the app inserts into other texts.
+  // `keys` also contains texts that the app inserts into other texts, such as `enumMajorChordTypeMaj`.
   expect([...keys]).toEqual(expect.arrayContaining(['lessonBasicOpenChordsTitle', 'enumMajorChordTypeMaj']));
 });

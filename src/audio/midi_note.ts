@@ -1,7 +1,7 @@
 import { stringFretToMidi } from '../theory/neck/midi_keys';
 
 export interface MidiNote {
-  /** MIDI key. In lists that are passed to `allNotesToMidi`, this is the fret instead. */
+  /** MIDI key. `allNotesToMidi` expects the fret here, and replaces it with the MIDI key. */
   readonly midiKey: number;
   /** Called when the note becomes audible. */
   readonly callback?: () => void;

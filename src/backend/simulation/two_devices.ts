@@ -42,7 +42,7 @@ export async function synchronise({ BackendClient, LocalStorage }: Device): Prom
   await quiet();
 }
 
-/** Returns all records on the server in the form that `contents` returns for a device, so that both can be compared. */
+/** Returns all records on the server, in the same form as `contents` returns the records on a device. */
 export function serverContents({ LocalStorage, textOf }: Device): Record<string, string[]> {
   const state = { synced: true, deleted: false, created: 0, updated: 0 };
   const lists = LocalStorage.schemas.map(schema => {

@@ -19,7 +19,7 @@ const PRESETS = Array.from({ length: 12 }, (_, index) => `Preset "${index}"`);
 class Actions {
   readonly chapters: string[] = [];
   readonly quizzes: string[] = [];
-  /** Text that the JSON of each preset must contain, by the preset's name. Undefined for a deleted preset. */
+  /** Maps the name of each preset to a text that its JSON must contain, or to undefined if the preset is deleted. */
   readonly presets = new Map<string, string | undefined>();
   readonly settings = new Map<string, string>();
 }

@@ -32,7 +32,7 @@ test.each([
   expect(frets).not.toHaveLength(0);
 });
 
-test('the correct answer to "3 semitones above C" has this distance from C', () => {
+test('in questions such as "3 semitones above C", the correct answer is at the right distance from C', () => {
   for (const seed of seeds) {
     const question = noteDistanceChoices(seed, QuizDifficulty.hard);
     const { example, questionText } = question;

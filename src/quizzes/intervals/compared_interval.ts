@@ -34,7 +34,7 @@ export function comparedInterval(
   const fretOn = (string: number): number => {
     const lowest = root.fret - 6;
     const fret = lowest + modulo(interval.note(MusicNote.a).fret(string) - lowest, 12);
-    // On these strings, `fret` is the root itself. Its octave is 12 frets higher.
+    // On the root's string and the next string, `fret` would be the root itself instead of its octave.
     const isRoot = interval.realIndex === 0 && (string === root.string || string === root.string + 1);
     return isRoot ? fret + 12 : fret;
   };

@@ -27,7 +27,7 @@ export class CAGEDPosition extends Enumeration {
 
   /** Intervals that move the CAGED box up by one fret if a scale or chord contains one of them. */
   readonly shiftIntervals: Intervals;
-  /** If a scale or chord contains one of these intervals, the CAGED box doesn't move up for `shiftIntervals`. */
+  /** Intervals that keep the CAGED box in place, even if a scale or chord also contains `shiftIntervals`. */
   readonly cancelIntervals: Intervals | undefined;
 
   private constructor(
