@@ -22,7 +22,7 @@ const allowed: Record<string, readonly string[]> = {
   utils: [],
 };
 
-/** Folders in src/backend/, from the top layer to the bottom layer. Files directly in src/backend/ are the lowest. */
+/** Layers of src/backend/, from top to bottom. Files directly in src/backend/ form the lowest layer. */
 const backendFolders = ['simulation', 'state', 'client', 'sync', 'storage', 'model', 'settings'];
 
 const importPattern =

@@ -161,17 +161,16 @@ export class AccountRecords {
     const { schemas } = LocalStorage;
     const collections = schemas.map(({ collection }) => collection);
     // Stores the time of the reset, so that an interrupted reset can continue at the next start of the app.
-    const remember = () =>
+    const saveResetTime = () =>
       unfinishedReset.remember({ user: this.user, time: this.connection.now(), collections });
-    remember();
+    saveResetTime();
     // Deletes the records on this device first, because the learner may close the app while the server is slow to
     // answer.
     await Promise.allSettled(schemas.map(schema => LocalStorage.setAllDeleted(this.user, schema)));
     // Stops the synchronisation first: records that are still being sent would come back after the reset.
     await this.sync.end();
-    // Updates the time of the reset, because the last requests may have changed records on the server. These records
-    // must be deleted too.
-    remember();
+    // Updates the time of the reset, so that records saved by the last requests are deleted too.
+    saveResetTime();
     this.sync = this.begin();
     const isDone = await Promise.all(schemas.map(schema => this.deleteAll(schema)));
     BackendClient.instance.manualRefresh();

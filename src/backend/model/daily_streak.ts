@@ -18,7 +18,7 @@ export function getDailyStreak(activeDays: Iterable<number>, today: Date): Strea
   const rests: number[] = [];
   let run = 0;
   let longest = 0;
-  /** Number of rest days in the week of the previous active day. A rest day doesn't break the streak. */
+  /** Number of days missed in the week of the previous active day, without breaking the streak. */
   let rested = 0;
 
   for (const [index, day] of days.entries()) {

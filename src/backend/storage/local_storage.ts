@@ -219,7 +219,7 @@ export const LocalStorage = {
     const versionOf = (record: M) => (synced && record.updated) || undefined;
     const writeEach = async <T>(sql: string, items: readonly T[], valuesOf: (item: T) => SqlValue[]) => {
       for (let done = 0; done < items.length; done += ROWS_PER_TRANSACTION) {
-        // Lets changes by the learner be saved first.
+        // Waits until the learner's own changes are saved, because they are more urgent.
         await Promise.all(lastWrites.values());
         const lists = items.slice(done, done + ROWS_PER_TRANSACTION).map(valuesOf);
         await access.use(database => database.runEach(sql, lists));

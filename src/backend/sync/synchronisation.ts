@@ -220,7 +220,8 @@ export class Synchronisation {
 
   /** Guesses the server's copy of a record, to save a request. After a wrong guess, the server refuses the change. */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // The server has no copy of a new record. After a deletion this isn't certain, because a response may be lost.
+    // Assumes that the server has no copy of a new record. If the learner has already deleted the record, asks the
+    // server, because an earlier request may have saved a copy.
     if (mine.base === 0) return mine.deleted ? undefined : [];
     const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;

@@ -75,7 +75,7 @@ export const chordChapterCAGED = (
   );
 };
 
-/** Chapter about one CAGED position. It compares two chord types with the major and minor chords in that position. */
+/** Chapter that compares two chord types with the major and minor chords, all in the same CAGED position. */
 export const chordChapterCAGEDPosition = (
   types: readonly [SubChordType, SubChordType],
   shape: CAGEDChordVoicing,

@@ -178,10 +178,10 @@ function chordLegend(
   const levels = legendLevels.filter(
     ([level]) => level !== primaryLevel && level !== secondaryLevel && chordGroups(preset, level).length > 1,
   );
-  // True if the text begins with a chord name. The name already includes the inversion: "Cmaj7/E".
-  const namesBass = levels[0]?.[0] === subType;
+  const hasChordName = levels[0]?.[0] === subType;
   const lines = levels
-    .filter(([level]) => !(namesBass && level === inversion))
+    // Omits the inversion if a chord name, such as "Cmaj7/E", already includes the inversion.
+    .filter(([level]) => !(hasChordName && level === inversion))
     .map(([, groupOf]) => groupOf(chord).subtitle(texts, key, { chords: [chord] }));
   return lines.length > 0 ? lines.join('\n') : undefined;
 }
