@@ -14,7 +14,7 @@ export interface MachineSpeed {
   readonly work: number;
 }
 
-/** Times for one click on the reference machine, in milliseconds: until the screen is updated, and for computing. */
+/** Times for one click on the reference machine. `press`: until the screen is updated. `work`: only computing time. */
 const REFERENCE_MS = { press: 37, work: 14 };
 const PRESSES = 25;
 

@@ -41,7 +41,10 @@ const sevenths = [
  */
 const toneNames = 'R357';
 
-/** Strings of a voicing, counted from its lowest string, and the tones on them in each inversion: "R35", "35R". */
+/**
+ * `strings` contains the strings of a voicing, as distances from its lowest string. `inversions` contains the tones on
+ * these strings for each inversion, such as "R35" and "35R".
+ */
 type Layout = readonly [strings: readonly number[], inversions: readonly string[]];
 
 // biome-ignore format: a table reads best one row a line

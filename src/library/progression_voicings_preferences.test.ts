@@ -54,7 +54,7 @@ test.each([
 
 test('chords with different roots use different voicings to stay near the preferred fret', () => {
   const wanted = near(0, ePosition, aPosition);
-  // In the key of A, VI(7) is F♯7. This chord is three frets lower than A7: at fret 0 instead of fret 3.
+  // Near fret 0, A7 uses the voicing at fret 1. For F♯7, the "dom7" voicing moves from fret 3 to fret 0.
   expect(frets(wanted, 'I(7) VI(7)')).toEqual(['MajorChordType.maj 1', 'DominantChordType.dom7 0']);
 });
 

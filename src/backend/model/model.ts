@@ -99,7 +99,7 @@ export abstract class Model<Self extends Model<Self>> {
     return this as unknown as Self;
   }
 
-  /** Values that this record is assumed to have on the server until the server's copy has been loaded. */
+  /** Assumed earlier values of this record, for use until the server's copy is loaded. */
   get before(): Self | undefined {
     return undefined;
   }

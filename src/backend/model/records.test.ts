@@ -109,7 +109,7 @@ test('a setting changed on one device survives a later change of another setting
     expect(merged).toMatchObject({ theme: ThemeMode.dark, quizLength: 20, diagramLefty: false });
 });
 
-test('a new record of synced settings has the defaults, not the settings of this device', () => {
+test('a new RemoteSettings record contains the default settings, not the settings of this device', () => {
   LocalSettings.diagramLefty.value = true;
   expect(new RemoteSettings().dump('local', true, true)).toMatchObject({
     diagram_lefty: 0,

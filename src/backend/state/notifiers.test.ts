@@ -187,7 +187,7 @@ test('a library page opens with the chosen preset, or with the default preset if
   expect(chordCollection.startupPreset()).toMatchObject({ name: undefined, nameBuilder: undefined });
 });
 
-test("an empty list does not wait for the server if this device has the learner's settings", async () => {
+test('an empty activity list loads without waiting for the account server', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new SlowClient();
   await LocalClient.instance.save(new RemoteSettings({ setupDone: true }));

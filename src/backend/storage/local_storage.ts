@@ -320,7 +320,7 @@ export const LocalStorage = {
     });
   },
 
-  /** Returns true if this table has no records of learners without an account, not even records marked as deleted. */
+  /** Returns false if the table contains records of a learner without an account, including deleted records. */
   isEmpty<M extends Model<M>>({ collection }: ModelSchema<M>): Promise<boolean> {
     return read(collection, async database => {
       const rows = await database.query(`SELECT 1 FROM ${collection} WHERE user = 'local' LIMIT 1`);

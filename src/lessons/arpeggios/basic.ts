@@ -16,7 +16,7 @@ const { maj } = MajorChordType;
 const { min } = MinorChordType;
 const { intervals: hint } = DiagramHint;
 
-/** Options for diagrams that show interval names, and a fret number only at the first fret. */
+/** Options for diagrams with interval names. `fretNumbers: false` shows only the number of the first fret. */
 const numbered = { hint, fretNumbers: false };
 const inC = { ...numbered, rootKey: MusicNote.c };
 

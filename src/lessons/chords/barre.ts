@@ -27,7 +27,7 @@ const { ePosition, aPosition } = CAGEDChordVoicing;
 const { c, d } = MusicNote;
 const { intervals: hint } = DiagramHint;
 
-/** Options for diagrams that show interval names, and a fret number only at the first fret. */
+/** Options for diagrams with interval names. `fretNumbers: false` shows only the number of the first fret. */
 const numbered: DiagramOptions = { hint, fretNumbers: false };
 
 const types = [maj, min, fifth];

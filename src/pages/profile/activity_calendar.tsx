@@ -16,7 +16,7 @@ const MONTH_TURN_MS = 200;
 /** Number of months that are drawn before and after the visible month, so that quick taps don't show an empty page. */
 const PRERENDERED_MONTHS = 2;
 
-/** Days are numbers: day 0 is 1 January 1970. */
+/** Days are counted from 1 January 1970, which is day 0. */
 interface ActivityCalendarProps {
   /** Earliest day that the learner can open in the calendar. The calendar starts with the month of this day. */
   firstDay: number;

@@ -14,7 +14,7 @@ import { DailyActivityRow, QuizActivityRow } from './activity_rows';
 import { DayTimeline } from './day_timeline';
 import { hoursOf } from './hours';
 
-/** Days are numbers: day 0 is 1 January 1970. */
+/** Days are counted from 1 January 1970, which is day 0. */
 interface ActivityDayProps {
   /** Day that the page shows when it opens. */
   day: number;

@@ -8,7 +8,7 @@ import { today } from '../../platform/today';
 import { dayNumber, dayOfNumber } from '../../utils/calendar';
 import styles from './day_timeline.module.css';
 
-/** Days are numbers: day 0 is 1 January 1970. */
+/** Days are counted from 1 January 1970, which is day 0. */
 interface DayTimelineProps {
   firstDay: number;
   day: number;

@@ -45,7 +45,7 @@ it.each<[string, string, Partial<StartState>]>([
   expect(startStep({ ...settled, ...state })).toBe(step),
 );
 
-it('the app waits for the settings before it checks whether the learner has just signed in', () => {
+it('startStep calls justLoggedIn only after the account settings are loaded', () => {
   const justLoggedIn = vi.fn(() => true);
   startStep({ ...settled, setupDone: undefined, justLoggedIn });
   expect(justLoggedIn).not.toHaveBeenCalled();

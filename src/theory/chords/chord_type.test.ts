@@ -99,7 +99,7 @@ describe('chord types without a name of their own', () => {
     expect(dom13Sus4With11.str(texts)).toBe('Dominant 13sus4');
   });
 
-  test('a chord matches its own chord type and chord family, but no others', () => {
+  test('a 13sus4 chord matches the types "13sus4" and "dominant", but not "13" or "major"', () => {
     const entry = chord(dom13Sus4, ChordInversion.root);
     expect(dom13Sus4With11.matchesChord(entry)).toBe(false);
     expect(new AnyChordType([...dom13Sus4.intervals].reverse()).matchesChord(entry)).toBe(true);

@@ -113,7 +113,7 @@ describe('touches', () => {
     }
   });
 
-  test('a touch on a diagram finds a dot that is less than 15 units away', () => {
+  test('a touch close to a dot of a diagram counts as a touch on the dot', () => {
     const diagram = { ...openC, notes: [[5]] };
     expect(touch(diagram, 20 + 14.9, 165)).toEqual({ string: 0, fret: 5 });
     expect(touch(diagram, 20 + 15, 165)).toBeUndefined();

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { withoutSnapping } from '../animation/animate_scroll';
 import { useDrag } from './drag';
 
-/** Seconds for which a view is assumed to keep moving after a drag. The page reached by then is shown. */
+/** After a drag, the view shows the page that it would reach if it kept moving for this time, in seconds. */
 const FLICK_TIME = 0.15;
 
 /** Returns the index of the page that a view shows after a drag has ended between two pages. */

@@ -47,7 +47,7 @@ test("the learner's own preset takes precedence over a built-in preset with the 
   ]);
 });
 
-test('the proposed name of a new preset is unused, even after other presets were removed', () => {
+test('the suggested name for a new preset is never the name of an existing preset', () => {
   const { builtIn } = chordCollection;
   const [preset] = builtIn.values;
   if (!preset) throw new Error('Built-in presets are missing');
