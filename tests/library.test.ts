@@ -120,7 +120,7 @@ test('a double tap on a menu button opens the menu without choosing an item', as
     await page.getByRole('dialog').waitFor();
     await page.goBack();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    // If the second tap of the double tap had changed the filters or the grouping, this button would be missing.
+    // The button "Remove preset" would be missing if the double tap had changed the filters or the grouping.
     await button(page, 'Remove preset').waitFor();
     expect((await headings(page)).slice(0, 2)).toEqual(['Major', 'C']);
   }

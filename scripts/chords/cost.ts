@@ -33,8 +33,8 @@ function misplacement({ position, inversion }: CagedEntry, frets: ChordFrets): n
 }
 
 /**
- * Returns the cost of the optional notes in a voicing. Returns Infinity if the chord needs these notes, or if they are
- * easy to play: such notes shouldn't be optional.
+ * Returns the cost of the optional notes in a voicing. The cost is Infinity if the notes shouldn't be optional, because
+ * the chord needs them or because they are easy to play.
  */
 function optionalCost(entry: CagedEntry, frets: ChordFrets, firm: ChordFrets, isUsual: boolean): number {
   const whole = wholeFrets(frets);

@@ -103,7 +103,10 @@ function checkArguments(key: string, text: string, elements: MessageFormatElemen
   return problems;
 }
 
-/** Reports options that the app would never use, such as `{interval, select, Octave {…}}` if no name is "Octave". */
+/**
+ * Reports options of a translated text that are never used. Example: the option "Octave" in
+ * `{interval, select, Octave {…}}`, if no interval has this name in the language.
+ */
 function checkOptions(elements: readonly MessageFormatElement[], names: readonly string[]): string[] {
   return elements.flatMap(element => {
     if (element.type !== TYPE.plural && element.type !== TYPE.select) return [];

@@ -35,7 +35,7 @@ export class WatchedTexts {
     const all = await addLessonTexts(app);
     const keys = [...readAreas(folder).values()].flatMap(messages => Object.keys(messages));
     const watched = new WatchedTexts(all, new Set(keys));
-    // Records the use of texts from both objects, because the names of chords within sentences come from `app`.
+    // Watches both objects, because the chord names in sentences come from `app`, not from `all`.
     for (const texts of [all, app]) watched.watch(texts);
     return watched;
   }

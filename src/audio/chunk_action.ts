@@ -32,7 +32,7 @@ export const none: ChunkAction = {
   velocity: 0,
 };
 
-/** Returns a chunk action that fades out the previous sound, from the volume factor `gain` to 0. */
+/** Returns an action that fades out the previous sound within one chunk (50 ms), from the volume factor `gain` to 0. */
 export const transition = (gain: number): ChunkAction => ({
   ...none,
   allOff: true,

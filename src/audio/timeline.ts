@@ -83,7 +83,7 @@ export function addedNoteTimeline(
   );
   const kept = end < 0 ? pending : pending.slice(0, end);
   const added = { ...none, keysOn: [note.midiKey], velocity: volume, callback: note.callback };
-  // Each chunk can have only one action. Two notes that start in the same chunk must therefore share an action.
+  // Notes that start in the same chunk of sound must share an action, because a chunk can have only one action.
   const simultaneous = kept.find(({ chunk, keysOn }) => chunk <= 1 && keysOn.length > 0);
   const actions = simultaneous
     ? kept.map(action => (action === simultaneous ? combined(action, added) : action))

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { memoryPreferences } from './preferences';
 import { makeKey, sealedEntry } from './sealed_entry';
 
-test('an encrypted entry can only be read with the key of the same device', async () => {
+test('encrypted data can only be decrypted on the device that encrypted it', async () => {
   const preferences = memoryPreferences([['auth', 'from before']]);
   const [own, other] = [await makeKey(), await makeKey()];
   await expect(crypto.subtle.exportKey('raw', own)).rejects.toThrow();

@@ -56,7 +56,7 @@ async function requestLock(name: string, channel: BroadcastChannel): Promise<Unl
  * lock of a closed page late.
  */
 async function lockIfFree(name: string): Promise<Unlock | undefined> {
-  // Limits the attempts instead of the time, because a busy device may pause for long between two attempts.
+  // Limits the attempts to take the lock, not the time: with a time limit, a busy device might try only once.
   for (let attempts = 15; attempts > 0; attempts--) {
     const unlock = await lock(name, { ifAvailable: true });
     if (unlock) return unlock;

@@ -238,8 +238,7 @@ test('synchronising without changes sends one request for each kind of record', 
   expect(await asked()).toHaveLength(1);
   expect(await client.findAll(modelSchema, { cached: true })).toHaveLength(3002);
 
-  // Replaces the quizzes on the server by the same number of other quizzes, so that the total number doesn't show the
-  // change.
+  // Replaces all quizzes on the server, but chooses their number as if only 100 quizzes had been added.
   server.rows(modelSchema.collection).clear();
   fillWithQuizzes(5000, 3102);
   expect(await asked()).toHaveLength(5);

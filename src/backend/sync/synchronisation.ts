@@ -110,7 +110,7 @@ export class Synchronisation {
     const plan = await comparison.finally(() => {
       state.comparing = undefined;
     });
-    // This comparison may have skipped records that are still being sent. They are compared after they have been sent.
+    // Synchronises again if records were being sent, because their rows may have missed changes from the server.
     const isRepeated = state.sending !== undefined && plan.update.length > 0;
     if (plan.outgoing.length + plan.erase.length > 0 || isRepeated) this.startSending(schema, plan);
     return plan;

@@ -124,7 +124,7 @@ test.each<[string, Partial<Selection>, string[]]>([
   expect(chords.map(({ frets }) => frets).sort()).toEqual(frets);
 });
 
-test('the chord list has a section for each selected chord type or voicing type', () => {
+test('depending on the grouping, the chord list has a section for each selected chord type or voicing type', () => {
   const titles = (selection: Selection) => list(selection).map(({ title }) => title);
   expect(titles({ by: [voicing], positions: [drop2] })).toEqual(['Drop 2 voicings']);
   expect(titles({ by: [voicing], positions: [drop2, ePosition] })).toEqual([

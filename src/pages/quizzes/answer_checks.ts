@@ -201,7 +201,7 @@ export function answerFaults({ questionText, example, choices }: QuizQuestion): 
   const right = choices.find(({ correct }) => correct)?.example;
   const explained = right && !example.kind.endsWith('Formula') ? new Set(keysOf(right)) : undefined;
   const isExplained = !explained || keysOf(example).every(key => explained.has(key));
-  // Some sounds don't say which of their notes is the root. The check then uses the root of the right answer.
+  // If a sound doesn't specify its root, uses the root of the right answer.
   const asked = example.kind === 'sound' && right ? { drone: rootOf(right), ...example } : example;
   return [
     ...(isExplained ? [] : ['an explanation that lacks notes of the question']),

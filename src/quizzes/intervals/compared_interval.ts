@@ -16,8 +16,8 @@ interface Directions {
 }
 
 /**
- * Returns the notes that explain a wrong answer: the root, and all nearby notes for which the answer would have been
- * right. Returns undefined if there are no such notes.
+ * Returns the notes that explain a wrong answer. For the answer "major third", these are the root and all major thirds
+ * near the root. Returns undefined if the interval can't be played near the root.
  */
 export function comparedInterval(
   interval: ChordInterval,

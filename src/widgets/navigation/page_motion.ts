@@ -23,8 +23,8 @@ export class PageMotion {
 
   leave(): Promise<boolean> {
     // After a swipe, the page's pictures move away with the page and need no animation of their own.
-    if (this.swipeEnd === undefined) this.moveSharedPicture();
-    return this.animate(0, this.swipeEnd ?? PAGE_TIME);
+    if (this.remainingTime === undefined) this.moveSharedPicture();
+    return this.animate(0, this.remainingTime ?? PAGE_TIME);
   }
 
   /** Stops all animations. Call this when the page is removed. */
@@ -44,8 +44,8 @@ export class PageMotion {
     this.flight = undefined;
   }
 
-  /** Duration of the rest of the closing animation after a swipe. Undefined if the page wasn't swiped away. */
-  private swipeEnd: number | undefined;
+  /** Remaining duration of the closing animation after a swipe. Undefined if the page wasn't swiped away. */
+  private remainingTime: number | undefined;
 
   drag(distance: number): void {
     this.stop();
@@ -60,7 +60,7 @@ export class PageMotion {
   async release(velocity: number, close: () => void): Promise<boolean> {
     const { closes, duration } = endOfSwipe((velocity * towardsEnd()) / this.page.offsetWidth, this.shown);
     if (!closes) return this.animate(1, duration);
-    this.swipeEnd = duration;
+    this.remainingTime = duration;
     close();
     return false;
   }

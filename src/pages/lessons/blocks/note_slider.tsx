@@ -29,7 +29,7 @@ export function NoteSlider({
   };
   const hints = useStore(LocalSettings.diagramHints);
   const [chosenFlats, setChosenFlats] = useState(false);
-  // The key B♭ sets the switch to ♭, and A♯ sets it to ♯. Natural keys, such as C, don't change the switch.
+  // The switch between ♯ and ♭ follows the key: B♭ selects ♭, and A♯ selects ♯. Natural keys don't change the switch.
   const useFlats = note.isNatural ? chosenFlats : note !== note.source;
   if (useFlats !== chosenFlats) setChosenFlats(useFlats);
 
