@@ -52,7 +52,7 @@ test('a late server response to a cancelled sign-in does not replace the current
   expect(client.justLoggedIn()).toBe(false);
 });
 
-test('if an account is reset while the device is offline, the deleted records do not come back later', async () => {
+test('if an account is reset while the device is offline, deleted records do not come back', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
   await client.save(phone.preset('Mine', 1));
@@ -130,7 +130,7 @@ test('a preset that is deleted while many presets are being sent does not come b
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
-test('if an account is reset while the device is offline, new scores are not merged with the old scores', async () => {
+test('if an account is reset while the device is offline, new scores replace the old scores', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 80));
   await quiet();
