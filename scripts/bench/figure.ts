@@ -7,6 +7,6 @@ export interface BenchFigure {
   readonly unit: string;
   /** Largest acceptable result of the measurement. Budgets for durations apply to the reference machine. */
   readonly budget?: number;
-  /** Factor that adapts the time budget to the speed of this machine. Default: `press`. */
+  /** Speed measurement that adapts a time budget to this machine: `press` (default) or `work`. */
   readonly scaledBy?: keyof MachineSpeed;
 }

@@ -5,7 +5,7 @@ import { parseMessage } from './read_message.ts';
 /** Type of an argument of a translated text. A `Name` is an object with a translated name, such as a chord type. */
 export type ArgumentType = 'string' | 'number' | 'Name';
 
-/** Matches the placeholders in texts that the app replaces with a translated name, such as `{chord}`. */
+/** Matches placeholders for translated names, such as `{chord}`. */
 const names = /^(type|chord|scale|mode|interval|inverted|inversion|position|voicing)$/;
 
 /** Order in which the code passes the arguments of a text, if the English text contains them in another order. */

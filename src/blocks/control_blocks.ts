@@ -12,7 +12,7 @@ export interface KeySlider {
   kind: 'keySlider';
   /** Chord type to add to the label of the slider: "Amin" instead of "A". */
   type?: SubChordType;
-  /** Chord or scale in which the names of the keys need few accidentals: "B♭" instead of "A♯" for the major scale. */
+  /** Chord or scale for which the slider uses the simplest key names: "B♭" instead of "A♯" for a major scale. */
   spelledFor?: { readonly intervals: Iterable<ChordInterval> };
   naturalsOnly?: boolean;
   /** When to show a switch between ♯ and ♭: always, or only while diagrams show note names. Default: never. */
@@ -22,7 +22,7 @@ export interface KeySlider {
 /** Slider that moves the shapes in diagrams to higher strings. */
 export interface StringSlider {
   kind: 'stringSlider';
-  /** Number of strings by which the slider moves the shapes up. */
+  /** Number of strings by which the slider moves the shapes towards the high E string. */
   string: number;
   /** Lowest string that the learner can select. 0 is the low E string. */
   rootString: number;

@@ -120,7 +120,7 @@ test('changing a copy of library settings does not change the original', () => {
   expect(voicings.size).toBe(1);
 });
 
-test('a copy of the progression settings keeps the random seed, unless `random` is passed', () => {
+test('a copy of the progression settings keeps the random seed, unless the option `random` is passed', () => {
   const source = new ProgressionVoicingsPreferences(false, false, 3, 7, new Set());
   expect(ProgressionVoicingsPreferences.from(source, { show: true, fret: 0 })).toEqual(
     new ProgressionVoicingsPreferences(true, false, 0, 7, new Set()),

@@ -15,7 +15,7 @@ import {
 const HOUR = 3_600_000;
 const PRESETS = Array.from({ length: 12 }, (_, index) => `Preset "${index}"`);
 
-/** Changes that the learner has made on one device since this device last reset the account. */
+/** Changes that the learner has made on one device since the last account reset on the same device. */
 class Actions {
   readonly chapters: string[] = [];
   readonly quizzes: string[] = [];

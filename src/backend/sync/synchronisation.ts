@@ -82,7 +82,7 @@ export class Synchronisation {
     return answer;
   }
 
-  /** Lets `end` wait for this promise. If the promise fails after a call of `end`, throws a `SignedOutError`. */
+  /** Makes `end` wait until `work` has finished. Errors after a call of `end` are replaced by a `SignedOutError`. */
   private track<T>(work: Promise<T>): Promise<T> {
     const tracked = work
       .catch(error => {

@@ -20,7 +20,7 @@ interface LibraryMenu {
   readonly menu: ReactElement;
 }
 
-/** Options for the bar of a library page, and the menus that only this page has. */
+/** Options for the controls in the bar of a library page. */
 export interface ControlsProps<P extends LibraryPreset<P>> {
   visit: LibraryVisit<P>;
   menus: readonly LibraryMenu[];
