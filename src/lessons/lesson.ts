@@ -9,7 +9,7 @@ const { diagrams, notes, chords, arpeggios, scales, intervals } = LessonTheme;
 const { theory, visual, audio } = QuizType;
 const all = QuizType.values;
 
-/** Ids of the chapters in which most scale lessons teach the scale on the fretboard, in reading order. */
+/** Ids of chapters that most lessons on scales have in common. */
 const fretboardChapters =
   'singleString adjacentStrings ePosition dPosition cPosition aPosition gPosition fullFretboard';
 

@@ -47,7 +47,7 @@ export class ProgressionVoicingsPreferences {
 
   /**
    * Copies the settings for chord diagrams and changes some of them. `random: true` selects new random voicings,
-   * `random: false` selects voicings near a fret.
+   * `random: false` selects the voicings that are nearest to the fret chosen by the learner.
    */
   static from(
     source: ProgressionVoicingsPreferences,

@@ -73,7 +73,7 @@ export interface QuestionMark {
   kind: 'questionMark';
 }
 
-/** Play button with a sequence of notes. */
+/** Button that plays notes. */
 export interface QuizSound {
   kind: 'sound';
   midiKeys: readonly number[];

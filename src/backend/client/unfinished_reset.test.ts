@@ -3,7 +3,7 @@ import { LocalSettings } from '../settings/local_settings';
 import { unfinishedReset } from './unfinished_reset';
 
 test('an unfinished account reset is kept when another learner on the same device resets their account', () => {
-  // Earlier versions of the app stored a single reset instead of a list.
+  // Earlier versions of the app stored only one account reset, not a list.
   LocalSettings.accountUnfinishedReset.value = '{"user":"anna","time":1,"collections":["quiz_activity"]}';
   unfinishedReset.remember({ user: 'ben', time: 2, collections: ['quiz_activity'] });
   unfinishedReset.finish('ben', 'quiz_activity');

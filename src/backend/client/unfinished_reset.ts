@@ -14,7 +14,7 @@ const setting = LocalSettings.accountUnfinishedReset;
 /** Returns the account resets that the server hasn't completed yet, for all learners who use this device. */
 function stored(): readonly UnfinishedReset[] {
   try {
-    // Earlier versions of the app stored a single reset instead of a list.
+    // Earlier versions of the app stored only one account reset, not a list.
     return [JSON.parse(setting.value)].flat().map(reset => readObject(reset) as unknown as UnfinishedReset);
   } catch {
     return [];

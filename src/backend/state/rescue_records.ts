@@ -27,7 +27,7 @@ export function watchForClearing(): void {
   };
 }
 
-/** Records that the browser has deleted and the app hasn't saved again yet. */
+/** Copy of the records in memory, kept until they are saved again after the browser has deleted them. */
 let rows: AllRows | undefined;
 
 async function saveAgain(): Promise<void> {

@@ -82,7 +82,7 @@ export class Synchronisation {
     return answer;
   }
 
-  /** Makes `end` wait until `work` has finished. Errors after a call of `end` are replaced by a `SignedOutError`. */
+  /** Registers work that must finish before the synchronisation ends, for example when the learner signs out. */
   private track<T>(work: Promise<T>): Promise<T> {
     const tracked = work
       .catch(error => {

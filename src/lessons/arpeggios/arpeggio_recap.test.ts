@@ -38,6 +38,6 @@ test.each([
   expect(tap({ system: caged, ...choices }, value)).toMatchObject(expected);
 });
 
-test('the recap of a ninth arpeggio has no button for one-octave shapes', () => {
+test('the recap of a lesson on 9th chord arpeggios has no button for shapes within one octave', () => {
   expect(() => tap({ type: dom9Sus4 }, oneOctave)).toThrow('No button');
 });

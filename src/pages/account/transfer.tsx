@@ -51,7 +51,7 @@ export async function offerTransfer(client: AccountClient): Promise<void> {
     if (asks && !succeeded) void openDialog(<TransferResult succeeded={false} />);
     return settingsNotifier.reload({ cacheOnly: true });
   });
-  // Waits until the settings are in the account, because they tell the app whether to open the setup wizard.
+  // The next page depends on the transferred settings: new learners see the setup wizard, others the home page.
   await Promise.race([transfer, new Promise(resolve => setTimeout(resolve, TRANSFER_TIMEOUT_MS))]);
 }
 

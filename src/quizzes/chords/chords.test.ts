@@ -29,7 +29,7 @@ test.each([
   },
 );
 
-test('in questions about chord formulas, "Other" is right if the shown chord type is not offered', () => {
+test('in questions about chord formulas, "Other" is right if no other answer names the chord', () => {
   const make = chordFormulaChoices([maj, min, MiscChordType.sus2], [maj, min]);
   for (let seed = 0; seed < 50; seed++) {
     const { randomHash, choices } = make(seed, QuizDifficulty.normal);

@@ -20,7 +20,7 @@ export class ChordVoicing {
       throw new RangeError('A voicing needs at least one note');
   }
 
-  /** Creates a voicing in any key. Voicings that are created with the constructor are in the key of A. */
+  /** Creates a voicing whose frets aren't in the key of A. Use the constructor for voicings in A. */
   static withKey(...frets: ChordFrets): ChordVoicing {
     return new ChordVoicing(...frets);
   }

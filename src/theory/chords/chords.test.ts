@@ -19,7 +19,7 @@ const { caged, triad, spreadTriad, shell, drop2, drop3, drop24 } = ChordVoicingT
 const voicingsOf = (chords: readonly ChordVariant[]) =>
   chords.flatMap(chord => chord.voicings.map(voicing => [chord, voicing] as const));
 const voicings = voicingsOf(Chords);
-/** Chords whose number of voicings is planned in scripts/chords/coverage.ts. */
+/** Chords whose expected number of voicings is defined in scripts/chords/coverage.ts. */
 const counted = Chords.filter(({ subChordType }) => countedTypes.has(subChordType));
 const countedVoicings = voicingsOf(counted);
 

@@ -3,7 +3,7 @@ import { MusicNote } from './music_note';
 
 const { aSharp, aFlat, bFlat, c, e, gFlat, gSharp } = MusicNote;
 
-test('the first twelve notes are sorted by pitch, and every sharp also has a name with a flat', () => {
+test('the notes of the chromatic scale are sorted by pitch, and each sharp note also has a flat name', () => {
   expect(MusicNote.chromatic.every(note => note.realIndex === note.index && note.source === note)).toBe(true);
   const sharps = MusicNote.chromatic.filter(note => note.flat);
   expect(sharps.map(note => note.flat)).toEqual(MusicNote.values.slice(12));

@@ -164,7 +164,7 @@ describe("the browser's history", () => {
     expect([history.index, shown()]).toEqual([1, ['c']]);
   });
 
-  it('a page that asks for confirmation before it closes keeps its entry in the browser history', () => {
+  it('a page keeps its entry in the browser history while it asks whether the learner wants to leave', () => {
     const { history, stack, open } = setUp();
     void open('quiz');
     stack.setGuard(stack.entries.get()[0]?.id ?? 0, () => void open('question', 'dialog'));
@@ -173,7 +173,7 @@ describe("the browser's history", () => {
     expect([history.index, stack.entries.get().length]).toEqual([2, 2]);
   });
 
-  it('the browser history returns to its first entry after a reload, because a reload closes all pages', () => {
+  it('after a reload of the app, the browser history returns to its first entry', () => {
     const history = new FakeHistory();
     history.pushState({ depth: 1 });
     history.pushState({ depth: 2 });

@@ -20,8 +20,8 @@ interface SpelledChord
   innerChord?: SubChordType;
 }
 
-/** Display settings of a chord formula. The boxes of the root can have a different kind of text. */
 interface ChordDisplay extends FormulaDisplay {
+  /** Text in the boxes of root notes: a note name, an interval or nothing. */
   rootHint: DiagramHint;
 }
 

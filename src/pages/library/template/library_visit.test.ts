@@ -11,7 +11,7 @@ const [first, second] = presets.builtIn.values as [ChordPreset, ChordPreset];
 const mine = LibraryPreset.from(second, 'Mine');
 const sevenths = ChordPreset.noname(new Set([MajorChordType.maj7]), first.chordFilter, first.chordSort);
 
-/** Makes `presets.saved.reload` load a preset that the learner has saved. */
+/** Simulates a learner who has saved the preset `mine`. */
 const addSavedPreset = () =>
   vi.spyOn(presets.saved, 'reload').mockImplementation(async () => {
     presets.saved.value = [mine];

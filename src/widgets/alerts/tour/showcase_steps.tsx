@@ -141,7 +141,7 @@ const fastProgress = lessonStep(
   {},
 );
 
-/** Returns the steps of the learn page's guided tour. In fast learner mode, the tour doesn't explain full lessons. */
+/** Returns the steps of the learn page's guided tour. Fast learners skip the lessons, so their tour has one step less. */
 export function learnShowcaseKeys(fastLearner: boolean): readonly StepKey[] {
   return Object.values(learnKeys).filter(key => !fastLearner || key !== learnKeys.lesson);
 }
