@@ -7,6 +7,6 @@ export interface BenchFigure {
   readonly unit: string;
   /** Largest acceptable result of the measurement. Budgets for durations apply to the reference machine. */
   readonly budget?: number;
-  /** Speed measurement that adapts a time budget to this machine: `press` (default) or `work`. */
+  /** Name of the factor that adapts a time budget to the speed of this machine. */
   readonly scaledBy?: keyof MachineSpeed;
 }

@@ -29,7 +29,10 @@ export function whenSettled(quietMs: number): Promise<void> {
   });
 }
 
-/** Returns the problems on the open page, such as "cut: Settings". `language` is a code such as "de" or "zh_Hant". */
+/**
+ * Returns the texts that look wrong on the open page. Example: "cut: Settings" if the word "Settings" is cut off.
+ * `language` is a code such as "de" or "zh_Hant".
+ */
 export function findMisfits(language: string): string[] {
   const lines: Line[] = [];
   const broken: string[] = [];

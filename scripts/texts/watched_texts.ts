@@ -35,7 +35,7 @@ export class WatchedTexts {
     const all = await addLessonTexts(app);
     const keys = [...readAreas(folder).values()].flatMap(messages => Object.keys(messages));
     const watched = new WatchedTexts(all, new Set(keys));
-    // Watches both objects, because the chord names in sentences come from `app`, not from `all`.
+    // Lesson texts are in `all`, but the chord names that are inserted into lesson texts come from `app`.
     for (const texts of [all, app]) watched.watch(texts);
     return watched;
   }

@@ -149,7 +149,7 @@ function writeDiagram(block: DiagramBlock, toWords: ToWords, display: Display): 
   return signed('▦', eachString(({ fret }) => fret) + labels, caption);
 }
 
-/** Converts a formula to a line with the sign ▭ and the names of the notes: "▭ A C♯ E". */
+/** Converts the formula of a chord or scale to text: "▭ A C♯ E". The sign ▭ marks formulas, and ▦ marks diagrams. */
 function writeFormula(formula: Formula, toWords: ToWords, shared: Shared, display: Display): string[] {
   if (formula.kind === 'chordFormulas') {
     return formulasOf(formula).flatMap(block => writeFormula(block, toWords, shared, display));

@@ -40,8 +40,8 @@ export const spelling =
 export const randomSpelling = (draw: RandomInteger) => spelling(coin(draw));
 
 /**
- * Returns a function that gives a key its usual name for a chord or scale: B♭ major, but G♯ minor. If both names are
- * equally simple, like F♯ and G♭ major, the choice is random.
+ * Returns a function that chooses the simpler of a key's two names for a chord or scale: A♭ major instead of G♯ major,
+ * but G♯ minor instead of A♭ minor. If both names are equally simple, like F♯ and G♭ major, the choice is random.
  */
 export const randomKeyNames = (draw: RandomInteger) => {
   const preferFlat = coin(draw);

@@ -99,7 +99,7 @@ export abstract class Model<Self extends Model<Self>> {
     return this as unknown as Self;
   }
 
-  /** Assumed earlier values of this record, for use until the server's copy is loaded. */
+  /** Guess of this record's values before the last change, for use if the real earlier values are unknown. */
   get before(): Self | undefined {
     return undefined;
   }

@@ -84,8 +84,8 @@ export class RemoteSettings extends Model<RemoteSettings> {
   }
 
   /**
-   * Settings that are assumed to be on the server until the server's copy is loaded. Settings that were passed to the
-   * constructor have different values here, so that they count as changed.
+   * Guess of the settings before the last change, for use if the real earlier settings are unknown. Example: if the
+   * last change turned a setting on, the setting was off before.
    */
   override get before(): RemoteSettings {
     return new RemoteSettings(

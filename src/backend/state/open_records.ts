@@ -73,7 +73,7 @@ async function takeOver(): Promise<void> {
     reportError(error, 'Failed to continue in this window');
   }
   if (signIn() === before) BackendClient.instance.manualRefresh();
-  // The learner signed in or out in another window. Without a client, the app reads the stored sign-in again.
+  // The learner signed in or out in another window. Removing the client makes the app read the stored sign-in again.
   else BackendClient.instance.value = undefined;
 }
 

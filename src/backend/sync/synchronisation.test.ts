@@ -238,7 +238,7 @@ test('synchronising without changes sends one request for each kind of record', 
   expect(await asked()).toHaveLength(1);
   expect(await client.findAll(modelSchema, { cached: true })).toHaveLength(3002);
 
-  // Replaces all quizzes on the server, but chooses their number as if only 100 quizzes had been added.
+  // Replaces the server's 3002 quizzes with 3102 other quizzes. The app must load all of them, not only 100.
   server.rows(modelSchema.collection).clear();
   fillWithQuizzes(5000, 3102);
   expect(await asked()).toHaveLength(5);

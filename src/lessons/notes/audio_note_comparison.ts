@@ -40,7 +40,7 @@ export const audioNoteComparison: QuestionMaker = drawn((draw, difficulty) => {
 });
 
 function comparison(first: number, second: number): QuizQuestion {
-  // The answers "higher" and "lower" play two different notes, even if the question plays the same note twice.
+  // Each answer has an example to listen to. The examples for "higher" and "lower" need two different notes.
   const other = first === second ? first + 1 : second;
   const [lower, higher] = first < other ? [first, other] : [other, first];
   return {

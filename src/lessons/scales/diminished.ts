@@ -119,8 +119,8 @@ export const content: LessonContent = {
   ],
   recap: scaleRecap([fullyDiminished, dominantDiminished]),
   theoryQuiz: oneOf(...quizzes.map(({ theoryQuiz }) => theoryQuiz)),
-  // The same random number selects the scale and the kind of question. Therefore, questions about the fully
-  // diminished scale always ask for a missing interval.
+  // The first random number selects both the scale and the kind of question. If the number is 0, the question asks for
+  // a missing interval of the fully diminished scale.
   visualQuiz: (seed, difficulty) => pick(quizzes, seededRandomInteger(seed)).visualQuiz(seed, difficulty),
   audioQuiz: oneOf(...quizzes.map(({ audioQuiz }) => audioQuiz)),
 };

@@ -27,7 +27,7 @@ export class CAGEDPosition extends Enumeration {
 
   /** Intervals that move the CAGED box up by one fret if a scale or chord contains one of them. */
   readonly shiftIntervals: Intervals;
-  /** Intervals that keep the CAGED box in place, even if a scale or chord also contains `shiftIntervals`. */
+  /** Intervals that keep the CAGED box in place, even if another interval would move the box up by one fret. */
   readonly cancelIntervals: Intervals | undefined;
 
   private constructor(

@@ -192,7 +192,7 @@ export function dragBeforeScrolling(element: HTMLElement): void {
     if (touch) move(touch.clientX, touch.clientY, event.timeStamp);
     if (press?.dragged && event.cancelable) event.preventDefault();
   };
-  // The style `touch-action` alone isn't enough: Chromium would ignore a tap right after a quick drag.
+  // Prevents scrolling here, because with only the style `touch-action`, Chromium ignores taps right after a drag.
   element.addEventListener('touchmove', claim, { passive: false });
 }
 

@@ -21,7 +21,7 @@ interface MessageLine extends LineBase {
 }
 
 interface RowLine extends LineBase {
-  /** Title of the library row that contains this line. Shown only above the first line of the row. */
+  /** Title of the library row. A row can have several lines, but only the first line shows the title. */
   readonly title?: (() => string | undefined) | undefined;
   readonly isFirst: boolean;
   readonly isLast: boolean;
@@ -110,7 +110,7 @@ function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: numbe
 export function findLine(lines: readonly LibraryLine[], sought: LibraryLine): number {
   return lines.findIndex(line => {
     if (line.kind !== 'tiles' || sought.kind !== 'tiles') return line.id === sought.id;
-    // Searches for the first diagram of the old line, because the diagrams may now be on other lines.
+    // After a layout change, lines have more or fewer diagrams. Finds the line with the first diagram of `sought`.
     const offset = sought.firstTile - line.firstTile;
     return line.row === sought.row && offset >= 0 && offset < line.tiles.length;
   });

@@ -124,7 +124,7 @@ interface ShownSection {
   items: VirtualItem[];
 }
 
-/** Groups the drawn lines by section. The height of a section also includes lines that aren't drawn. */
+/** Groups the rendered lines of the list by section. The height of a section includes lines outside the view. */
 function shownSections(
   virtualizer: Virtualizer<HTMLElement, HTMLElement>,
   lines: readonly LibraryLine[],
