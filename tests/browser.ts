@@ -112,7 +112,7 @@ export async function flickAndTap(page: Page, list: [number, number], [x, y]: [n
     const next = (type: string) =>
       new Promise(resolve => addEventListener(type, resolve, { capture: true, once: true }));
     await next('touchend');
-    // Waits for three scroll events, because the finger may have caused the first of them.
+    // Waits until the list scrolls by itself. The first scroll events may still come from the finger's last movement.
     for (let count = 0; count < 3; count++) await next('scroll');
   });
   await flick(page, list, [list[0], list[1] - 300]);

@@ -25,7 +25,8 @@ it('a chosen language appears as soon as its texts are loaded, and then also wor
   await top(page).getByText(/гриф/).first().waitFor();
   expect(await page.evaluate(() => document.fonts.check("1em 'Roboto Variable'", 'Я'))).toBe(true);
 
-  // Simulates an update of the app: renames the stored text files, as if a previous version had stored them.
+  // Simulates an update of the app. An update changes the file names of translations, so the translations in the
+  // browser's cache get different names here.
   await page.evaluate(async () => {
     const cache = await caches.open('heard-and-read');
     for (const request of await cache.keys()) {

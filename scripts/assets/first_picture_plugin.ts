@@ -17,8 +17,8 @@ function drawWelcome(): Promise<Record<string, string>> {
     const { drawWelcome } = (await importModule(
       `${folder}/draw.tsx`,
     )) as typeof import('../../src/pages/start/first_picture/draw.tsx');
-    const pictures = supportedLanguages.map(async language => [language, await drawWelcome(language)]);
-    return Object.fromEntries(await Promise.all(pictures));
+    const pages = supportedLanguages.map(async language => [language, await drawWelcome(language)]);
+    return Object.fromEntries(await Promise.all(pages));
   });
 }
 
@@ -40,17 +40,17 @@ async function bundleScript(): Promise<string> {
 /** Returns the HTML of the first welcome page in each language, and one style sheet for all languages. */
 async function makePictures(sheet: string): Promise<Omit<Welcome, 'texts'>> {
   const componentStyles = new Set<string>();
-  const pictures = await drawWelcome();
-  for (const [language, picture] of Object.entries(pictures)) {
-    pictures[language] = picture.replace(/<style[^>]*>(.*?)<\/style>/gs, (_, css) => {
+  const html = await drawWelcome();
+  for (const [language, page] of Object.entries(html)) {
+    html[language] = page.replace(/<style[^>]*>(.*?)<\/style>/gs, (_, css) => {
       componentStyles.add(css);
       return '';
     });
   }
-  const styles = neededStyles([...componentStyles, sheet].join(''), Object.values(pictures).join(''));
+  const styles = neededStyles([...componentStyles, sheet].join(''), Object.values(html).join(''));
   // Font paths in the style sheet are relative to assets/. In index.html, they must be relative to the page.
   const typefaces = preloadedFontFaces(sheet, readFileSync('index.html', 'utf8'));
-  return { styles: typefaces.replace(/url\((["']?)(\.\/)?/g, 'url($1./assets/') + styles, pictures };
+  return { styles: typefaces.replace(/url\((["']?)(\.\/)?/g, 'url($1./assets/') + styles, html };
 }
 
 /** Returns the file with the texts of a language, or undefined for English, whose texts are part of the app's code. */

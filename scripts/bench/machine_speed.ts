@@ -39,7 +39,10 @@ export async function measureMachine(): Promise<MachineSpeed> {
   }
 }
 
-/** Measures several presses and returns the lower quartile, which varies less between runs than the median. */
+/**
+ * Clicks on the page several times and measures how long each click takes. Returns the lower quartile of these times,
+ * because the lower quartile varies less between runs than the median.
+ */
 async function measurePresses(
   page: Page,
   measure: (press: () => Promise<number>) => Promise<number>,

@@ -4,12 +4,13 @@ import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
 /**
- * Returns a function that compares a CAGED voicing with the library's triads and drop voicings:
+ * Returns a function that checks whether a CAGED voicing is a duplicate of a triad or drop voicing in the library.
+ * Duplicates are "forbidden" in the library, except in two cases:
  *
- * - "drop": a drop voicing of the same chord has the same frets. The CAGED voicing is allowed.
- * - "alike": another voicing has the same diagram in some keys. The CAGED voicing is allowed, because it is common.
- * - "forbidden": the CAGED voicing must not be added, because it would be a duplicate.
- * - undefined: no other voicing has the same diagram.
+ * - "drop": the other voicing is a drop voicing of the same chord.
+ * - "alike": the diagrams of both voicings are equal only in some keys, and the CAGED voicing is a common grip.
+ *
+ * The function returns undefined if the CAGED voicing isn't a duplicate.
  */
 export function repeatFinder(
   regular: readonly ChordVariant[],

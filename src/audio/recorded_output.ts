@@ -45,10 +45,7 @@ export interface PartialTone {
   readonly energy: number;
 }
 
-/**
- * Measures the partial (overtone) near the frequency `expected`. The exact frequency follows from the change of the
- * partial's phase between overlapping windows.
- */
+/** Measures the exact frequency and the energy of the partial (overtone) near the frequency `expected`. */
 function partialNear(samples: ArrayLike<number>, expected: number, fundamental: number): PartialTone {
   const length = Math.round((6 * SAMPLE_RATE) / fundamental);
   const hop = Math.round(SAMPLE_RATE / fundamental / 1.5);

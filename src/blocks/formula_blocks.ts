@@ -34,7 +34,7 @@ export interface ScaleFormula extends FormulaOptions {
 /** Formula of an interval: a row with a box for each semitone. */
 export interface IntervalFormula extends FormulaOptions {
   kind: 'intervalFormula';
-  /** Interval whose note is highlighted. With the value `root`, all notes are highlighted. */
+  /** Interval to highlight. The value `root` has a special meaning: all intervals are highlighted. */
   interval: ChordInterval;
   /** Number of semitones from the first to the last box of the formula. Default: 12. */
   semitoneRange?: number;

@@ -3,7 +3,7 @@ import type { SubChordType } from '../theory/chords/chord_type';
 import type { ChordVariant } from '../theory/chords/chord_variant';
 import type { ChordVoicing } from '../theory/chords/chord_voicing';
 import type { ChordPositionType } from '../theory/chords/chord_voicing_type';
-import { gripDistance, mainGrip } from '../theory/chords/grip';
+import { gripPenalty, mainGrip } from '../theory/chords/grip';
 import type { MusicNote } from '../theory/notes/music_note';
 import type { ChordProgression } from '../theory/progressions/chord_progression';
 import type { ProgressionElementQuality } from '../theory/progressions/progression_element_quality';
@@ -136,7 +136,7 @@ export class ProgressionVoicingsPreferences {
   private nearest(chords: readonly VoicedChord[]): VoicedChord {
     const { fret = 0 } = this;
     const known = [...groupBy(chords, ([type]) => type).values()].map(grips =>
-      lastWithLeast(grips, ([, voicing]) => gripDistance(fret, voicing)),
+      lastWithLeast(grips, ([, voicing]) => gripPenalty(fret, voicing)),
     );
     return lastWithLeast(known, ([, { lowestFret }]) => Math.abs(lowestFret - fret));
   }

@@ -59,7 +59,8 @@ export const randomSharedKey = (
 ): MusicNote => {
   const key = pick(MusicNote.chromatic, draw);
   const nameKey = randomKeyNames(draw);
-  // Decides between two names of the key, such as F♯ and G♭, if both are equally simple for the right answer.
+  // Both names of the key, such as F♯ and G♭, can have equally many accidentals in the right answer. In this case, the
+  // accidentals in all offered answers decide.
   const nameForAll = nameKey(key, { intervals: offered.flatMap(({ intervals }) => [...intervals]) });
   return simplestKeyName(key, answer, { preferFlat: nameForAll !== key });
 };

@@ -18,8 +18,10 @@ export function getDailyStreak(activeDays: Iterable<number>, today: Date): Strea
   const rests: number[] = [];
   let run = 0;
   let longest = 0;
-  /** Number of days missed in the week of the previous active day, without breaking the streak. */
-  let rested = 0;
+  /**
+   * Number of rest days in the week that the loop has reached. A rest day is a missed day that doesn't break the streak.
+   */
+  let usedRestDays = 0;
 
   for (const [index, day] of days.entries()) {
     const before = days[index - 1] ?? day - 1;
@@ -27,16 +29,16 @@ export function getDailyStreak(activeDays: Iterable<number>, today: Date): Strea
     const isNewWeek = before < monday;
     const missed = Array.from({ length: day - before - 1 }, (_, after) => before + 1 + after);
     const missedThisWeek = missed.filter(other => other >= monday).length;
-    const restsEarlier = isNewWeek ? rested + missed.length - missedThisWeek : 0;
-    const restsThisWeek = (isNewWeek ? 0 : rested) + missedThisWeek;
+    const restsEarlier = isNewWeek ? usedRestDays + missed.length - missedThisWeek : 0;
+    const restsThisWeek = (isNewWeek ? 0 : usedRestDays) + missedThisWeek;
 
     if (restsEarlier <= REST_DAYS_PER_WEEK && restsThisWeek <= REST_DAYS_PER_WEEK) {
       run++;
-      rested = restsThisWeek;
+      usedRestDays = restsThisWeek;
       rests.push(...missed);
     } else {
       run = 1;
-      if (isNewWeek) rested = 0;
+      if (isNewWeek) usedRestDays = 0;
     }
     longest = Math.max(longest, run);
   }

@@ -28,7 +28,7 @@ test('presets are equal if their contents are equal, whatever their names', () =
   expect(compatible && random[0]?.equals(compatible)).toBe(false);
 });
 
-test('a preset of the chord library that was saved without contents selects no chords', () => {
+test('a saved chord preset without a list of chord types selects no chords', () => {
   const state = { synced: true, deleted: false, created: 1, updated: 1 };
   const empty = ChordPreset.modelSchema.load({ name: 'Empty' }, state, true);
   expect(empty?.subChordTypes).toEqual(new Set());

@@ -51,8 +51,8 @@ export class SimulatedServer {
   refusesSignedOut = true;
   readonly log: string[] = [];
   /**
-   * Returns the connection problem that the next request will have, or undefined. `device` is the sign-in token of the
-   * device that sends the request.
+   * Returns the connection problem to simulate for a request, or undefined for a normal response. Tests replace this
+   * function. `device` is the sign-in token of the device that sends the request.
    */
   trouble: (device: string) => Trouble | undefined = () => undefined;
   private readonly tables = new Map(schemas.map(({ collection }) => [collection, new Map<string, Row>()]));

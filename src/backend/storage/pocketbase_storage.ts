@@ -179,7 +179,10 @@ export const PocketBaseStorage = {
   },
 };
 
-/** Creates a `ServerCopy` from a synchronised record on this device, to save a request to the server. */
+/**
+ * Creates a `ServerCopy` from a record that this device has already synchronised, instead of fetching the record from
+ * the server again.
+ */
 const serverCopyOf = <M extends Model<M>>(record: M): ServerCopy<M> => ({
   id: '',
   version: record.base,

@@ -130,7 +130,7 @@ test('a preset that is deleted while many presets are being sent does not come b
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
-test('if an account is reset while the device is offline, new scores replace the old scores', async () => {
+test('after an offline account reset, new scores replace better scores from before the reset', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 80));
   await quiet();

@@ -110,7 +110,8 @@ export class Synchronisation {
     const plan = await comparison.finally(() => {
       state.comparing = undefined;
     });
-    // Synchronises again if records were being sent, because their rows may have missed changes from the server.
+    // Synchronises again if this device was sending records at the same time. The server's changes to these records may
+    // not have been saved on this device.
     const isRepeated = state.sending !== undefined && plan.update.length > 0;
     if (plan.outgoing.length + plan.erase.length > 0 || isRepeated) this.startSending(schema, plan);
     return plan;

@@ -14,7 +14,7 @@ interface ServerError {
   readonly message?: string;
 }
 
-/** Waiting time that the learner sees if the server's response doesn't contain `waitMinutes`. */
+/** Waiting time after too many attempts to sign in. Used if the server's response doesn't contain `waitMinutes`. */
 const LONGEST_WAIT_MINUTES = 5;
 
 /** Returns an error text in the language of `texts`. The learner may change the language while the error is visible. */

@@ -33,7 +33,7 @@ export interface QuizProps {
   endActions?: readonly ReactElement[];
   /** Heading above the score. */
   completeText: string;
-  /** True in a challenge, false in a practice quiz. Undefined in the daily challenge, which has no best score. */
+  /** Whether the score is saved. Undefined in the daily challenge, whose score page doesn't mention saving. */
   scoreSaved?: boolean;
   previousBest?: number | undefined;
 }

@@ -28,7 +28,7 @@ interface ScorePageProps {
   /** Whether the score hasn't been celebrated with sound and confetti yet. */
   isNew: boolean;
   celebrate: () => void;
-  /** True in a challenge, false in a practice quiz. Undefined in the daily challenge, which has no best score. */
+  /** Whether the score is saved. Undefined in the daily challenge, whose score page doesn't mention saving. */
   saved: boolean | undefined;
   previousBest: number | undefined;
   /** Called with the index of a question when the learner wants to see the question again. */

@@ -22,7 +22,8 @@ export const scaleVisualIntervalChoices = (
 ): QuestionMaker =>
   drawn((draw, difficulty) => {
     const intervals = [...scale.intervals];
-    // In a symmetric scale, a marked note could be any interval, so hard questions ask for a missing note.
+    // Hard questions about a marked note don't show the root. In a symmetric scale, several answers would then be
+    // right, so hard questions ask for a missing note instead.
     const isMissing = coin(draw) || (isSymmetric && difficulty === hard);
     const candidates = difficulty === easy ? intervals.filter(interval => interval !== root) : intervals;
     const asked = pick(candidates, draw);

@@ -39,10 +39,10 @@ const BARRE_STRAIN = 1.5;
 const MUTED_STRING_STRAIN = 2;
 
 /**
- * Returns the distance between a chord grip and a fret. The distance is slightly larger for grips that are hard to
- * play, and larger for grips with a bass note above their lowest fret, such as 4 3 1 1 1 4.
+ * Returns a penalty for a chord grip. The penalty is high if the grip is far from `fret`, or if the bass note is far
+ * above the lowest fret of the grip, as in 4 3 1 1 1 4. Grips that are hard to play get a slightly higher penalty.
  */
-export function gripDistance(fret: number, { lowestFret, shownNotes }: ChordVoicing): number {
+export function gripPenalty(fret: number, { lowestFret, shownNotes }: ChordVoicing): number {
   const frets = to1D(shownNotes);
   const fromBass = frets.slice(frets.findIndex(fret => fret !== null));
   const toBass = (fromBass[0] ?? lowestFret) - lowestFret;

@@ -38,8 +38,8 @@ export function animateScroll(
   };
   let last = place;
   const step = (now: number) => {
-    // Stops the animation when the learner turns the mouse wheel. Doesn't check horizontal views, because they may
-    // still be moving after a swipe.
+    // Stops a vertical animation when the learner turns the mouse wheel. Horizontal animations continue, because an
+    // earlier swipe can move the view in the same way.
     if (offset === 'scrollTop' && wasMoved(view, last)) return stop();
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = curve(time);

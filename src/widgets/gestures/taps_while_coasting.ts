@@ -53,7 +53,7 @@ export function tapWhileCoasting(): () => void {
   addEventListener('touchstart', start, options);
   addEventListener('touchmove', move, options);
   addEventListener('touchcancel', () => (touched = undefined), options);
-  // Listens in the bubbling phase, so that elements that handle touches themselves can prevent the click.
+  // Runs after the touched element's own listeners. If they call `preventDefault`, `end` doesn't emulate a tap.
   addEventListener('touchend', end, { signal: listening.signal });
   for (const type of ['mousedown', 'mouseup', 'click'] as const)
     addEventListener(type, ignoreSecondClick, { capture: true, signal: listening.signal });

@@ -17,8 +17,8 @@ const SWIPE_DISTANCE = 40;
 
 export interface Welcome {
   readonly styles: string;
-  /** HTML of the welcome page by language. */
-  readonly pictures: Record<string, string>;
+  /** HTML of the first welcome page in each language. The keys are language codes. */
+  readonly html: Record<string, string>;
   /** File with the app's texts, by language. Undefined for English, whose texts are part of the app's code. */
   readonly texts: Record<string, string | undefined>;
 }
@@ -31,15 +31,15 @@ export function isNewLearner(): boolean {
 
 /** Shows the welcome page. Resolves after the first paint, so that loading the app's code doesn't delay the paint. */
 export async function showWelcome(read: () => Welcome): Promise<void> {
-  const { styles, pictures, texts } = read();
+  const { styles, html, texts } = read();
   const wanted = savedLook()?.lang?.replace('-', '_') ?? currentLanguage();
-  const language = wanted in pictures ? wanted : 'en';
+  const language = wanted in html ? wanted : 'en';
   Object.assign(document.documentElement, { lang: languageTag(language), dir: directionOf(language) });
 
   const layer = document.createElement('div');
   layer.id = 'first-picture';
   // `innerHTML` is safe here, because the build has generated this HTML from the app's own code and texts.
-  layer.innerHTML = `<style>${styles}</style>${pictures[language]}`;
+  layer.innerHTML = `<style>${styles}</style>${html[language]}`;
   rememberPresses(layer, language);
   document.body.append(layer);
   await new Promise<void>(resolve => {

@@ -25,7 +25,7 @@ interface RowLine extends LineBase {
   readonly title?: (() => string | undefined) | undefined;
   readonly isFirst: boolean;
   readonly isLast: boolean;
-  /** Whether a divider separates the line from the row above. */
+  /** True if a divider is shown above this line of the library list. */
   readonly hasDivider: boolean;
 }
 
