@@ -120,7 +120,8 @@ test('a double tap on a menu button opens the menu without choosing an item', as
     await page.getByRole('dialog').waitFor();
     await page.goBack();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    // The button "Remove preset" would be missing if the double tap had changed the filters or the grouping.
+    // The button "Remove preset" is only visible while the filters and the grouping match a preset. So the double tap
+    // has changed neither of them.
     await button(page, 'Remove preset').waitFor();
     expect((await headings(page)).slice(0, 2)).toEqual(['Major', 'C']);
   }

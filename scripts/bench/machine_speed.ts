@@ -60,7 +60,7 @@ async function measurePresses(
   return figures.sort((a, b) => a - b)[PRESSES >> 2] ?? Number.NaN;
 }
 
-/** Returns a style sheet with a few rules that apply to the page, and many that don't. */
+/** Returns a large style sheet for the speed test. As in a real app, most of its rules match nothing on the page. */
 function styles(): string {
   const rules = [
     'main { --text: #222; --card: #eee; font: 16px/1.5 sans-serif } .row { display: flex; gap: 8px }',

@@ -87,7 +87,8 @@ function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: bo
   const forms = [frets];
   // A common grip also matches a shape that lacks the grip's optional notes.
   if (isUsual) forms.push(firmFrets(frets));
-  // If a voicing can only be played with open strings, its shape can contain the optional notes as normal notes.
+  // A chord that can only be played with open strings also matches a shape in which the chord's optional notes (which
+  // the player may leave out) are normal notes.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
   const written = forms.map(writeFrets);
   const shape = shapes.findIndex(shape => written.includes(shape));

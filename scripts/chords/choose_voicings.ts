@@ -51,7 +51,8 @@ export async function chooseVoicings(
 }
 
 /**
- * Returns a constraint for the solver: the results of `count` for all voicings of the library must add up to `total`.
+ * Returns a constraint for the choice of voicings: a property, such as open strings, must occur exactly `total` times
+ * in the chord library. `count` returns how often the property occurs in a voicing.
  */
 function totalConstraint(
   candidates: readonly Candidate[],

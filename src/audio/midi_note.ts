@@ -1,7 +1,7 @@
 import { stringFretToMidi } from '../theory/neck/midi_keys';
 
 export interface MidiNote {
-  /** MIDI key. `allNotesToMidi` expects the fret here, and replaces it with the MIDI key. */
+  /** MIDI key of the note. Only in the input of `allNotesToMidi`, this field contains the fret instead. */
   readonly midiKey: number;
   /** Called when the note becomes audible. */
   readonly callback?: () => void;

@@ -69,7 +69,7 @@ function partialNear(samples: ArrayLike<number>, expected: number, fundamental: 
     im += y * previousRe - x * previousIm;
     [previousRe, previousIm] = [x, y];
   }
-  // Difference between the measured and the expected change of phase, in full turns.
+  // Difference between the measured and the expected change of the sound wave's phase, in full cycles.
   const turns = (Math.atan2(im, re) - speed * hop) / (2 * Math.PI);
   const surplus = turns - Math.round(turns);
   return { frequency: expected + (surplus * SAMPLE_RATE) / hop, energy: Math.hypot(re, im) };

@@ -60,7 +60,7 @@ export const arpeggioFormula = (type: SubChordType, tone = 0): ChordFormula =>
     useRootInLabel: true,
   });
 
-/** Returns the index of each tone on which a smaller chord starts: C E G B → [1], because E G B is E minor. */
+/** Returns the index of each tone above the root that starts a smaller chord: C E G B → [1], as E G B is E minor. */
 export const nestedTones = (type: SubChordType): number[] =>
   [...type.intervals].flatMap((_, tone) => {
     const nested = nestedType(type, tone);

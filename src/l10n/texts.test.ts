@@ -20,7 +20,7 @@ it('addLessonTexts loads the texts of lessons and quizzes', async () => {
   );
 });
 
-it('names of scales have a capital letter at the start of a sentence, but not inside a sentence', () => {
+it('scale names such as "minor" have a capital letter at the start of a sentence, but not inside it', () => {
   const dorian = nameOf('enumDiatonicScaleDorian');
   const minor = nameOf('enumDiatonicScaleMinor');
   expect([englishTexts.enumDiatonicScaleDorian, englishTexts.enumDiatonicScaleMinor]).toEqual([

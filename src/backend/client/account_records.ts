@@ -17,7 +17,7 @@ import { unfinishedReset } from './unfinished_reset';
 /** Time after which a failed synchronisation is tried again, unless the browser reports a connection earlier. */
 const RETRY_DELAY_MS = 60_000;
 
-/** Time during which a comparison with the server counts as recent. */
+/** Time for which the records on this device count as up to date after a synchronisation with the server. */
 const RECENT_MS = 15_000;
 
 /** User id of the records that were saved without an account. */
@@ -169,7 +169,8 @@ export class AccountRecords {
     await Promise.allSettled(schemas.map(schema => LocalStorage.setAllDeleted(this.user, schema)));
     // Stops the synchronisation first: records that are still being sent would come back after the reset.
     await this.sync.end();
-    // Updates the time of the reset, so that records saved by the last requests are deleted too.
+    // Sets the reset time to now. The reset only deletes older records, and requests that were still running may have
+    // saved records on the server since the reset began.
     saveResetTime();
     this.sync = this.begin();
     const isDone = await Promise.all(schemas.map(schema => this.deleteAll(schema)));

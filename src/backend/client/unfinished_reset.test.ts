@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { LocalSettings } from '../settings/local_settings';
 import { unfinishedReset } from './unfinished_reset';
 
-test('an unfinished account reset is kept when another learner on the same device resets their account', () => {
+test('a device can remember unfinished account resets of several learners at the same time', () => {
   // Earlier versions of the app stored only one account reset, not a list.
   LocalSettings.accountUnfinishedReset.value = '{"user":"anna","time":1,"collections":["quiz_activity"]}';
   unfinishedReset.remember({ user: 'ben', time: 2, collections: ['quiz_activity'] });

@@ -61,7 +61,7 @@ const MAX_TRIES = 3;
 const MAX_CONFLICTS = 3;
 
 export const PocketBaseStorage = {
-  /** Finds the server's copy of a record. Returns an empty list if the server doesn't have the record. */
+  /** Returns a list with the server's copy of a record, or an empty list if the server doesn't have the record. */
   async find<M extends Model<M>>(
     { server, user }: AccountConnection,
     record: M,

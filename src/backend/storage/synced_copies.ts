@@ -18,7 +18,8 @@ export async function keepSyncedCopy<M extends Model<M>>(
   record: M,
   stored: M | undefined,
 ): Promise<void> {
-  // Records that never change need no synchronised copy. Records with unsent changes already have a copy.
+  // Skips records that never change. If a record already has unsent changes, the server's version was stored before the
+  // first of these changes.
   if (record.schema.isUnchanging || stored?.synced === false) return;
   await replaceSyncedCopy(database, user, record, stored ?? record.before);
 }

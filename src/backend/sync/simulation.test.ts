@@ -154,7 +154,7 @@ test.each(Array.from({ length: 10 }, (_, seed) => seed))(
   'after a reset on another device, an offline phone sends only its changes since its last sync (seed %i)',
   async seed => {
     const draw = seededRandomInteger(seed);
-    /** Number of changes so far. Each change stores the current number, so that all changes are different. */
+    /** Counts the records that the test saves. Each record contains the current count, so that no two are equal. */
     let count = 0;
     const open = async (device: typeof phone) => ({ ...device, client: await install(device) });
     const offline = await open(phone);

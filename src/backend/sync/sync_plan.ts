@@ -104,7 +104,8 @@ function copyState<M extends Model<M>>(
   if (!copy) return 'missing';
   const { version, record } = copy;
   if (!record) return 'unreadable';
-  // After a restart of the app, `sent` is empty, but a deleted row still contains the values that were sent.
+  // `sent` lists the values that this device has sent since the app was started. A deleted row may still contain values
+  // that were sent before.
   const allSent = mine.deleted ? [...sent, mine] : sent;
   // True if the server has saved a change from this device, but the server's response was lost.
   const isOwn = !mine.synced && allSent.some(values => values.hasSameValues(record));

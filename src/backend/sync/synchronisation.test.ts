@@ -320,7 +320,7 @@ test('an account sends no requests after the learner has signed out in another w
   expect(server.log).toEqual([]);
 });
 
-test('deleting an account again succeeds if the response to the first request was lost', async () => {
+test('deleting an account succeeds at the second attempt if the first response was lost', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 90));
   await quiet();

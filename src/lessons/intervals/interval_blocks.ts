@@ -35,7 +35,7 @@ export const drone = (interval: ChordInterval): IntervalDrone =>
   // Plays the root instead of its octave, because each tap adds a random number of octaves.
   intervalDrone(interval === octave ? root : interval);
 
-/** Formula of an interval below the root. The last box is the root. */
+/** Formula of an interval below the root: a row with a box for each semitone. The root is in the last box. */
 export const invertedFormula = (interval: ChordInterval): IntervalFormula => ({
   ...formula(interval),
   inverted: true,

@@ -154,7 +154,7 @@ test('the library sorts arpeggios by position first, but scales by type first', 
   );
 });
 
-test('a diagram of the whole neck fills a line of the list and has no legend', () => {
+test('an arpeggio diagram of the whole neck is as wide as the library page and has no legend', () => {
   const [section] = arpeggios({ types: [maj, maj7], positions: [full, ePosition], by: [system] }).slice(-1);
   const tile = section?.rows[0]?.tiles[0];
   expect(tile).toMatchObject({ wide: true });

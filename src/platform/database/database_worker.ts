@@ -69,7 +69,7 @@ async function openEngine(path: string): Promise<void> {
   engine.query('PRAGMA locking_mode=EXCLUSIVE');
 }
 
-/** Returns `part` of SQLite's log message if it is a file system error, otherwise undefined. */
+/** Returns a file system error if the argument `part` of SQLite's log function contains one, otherwise undefined. */
 function fileErrorOf(part: unknown): DOMException | undefined {
   if (part instanceof DOMException) return part;
   // SQLite logs this message after an incomplete write, which means that the disk is full.

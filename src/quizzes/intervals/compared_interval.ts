@@ -34,7 +34,7 @@ export function comparedInterval(
   const fretOn = (string: number): number => {
     const lowest = root.fret - 6;
     const fret = lowest + modulo(interval.note(MusicNote.a).fret(string) - lowest, 12);
-    // On the root's string and the next string, `fret` would be the root itself instead of its octave.
+    // True if the note at `fret` has the same pitch as the root. The octave above the root is twelve frets higher.
     const isRoot = interval.realIndex === 0 && (string === root.string || string === root.string + 1);
     return isRoot ? fret + 12 : fret;
   };

@@ -18,8 +18,8 @@ export function noteToMidi(note: MusicNote, { string = 0 }: { string?: number } 
 }
 
 /**
- * Returns the MIDI key of a drone. The drone is one octave lower than the note on the low E string. If `inverted` is
- * true, the drone is one octave higher.
+ * Returns the MIDI key of a drone: one octave below the note on the low E string, or one octave above that note if
+ * `inverted` is true.
  */
 export function droneToMidi(note: MusicNote, { inverted = false }: { inverted?: boolean } = {}): number {
   return noteToMidi(note) + (inverted ? 12 : -12);

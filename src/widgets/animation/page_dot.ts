@@ -1,7 +1,7 @@
 import { modulo } from '../../utils/modulo';
 
 interface PageDot {
-  /** Position at which the page indicator's dot begins: 0 for the first page, 1 for the second page. */
+  /** During a swipe, the page indicator's dot is stretched from page `start` to page `end`. The first page is 0. */
   readonly start: number;
   readonly end: number;
   readonly scale: number;

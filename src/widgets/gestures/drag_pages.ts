@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { withoutSnapping } from '../animation/animate_scroll';
 import { useDrag } from './drag';
 
-/** After a drag, the view shows the page that it would reach if it kept moving for this time, in seconds. */
+/** Seconds for which a drag is assumed to continue at its final speed, so that a short, fast drag turns the page. */
 const FLICK_TIME = 0.15;
 
 /** Returns the index of the page that a view shows after a drag has ended between two pages. */
