@@ -19,7 +19,7 @@ export function getDailyStreak(activeDays: Iterable<number>, today: Date): Strea
   let run = 0;
   let longest = 0;
   /**
-   * Number of rest days in the week that the loop has reached. A rest day is a missed day that doesn't break the streak.
+   * Number of rest days in the week that the loop has reached. Rest days are missed days that don't break the streak.
    */
   let usedRestDays = 0;
 
