@@ -87,8 +87,7 @@ function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: bo
   const forms = [frets];
   // A common grip also matches a shape that lacks the grip's optional notes.
   if (isUsual) forms.push(firmFrets(frets));
-  // A chord that can only be played with open strings also matches a shape in which the chord's optional notes (which
-  // the player may leave out) are normal notes.
+  // If the chord can't be played without open strings, a shape may also contain all optional notes of the chord.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
   const written = forms.map(writeFrets);
   const shape = shapes.findIndex(shape => written.includes(shape));

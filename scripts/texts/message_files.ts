@@ -52,7 +52,7 @@ export function isLessonArea(area: string): boolean {
   return area.startsWith('lessons/') || area === 'changelog';
 }
 
-/** Returns true if a text file contains names that the app inserts into sentences, such as "chord_names". */
+/** Returns true for text files such as "chord_names", which contain names that the app inserts into sentences. */
 export const isNameArea = (area: string): boolean => /^\w+_names$/.test(area);
 
 /** Returns the names of the folders of all languages, such as "de" and "zh_Hant". */

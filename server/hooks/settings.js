@@ -1,4 +1,4 @@
-/** Applies the settings from the environment variables that README.md lists. */
+/** Configures PocketBase with the environment variables that README.md lists. */
 module.exports = {
   apply() {
     const env = (name, otherwise = '') => $os.getenv(name) || otherwise;

@@ -98,7 +98,7 @@ describe('the recorded sound', () => {
   });
 });
 
-it('two notes tapped at nearly the same moment are both played, while an earlier note still sounds', async () => {
+it('two notes that are tapped at nearly the same moment are both played', async () => {
   const { output, player } = playerWith();
   await player.setType(GuitarSynthType.folk);
   const heard: number[] = [];

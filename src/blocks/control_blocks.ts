@@ -24,7 +24,7 @@ export interface StringSlider {
   kind: 'stringSlider';
   /** Number of strings by which the slider moves the shapes towards the high E string. */
   string: number;
-  /** Lowest string that the learner can select. 0 is the low E string. */
+  /** Number of the first string on the slider. 0 is the low E string. */
   rootString: number;
 }
 

@@ -179,7 +179,7 @@ test('every arpeggio and scale diagram has enough frets for its notes', () => {
   expect(tooLong).toEqual([]);
 });
 
-test('the menu for grouping arpeggios suggests a second property after the learner has chosen the first', () => {
+test('for each way to group an arpeggio list into sections, the menu suggests a grouping into rows', () => {
   const { secondaryBypass, ignoreSecondary, levels } = shapeSortRules(arpeggioLevels);
   const offered = (primary: ArpeggioGroupBy) => levels.filter(level => !ignoreSecondary(primary, level));
   expect(levels.map(primary => [primary, secondaryBypass(primary, system), offered(primary)])).toEqual([

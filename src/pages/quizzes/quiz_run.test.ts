@@ -58,7 +58,7 @@ test('the end of a quiz is never before its start, even if the clock was set bac
   expect(onEnd).toHaveBeenCalledExactlyOnceWith(0, startTime);
 });
 
-test('a quiz ignores a second answer within half a second, which was meant for the previous question', () => {
+test('a quiz ignores the second tap of a double tap on an answer', () => {
   const { run, onAnswer, loseHeart } = start({ stopsAfter: () => false });
   run.choose(0, wrong);
   run.choose(0, wrong);

@@ -11,7 +11,7 @@ import { scaleTitle } from './mode_names';
 const { easy, hard } = QuizDifficulty;
 const { root } = ChordInterval;
 
-/** Plays a short melody and asks for the interval of one of its notes. */
+/** Plays a short melody over a low root note, and asks for the interval between the root and a note of the melody. */
 export const audioMelodyChoices = (
   scale: SubScaleType,
   { isMode = false }: { isMode?: boolean } = {},

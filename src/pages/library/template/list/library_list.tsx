@@ -119,7 +119,7 @@ interface ShownSection {
   section: number;
   start: number;
   height: number;
-  /** Height of the empty space above the section's first drawn line, in pixels. Replaces lines outside the view. */
+  /** Total height of the list rows above the visible part of the section, in pixels. An empty space replaces them. */
   space: number;
   items: VirtualItem[];
 }
