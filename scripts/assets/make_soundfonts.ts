@@ -109,7 +109,10 @@ function repair(instrument: BasicInstrument): void {
   }
 }
 
-/** Adds a sample of the clean guitar for drones (long notes below the low E), because muted notes are too short. */
+/**
+ * Adds a sample of the clean guitar to the muted guitar. The sample is used for drones (long notes below the low E),
+ * because muted notes are too short for drones.
+ */
 function addDroneSample(muted: BasicInstrument, bank: BasicSoundBank): void {
   const lowest = (zones: readonly BasicInstrumentZone[]) => zones.find(zone => zone.keyRange.min === 0);
   const cleanZone = lowest(presetOf(CLEAN).zones.flatMap(({ instrument }) => instrument.zones));

@@ -1,4 +1,4 @@
-/** Finds the names and types of a text's arguments in the English text. */
+/** Finds the arguments in an English text, such as `chord` in "Play {chord}", and their types. */
 import { type MessageFormatElement, TYPE } from '@formatjs/icu-messageformat-parser';
 import { parseMessage } from './read_message.ts';
 

@@ -83,7 +83,7 @@ export interface DiagramAndHand {
   arrow: boolean;
 }
 
-/** Symbol that a legend explains: a part of the fretboard, or a list of labels for dots, such as "R" and "5". */
+/** Part of a fretboard diagram that a legend explains: for example the nut, or dots with the labels "R" and "5". */
 export type DiagramSign =
   'grid' | 'fretNumbers' | 'nut' | 'dot' | 'openString' | 'mutedString' | 'root' | readonly string[];
 

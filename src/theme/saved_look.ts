@@ -23,6 +23,6 @@ export function saveLook(change: SavedLook): void {
   try {
     localStorage.setItem('look', JSON.stringify({ ...savedLook(), ...change }));
   } catch {
-    // Ignores the error: the next start only shows the default colours until the settings are loaded.
+    // Ignores a failure to save the theme: the next start shows the default colours until the settings are loaded.
   }
 }

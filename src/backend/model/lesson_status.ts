@@ -55,10 +55,7 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
     return LessonStatus.modelSchema;
   }
 
-  /**
-   * Lesson of this progress. Undefined if the app doesn't know the stored name, for example because the lesson was
-   * removed.
-   */
+  /** Lesson whose progress this record stores. Undefined if this version of the app doesn't contain the lesson. */
   get lesson(): Lesson | undefined {
     return lessonKey.valueEnum(this.values, Lesson.values);
   }

@@ -60,7 +60,8 @@ export class SettingsNotifier extends ValueNotifier<RemoteSettings | undefined> 
     const read = this.reads.begin();
     const record = await client().find(RemoteSettings.modelSchema, { cached });
     if (!this.reads.isLatest(read)) return false;
-    // Merges the loaded settings, so that a tutorial that the learner has just completed isn't shown again.
+    // Merges each loaded setting with its current value on this device. Otherwise, a tutorial that the learner has
+    // just completed could be shown again.
     if (record)
       for (const [name, { setting, merge }] of syncedEntries)
         setting.value = merge(record[name], setting.value);

@@ -104,8 +104,7 @@ function copyState<M extends Model<M>>(
   if (!copy) return 'missing';
   const { version, record } = copy;
   if (!record) return 'unreadable';
-  // `sent` lists the values that this device has sent since the app was started. A deleted row may still contain values
-  // that were sent before.
+  // Includes the last values of a deleted record, because this device may have sent them before the deletion.
   const allSent = mine.deleted ? [...sent, mine] : sent;
   // True if the server has saved a change from this device, but the server's response was lost.
   const isOwn = !mine.synced && allSent.some(values => values.hasSameValues(record));

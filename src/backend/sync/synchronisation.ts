@@ -82,7 +82,7 @@ export class Synchronisation {
     return answer;
   }
 
-  /** Registers work that must finish before the synchronisation ends, for example when the learner signs out. */
+  /** Registers a running task, so that `end()` can wait until the task is finished. */
   private track<T>(work: Promise<T>): Promise<T> {
     const tracked = work
       .catch(error => {
@@ -221,8 +221,8 @@ export class Synchronisation {
 
   /** Guesses the server's copy of a record, to save a request. After a wrong guess, the server refuses the change. */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // Assumes that the server has no copy of a new record. If the learner has already deleted the record, asks the
-    // server, because an earlier request may have saved a copy.
+    // `base` is 0 until the server has confirmed the record. The server then probably has no copy (`[]`). For a
+    // deleted record, `undefined` makes the app ask the server, because an unconfirmed request may have saved a copy.
     if (mine.base === 0) return mine.deleted ? undefined : [];
     const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;

@@ -35,8 +35,8 @@ async function confirmAndSignOut(): Promise<void> {
 }
 
 /**
- * Dialog that asks the learner to wait with signing out until all changes are sent. Returns true when all changes are
- * sent or the learner doesn't want to wait, and undefined if the learner stays signed in.
+ * Dialog that asks the learner to wait until all changes are sent before signing out. Returns true if the app should
+ * sign out now, and undefined if the learner has cancelled.
  */
 function UnsentDialog({ client, known }: { client: AccountClient; known: number }) {
   const texts = useTexts();

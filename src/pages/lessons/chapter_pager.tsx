@@ -6,7 +6,7 @@ interface ChapterPagerProps {
   page: number;
   children: (index: number) => ReactNode;
   count: number;
-  /** True to keep all visited pages with their scroll positions, false to keep only the nearest pages. */
+  /** True to keep all visited pages and their scroll positions, false to keep only the current and adjacent pages. */
   keep?: boolean;
 }
 

@@ -67,7 +67,7 @@ function hasNotesOfLegend({ frets, intervals, rootKey }: DiagramBlock, legend: s
   const name = /\((.*)\)$/.exec(legend)?.[1] ?? legend;
   const { root, tones = [] } = meaningOf(name, chords) ?? meaningOf(name, scales) ?? {};
   if (!root) return true;
-  // Doesn't compare the roots if the diagram has no intervals, because such a diagram doesn't show a root.
+  // True if the diagram and its legend have the same root. A diagram without intervals doesn't show a root.
   const isOnRoot = intervals.size === 0 || root.realIndex === (rootKey ?? MusicNote.a).realIndex;
   return isOnRoot && tonesAbove(root, allNotesToMidiBasic(frets)).every(tone => tones.includes(tone));
 }

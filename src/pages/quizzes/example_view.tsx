@@ -94,7 +94,7 @@ function WordsView({ example }: ExampleViewProps<QuizWords>) {
   );
 }
 
-/** If the time between notes is shorter, only every second note animates the play button, to avoid flickering. */
+/** Below this time between two notes, only every second note animates the play button, to avoid flickering. */
 const FAST_MS = 100;
 
 function SoundView({ example, autoTriggerDelay }: ExampleViewProps<QuizSound>) {

@@ -34,7 +34,8 @@ export function comparedInterval(
   const fretOn = (string: number): number => {
     const lowest = root.fret - 6;
     const fret = lowest + modulo(interval.note(MusicNote.a).fret(string) - lowest, 12);
-    // True if the note at `fret` has the same pitch as the root. The octave above the root is twelve frets higher.
+    // True if the note at `fret` is the root itself, not an octave of the root. This is only possible on the root's
+    // string and on the next string.
     const isRoot = interval.realIndex === 0 && (string === root.string || string === root.string + 1);
     return isRoot ? fret + 12 : fret;
   };

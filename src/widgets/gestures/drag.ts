@@ -138,11 +138,11 @@ const SAME_PLACE = 48;
 
 /**
  * Ignores the next click within the given number of milliseconds. Needed after a drag, because releasing the mouse
- * button also causes a click. With an earlier click as `before`, ignores only a click at the same place.
+ * button also causes a click. If `firstClick` is given, only a second click at the same place is ignored.
  */
-export function ignoreNextClick(within = 0, before?: Pick<MouseEvent, 'clientX' | 'clientY'>): void {
+export function ignoreNextClick(within = 0, firstClick?: Pick<MouseEvent, 'clientX' | 'clientY'>): void {
   const swallow = (event: MouseEvent) => {
-    const { clientX, clientY } = before ?? event;
+    const { clientX, clientY } = firstClick ?? event;
     if (Math.hypot(event.clientX - clientX, event.clientY - clientY) < SAME_PLACE) event.stopPropagation();
   };
   window.addEventListener('click', swallow, { capture: true, once: true });

@@ -45,7 +45,10 @@ export class PageStack {
 
   private reportDepth: (depth: number) => void = () => {};
 
-  /** Function that receives the number of open pages and dialogs. It is also called if the number hasn't changed. */
+  /**
+   * Function that receives the number of open pages and dialogs. The function is called after a page or dialog has
+   * been opened or closed, and after each call of `back`.
+   */
   set onDepth(report: (depth: number) => void) {
     this.reportDepth = report;
     if (this.opened.size > 0) report(this.opened.size);

@@ -18,7 +18,7 @@ interface IntervalFormulaRowProps {
   boxes: readonly IntervalFormulaBoxProps[];
   /** True if the formula is longer than an octave. Each line then shows one octave. */
   compound?: boolean | undefined;
-  /** True if the formula shows only the eight degrees of the major scale instead of all semitones. */
+  /** True if the formula contains only the notes of the major scale, without the notes between them. */
   basicView?: boolean | undefined;
   spacing?: number | undefined;
   verticalPadding?: number | undefined;

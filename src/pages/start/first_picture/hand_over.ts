@@ -8,7 +8,7 @@ const CLICK_DELAY_MS = 100;
 export function removeFirstPicture(): void {
   const picture = document.getElementById('first-picture');
   if (!picture) return;
-  // Lets a tap or swipe end first, because the browser drops a touch whose target is removed.
+  // Doesn't remove the welcome page while a finger touches it, because the browser would then ignore the tap.
   if ('touched' in picture.dataset) {
     const wait = () => setTimeout(removeFirstPicture, CLICK_DELAY_MS);
     for (const type of ['pointerup', 'pointercancel']) picture.addEventListener(type, wait, { once: true });

@@ -50,7 +50,10 @@ export async function showWelcome(read: () => Welcome): Promise<void> {
   if (texts[language]) fetchCode([texts[language]]);
 }
 
-/** Marks the button that the learner pressed last. hand_over.ts clicks the same button when the app is running. */
+/**
+ * Marks the last button that the learner pressed on the welcome page while the app was loading. When the app has
+ * loaded, hand_over.ts clicks the same button in the app.
+ */
 function rememberPresses(layer: HTMLElement, language: string): void {
   const press = (button: Element | null | undefined) => {
     if (!button) return;

@@ -136,7 +136,8 @@ function shownSections(
     const { section } = lines[item.index] as LibraryLine;
     let last = shown.at(-1);
     if (last?.section !== section) {
-      // Number of pixels by which lines are drawn too high during a fast scroll.
+      // During a fast scroll, the virtualizer shifts all list rows by this number of pixels, to avoid jumps. The
+      // section must be shifted by the same number.
       const shift = (all[item.index]?.start ?? item.start) - item.start;
       const first = lines.findIndex(line => line.section === section);
       const end = lines.findLastIndex(line => line.section === section);
