@@ -87,7 +87,8 @@ function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: bo
   const forms = [frets];
   // A common grip also matches a shape that lacks the grip's optional notes.
   if (isUsual) forms.push(firmFrets(frets));
-  // If the chord can't be played without open strings, a shape may also contain all optional notes of the chord.
+  // If the hand can't reach all notes of a voicing at once, some notes are optional. Such a voicing also matches a shape
+  // that contains all notes.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
   const written = forms.map(writeFrets);
   const shape = shapes.findIndex(shape => written.includes(shape));

@@ -61,7 +61,7 @@ minMaj11         R:5 2:5 3:1         | R:3 2:3 3:3         | R:4 1:3            
 minMaj13         2:1 3:2             | R:3 1:1 2:4 3:2     | R:1 3:1             | R:4 1:1 2:1 3:1     | R:1 1:3 2:1 3:1
 `;
 
-/** Number of voicings that the chord library should contain for one chord at one CAGED position. */
+/** Chord at a CAGED position, with the number of voicings that the chord library should contain. */
 export interface CagedEntry {
   type: NamedChordType;
   position: CAGEDChordVoicing;

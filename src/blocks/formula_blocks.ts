@@ -66,7 +66,10 @@ export interface ChordFormula extends ChordFormulaOptions {
   rootHint?: DiagramHint;
   /** True to use the short name of the chord in the caption: "maj7" instead of "Major 7". */
   shortName?: boolean;
-  /** Number of semitones from the first to the last box of the formula. Default: depends on the chord. */
+  /**
+   * Length of the formula in semitones. The formula is a row with a box for each semitone. By default, the length
+   * depends on the chord.
+   */
   length?: number;
   /** Number of notes to leave out at the start of the chord. With 1, Cmaj7 (C E G B) becomes E minor (E G B). */
   decompositionIndex?: number;

@@ -52,7 +52,7 @@ function pluralForm(count: number, forms: Forms, language: string): Message {
   return forms[names.find(name => Object.hasOwn(forms, name)) ?? 'other'] ?? [];
 }
 
-/** Returns the message of the `select` option that matches the value, or the message of the option `other`. */
+/** Returns the variant of a translated text for a value such as "minor", or the variant `other` if there is none. */
 function selectForm(value: string, forms: Forms): Message {
   return forms[findOption(Object.keys(forms), value) ?? 'other'] ?? [];
 }

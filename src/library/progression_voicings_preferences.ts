@@ -37,7 +37,7 @@ export class ProgressionVoicingsPreferences {
     readonly voicings: ReadonlySet<ChordPositionType>,
   ) {}
 
-  /** Creates settings that show diagrams with random voicings. */
+  /** Creates settings with which the progression list shows a diagram with a random voicing for each chord. */
   static random(
     allowCompatible: boolean,
     voicings: ReadonlySet<ChordPositionType>,

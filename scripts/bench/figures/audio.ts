@@ -158,7 +158,7 @@ async function countMissingSamples(page: Page): Promise<number> {
   let missing = 0;
   for (const sample of samples) {
     silent = sample === 0 ? silent + 1 : 0;
-    // Ignores up to 64 zeros in a row, because they also occur when a sound fades out.
+    // More than 64 zeros in a row are a gap in the sound. Fewer zeros also occur when a note fades out.
     if (silent > 64) missing++;
   }
   return missing;

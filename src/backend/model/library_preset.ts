@@ -21,7 +21,7 @@ export class PresetSchema<P extends LibraryPreset<P>> extends ModelSchema<P> {
     super(collection, [nameKey, ...contentKeys], fromMap, [nameKey]);
   }
 
-  /** Returns the stored values of a preset. `contents` must have the order of `contentKeys`. */
+  /** Converts the name and contents of a preset to values for storage. `contents` has the order of `contentKeys`. */
   valuesWith(name: string | undefined, ...contents: readonly unknown[]): ModelValues {
     return this.valuesOf(name, ...this.contentKeys.map((key, index) => key.write(contents[index])));
   }

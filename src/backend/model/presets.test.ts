@@ -10,7 +10,7 @@ import { ScalePresets } from './scale_presets';
 
 const [first, withVariants] = ChordPresets.values as [ChordPreset, ChordPreset];
 
-test('the built-in presets of each library page start with "Default" and have different English names', () => {
+test('the built-in presets of a library page have different names, and the first preset is called "Default"', () => {
   const pages = [ChordPresets, ScalePresets, ArpeggioPresets, ProgressionPresets];
   const names = pages.map(({ values }) => [...values].map(({ nameBuilder }) => nameBuilder?.(englishTexts)));
   for (const page of names) {

@@ -18,8 +18,7 @@ export async function keepSyncedCopy<M extends Model<M>>(
   record: M,
   stored: M | undefined,
 ): Promise<void> {
-  // Skips records that never change. If a record already has unsent changes, the server's version was stored before the
-  // first of these changes.
+  // Records that never change need no copy. For a record that already has unsent changes, the copy is already saved.
   if (record.schema.isUnchanging || stored?.synced === false) return;
   await replaceSyncedCopy(database, user, record, stored ?? record.before);
 }

@@ -55,7 +55,7 @@ const rules: Readonly<Record<RowState, Readonly<Record<CopyState, Rule>>>> = {
   deleted: { unchanged: 'erase', changed: 'take', missing: 'remove', unreadable: 'erase' },
 };
 
-/** What to do with one row and the server's copy of the same record. */
+/** Action that synchronises a record on this device with the server's copy of the record. */
 export type Decision<M> =
   /** The row and the server's copy stay unchanged. */
   | { readonly action: 'keep' }

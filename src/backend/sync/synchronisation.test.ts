@@ -238,7 +238,8 @@ test('synchronising without changes sends one request for each kind of record', 
   expect(await asked()).toHaveLength(1);
   expect(await client.findAll(modelSchema, { cached: true })).toHaveLength(3002);
 
-  // Replaces the server's 3002 quizzes with 3102 other quizzes. The app must load all of them, not only 100.
+  // Replaces the server's 3002 quizzes with 3102 new quizzes. The app must load all 3102 quizzes, although the total has
+  // grown only by 100.
   server.rows(modelSchema.collection).clear();
   fillWithQuizzes(5000, 3102);
   expect(await asked()).toHaveLength(5);

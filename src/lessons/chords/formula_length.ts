@@ -1,8 +1,8 @@
 import type { SubChordType } from '../../theory/chords/chord_type';
 
 /**
- * Returns the length of the formula row of a chord, in semitones. Short rows are extended, so that the boxes have
- * similar sizes for all chords in `types`.
+ * Returns the length of a chord's formula in semitones. The formula is a row with a box for each semitone. Short
+ * formulas get additional boxes, so that the formulas of all `types` have a similar length.
  */
 export const formulaLength = (type: SubChordType, types: readonly SubChordType[]): number =>
   Math.max(types.some(type => topOf(type) >= 12) ? 11 : 6, topOf(type));

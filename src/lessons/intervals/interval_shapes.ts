@@ -62,7 +62,10 @@ interface VisibleShape {
   frets: FretLists;
 }
 
-/** Moves a shape and the visible frets to higher strings. Returns undefined if the fretboard has too few strings. */
+/**
+ * Moves a shape up by a number of strings. Also changes the first visible fret, so that the diagram still shows the
+ * shape. Returns undefined if the fretboard has too few strings.
+ */
 export function moveUp({ startFret, frets }: VisibleShape, strings: number): VisibleShape | undefined {
   const moved = moveUpStrings(frets, strings);
   return moved && { startFret: startFret + 7 * strings + (strings >= bString ? 1 : 0), frets: moved };

@@ -7,7 +7,7 @@ import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { randomNaming, randomSpellings, semitones } from './interval_names';
 
-/** Asks for the inversion of an interval, for the length of the inversion, or for the original interval. */
+/** Asks for the inversion of an interval, for the size of the inversion in semitones, or for the original interval. */
 export const invertedIntervalChoices: QuestionMaker = drawn((draw, difficulty) => {
   const intervals = randomSpellings(draw);
   const answer = pick(intervals, draw);

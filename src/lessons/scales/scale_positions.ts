@@ -99,10 +99,10 @@ function withSameFrets(diagrams: readonly DiagramBlock[]): DiagramBlock[] {
   }));
 }
 
-/** Paragraph with the text "Next is the D position or Position 2." */
+/** Paragraph that introduces the next scale position by both of its names, such as "D position" and "Position 2". */
 export const nextPosition = (letter: PositionLetter): Paragraph =>
   p(texts => texts.lessonScaleNextPosition(positions[letter], positionOrder.indexOf(letter) + 1));
 
-/** Paragraph with the text "Together with the E position." */
+/** Paragraph that introduces two diagrams: a scale in the current position, and the same scale in another position. */
 export const sideBySideWith = (letter: PositionLetter): Paragraph =>
   p(texts => texts.lessonScaleSideBySide(positions[letter]));

@@ -47,7 +47,7 @@ it('the calendar gives days with more activities a stronger colour', () => {
   expect(strengths(1, 5, 12)).toEqual([0.5, 0.82, 1]);
 });
 
-it('the profile shows the sum of the best scores for each type of quiz', () => {
+it('the profile adds up the best scores of all lessons, separately for each type of quiz', () => {
   const scores = quizScores([
     new LessonStatus(Lesson.noteNames, { theoryQuizScore: 80, visualQuizScore: 100 }),
     new LessonStatus(Lesson.standardTuning, { theoryQuizScore: 30 }),

@@ -24,7 +24,7 @@ export interface StartState {
   readonly justLoggedIn: () => boolean;
 }
 
-/** Returns the next step of the app's start, such as opening the login page. The first true condition decides. */
+/** Returns the next step while the app starts, such as 'login' to open the login page. */
 export function startStep(state: StartState): StartStep {
   if (state.backend === BackendType.unset) return state.showedOnboarding ? 'login' : 'onboarding';
   if (!state.hasClient) return 'restoreClient';

@@ -8,8 +8,8 @@ import { type SortableEnum, SortableEnumeration } from '../sortable_enum';
 import type { ChordNameOptions } from './chord_inversion';
 
 /**
- * Type of a chord, such as "maj7". Common types are a `NamedChordType`, all other combinations of intervals an
- * `AnyChordType`.
+ * Type of a chord, such as "maj7". Common chord types belong to the class `NamedChordType`. All other combinations of
+ * intervals belong to the class `AnyChordType`.
  */
 export interface SubChordType extends SortableEnum {
   /** Family of the chord type, such as "Minor". Undefined for unnamed chord types. */

@@ -27,7 +27,10 @@ export class CAGEDPosition extends Enumeration {
 
   /** Intervals that move the CAGED box up by one fret if a scale or chord contains one of them. */
   readonly shiftIntervals: Intervals;
-  /** Intervals that keep the CAGED box in place, even if another interval would move the box up by one fret. */
+  /**
+   * Exceptions to `shiftIntervals`: if a scale or chord also contains one of these intervals, the CAGED box doesn't
+   * move up.
+   */
   readonly cancelIntervals: Intervals | undefined;
 
   private constructor(

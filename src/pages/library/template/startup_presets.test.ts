@@ -6,7 +6,7 @@ import { startupPresets } from './startup_presets';
 
 const { presets } = chordLibrary;
 
-test('the setting for the initial library preset lists presets with the same name only once', async () => {
+test('the setting for the initial library preset offers each preset name only once', async () => {
   const german = await lookupAppLocalizations({ language: 'de' });
   const saved = ['Mine', 'All', undefined, undefined].map(name =>
     LibraryPreset.from(presets.builtIn.values[1] as never, name),

@@ -41,7 +41,7 @@ export function LibraryBar({ menus, cosmetics, landscape, scroller, tour }: Libr
   );
 }
 
-/** Returns the length available to the bar, in pixels: the window's height in landscape, otherwise its width. */
+/** Returns the window's width in pixels, or its height in landscape, because the library bar is vertical there. */
 const useExtent = (landscape: boolean) =>
   useSyncExternalStore(followWindow, () => (landscape ? window.innerHeight : window.innerWidth));
 
