@@ -29,7 +29,7 @@ interface Sentence {
   readonly addresses: Map<string, string>;
 }
 
-/** Sentences that the app creates from each text. The outer key is the text's key, the inner key is the sentence. */
+/** Maps each text's key to the sentences that learners see, with all placeholders filled in. */
 const sentencesByKey = new Map<string, Map<string, Sentence>>();
 
 /** Returns a function that translates a text, and records that the page at `address` contains this text. */

@@ -59,7 +59,7 @@ function members(ofLessons: boolean): string[] {
     .map(([key, text]) => member(key, text));
 }
 
-/** Returns true if the generated types still match the English texts, in any order. */
+/** Returns true if the generated types still match the English texts. The order of the texts doesn't matter. */
 export function areTypesUpToDate(): boolean {
   return catalogues.every(({ file, ofLessons, head }) => {
     const present = readFileSync(file, 'utf8').split(head)[1]?.trimEnd().split('\n').slice(0, -1);

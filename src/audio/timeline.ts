@@ -44,8 +44,8 @@ export function singleNotesTimeline(
 }
 
 /**
- * Returns the actions that play a chord. Its notes start `strumDelayMs` apart and keep ringing. With a delay shorter
- * than a chunk, all notes start together.
+ * Returns the actions that play a chord. Its notes start `strumDelayMs` apart and keep ringing. With a delay below
+ * `CHUNK_MS`, all notes start together.
  */
 export function chordTimeline(
   notes: readonly MidiNote[],

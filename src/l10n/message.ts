@@ -58,9 +58,8 @@ function selectForm(value: string, forms: Forms): Message {
 }
 
 /**
- * Finds the option that matches a name in the `select` part of a translated text: "minor 7♭5" → "Minor7♭5". Options
- * only contain letters, digits and accidentals. Ignores upper and lower case, except for single letters, because M7 and
- * m7 are different chords.
+ * Returns the option that matches a name, such as "Minor7♭5" for "minor 7♭5". Options only contain letters, digits and
+ * accidentals. Ignores upper and lower case, except for single letters, because M7 and m7 are different chords.
  */
 export function findOption(options: readonly string[], name: string): string | undefined {
   const find = (form: (name: string) => string) => options.find(option => form(option) === form(name));

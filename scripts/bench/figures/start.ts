@@ -81,7 +81,10 @@ export async function bench(): Promise<BenchFigure[]> {
   }
 }
 
-/** Taps the last tab repeatedly until the page reacts. Returns the time from the reload to this reaction. */
+/**
+ * Taps the last tab repeatedly until the page reacts. Returns the milliseconds from the start of the page load to this
+ * reaction.
+ */
 async function firstAnswer(page: Page, devTools: CDPSession): Promise<number> {
   const lastTab = { x: 340, y: 890 };
   for (;;) {

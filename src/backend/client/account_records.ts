@@ -169,8 +169,8 @@ export class AccountRecords {
     await Promise.allSettled(schemas.map(schema => LocalStorage.setAllDeleted(this.user, schema)));
     // Stops the synchronisation first: records that are still being sent would come back after the reset.
     await this.sync.end();
-    // Sets the reset time to now. The reset only deletes older records, and requests that were still running may have
-    // saved records on the server since the reset began.
+    // Sets the reset time to now, so that the reset also deletes records that the server has saved since the reset
+    // began.
     saveResetTime();
     this.sync = this.begin();
     const isDone = await Promise.all(schemas.map(schema => this.deleteAll(schema)));

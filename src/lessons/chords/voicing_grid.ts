@@ -31,7 +31,7 @@ export function voicingGrid(type: SubChordType, key: MusicNote, kind: GridKind):
     .slice(0, inversions)
     .map(({ index }) =>
       Object.entries(inversionSteps).flatMap(([string, step]) => {
-        // Uses different inversions for the voicings in a row, so that all of them are at nearby frets.
+        // The string sets need different inversions, so that all voicings in a row of diagrams are at nearby frets.
         const inversion = ChordInversion.values[(index + step) % inversions];
         const shape = voicings(type, inversion)[string as keyof TaughtVoicings];
         return shape ? [shape] : [];

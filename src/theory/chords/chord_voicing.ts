@@ -20,7 +20,7 @@ export class ChordVoicing {
       throw new RangeError('A voicing needs at least one note');
   }
 
-  /** Creates a voicing whose frets aren't in the key of A. Use the constructor for voicings in A. */
+  /** Creates a voicing from frets in any key. The constructor is for frets in the key of A. */
   static withKey(...frets: ChordFrets): ChordVoicing {
     return new ChordVoicing(...frets);
   }

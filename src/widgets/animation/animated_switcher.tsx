@@ -13,7 +13,7 @@ export interface SwitchMotion {
   reveal: readonly SwitchAxis[];
   /** Style of the new content at the start of the animation. */
   from?: { transform?: string; opacity?: number };
-  /** Part of the growing content that appears first: its start (-1), its middle (0) or its end (1). */
+  /** Edge from which the new content is revealed: its start (-1), its middle (0) or its end (1). */
   alignment?: number;
 }
 

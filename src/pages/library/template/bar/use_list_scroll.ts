@@ -10,7 +10,7 @@ export function useBarVisible(
   const [visible, setVisible] = useState(true);
   useEffect(() => {
     if (!scroller) return;
-    /** Whether the learner is scrolling up. Reset after each scroll event, because code can also scroll the list. */
+    /** True if the learner's last gesture scrolls up, false if it scrolls down, `undefined` without a new gesture. */
     let scrollsUp: boolean | undefined;
     let finger = 0;
     const listening = new AbortController();
