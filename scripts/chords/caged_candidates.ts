@@ -85,7 +85,7 @@ function voicingsIn(chords: readonly ChordVariant[], { type, position, inversion
 function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: boolean): number | undefined {
   const whole = wholeFrets(frets);
   const forms = [frets];
-  // A common grip also matches a shape that lacks the grip's optional notes.
+  // For a common grip, also searches for the same shape without the optional notes.
   if (isUsual) forms.push(firmFrets(frets));
   // If the hand can't reach all notes of a voicing at once, some notes are optional. Such a voicing also matches a shape
   // that contains all notes.

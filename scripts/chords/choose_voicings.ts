@@ -103,7 +103,11 @@ function duplicateConstraints(candidates: readonly Candidate[]): string[] {
   return [...new Set(constraints)];
 }
 
-/** Chooses the voicings with the lowest total cost. The returned function checks whether a voicing was chosen. */
+/**
+ * Chooses the best voicings for the chord library. The cost of a voicing is a penalty for difficult grips and poor
+ * sound, and the sum of all costs must be as low as possible. Returns a function that checks whether a voicing was
+ * chosen.
+ */
 async function solve(
   costs: readonly number[],
   constraints: readonly string[],

@@ -4,13 +4,12 @@ import { diagramsOf } from './voicing_diagrams';
 import { writeFrets } from './write_table';
 
 /**
- * Returns a function that checks whether a CAGED voicing is a duplicate of a triad or drop voicing in the library.
- * Duplicates are "forbidden" in the library, except in two cases:
+ * Returns a function that compares a CAGED voicing with the triad and drop voicings of the library. Its results are:
  *
- * - "drop": the other voicing is a drop voicing of the same chord.
- * - "alike": the diagrams of both voicings are equal only in some keys, and the CAGED voicing is a common grip.
- *
- * The function returns undefined if the CAGED voicing isn't a duplicate.
+ * - `undefined`: the CAGED voicing isn't a duplicate.
+ * - `'drop'`: allowed duplicate, because the other voicing is a drop voicing of the same chord.
+ * - `'alike'`: allowed duplicate, because the CAGED voicing is a common grip, and looks the same only in some keys.
+ * - `'forbidden'`: any other duplicate. The library must not contain the CAGED voicing.
  */
 export function repeatFinder(
   regular: readonly ChordVariant[],

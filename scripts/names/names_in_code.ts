@@ -69,7 +69,7 @@ const columns = () =>
 const chapters = () =>
   Lesson.values.flatMap(lesson => lesson.chapterIds(englishTexts).map(id => `chapter ${lesson} ${id}`));
 
-/** Returns the English names of the built-in presets, which settings such as `chordStartupPreset` store. */
+/** Returns the English names of the built-in presets. Settings such as `chordStartupPreset` contain these names. */
 const presets = () =>
   [chordCollection, scaleCollection, arpeggioCollection, progressionCollection].flatMap(
     ({ startup, builtIn }) =>

@@ -83,7 +83,7 @@ export function addedNoteTimeline(
   );
   const kept = end < 0 ? pending : pending.slice(0, end);
   const added = { ...none, keysOn: [note.midiKey], velocity: volume, callback: note.callback };
-  // Notes that start in the same chunk of sound must share an action, because a chunk can have only one action.
+  // Each chunk (50 ms of sound) can have only one action, which starts all notes of the chunk.
   const simultaneous = kept.find(({ chunk, keysOn }) => chunk <= 1 && keysOn.length > 0);
   const actions = simultaneous
     ? kept.map(action => (action === simultaneous ? combined(action, added) : action))

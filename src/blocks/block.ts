@@ -43,7 +43,7 @@ export interface Box {
   blocks: readonly Block[];
   /** Maximum width of the column of blocks: 480 pixels (small), 600 pixels (medium) or 720 pixels (large). */
   size?: 'small' | 'medium' | 'large';
-  /** Width of the column of blocks, as a fraction of the available width. */
+  /** Fraction of the available width to use: 0.5 for half of the width. */
   width?: number;
   /** Empty space above and below the column of blocks, in pixels. */
   padding?: number;

@@ -22,10 +22,10 @@ export interface KeySlider {
 /** Slider that moves the shapes in diagrams to higher strings. */
 export interface StringSlider {
   kind: 'stringSlider';
-  /** Number of strings by which the slider moves the shapes towards the high E string. */
+  /** Number of strings by which the shapes are moved: 1 moves a shape from the A string to the D string. */
   string: number;
-  /** Number of the first string on the slider. 0 is the low E string. */
-  rootString: number;
+  /** Lowest string that the learner can select. 0 is the low E string. */
+  lowestString: number;
 }
 
 export interface Segments {
@@ -68,10 +68,10 @@ export const keySlider = (options: Omit<KeySlider, 'kind'> = {}): KeySlider => (
   ...options,
 });
 
-export const stringSlider = (string: number, rootString = 0): StringSlider => ({
+export const stringSlider = (string: number, lowestString = 0): StringSlider => ({
   kind: 'stringSlider',
   string,
-  rootString,
+  lowestString,
 });
 
 export const segments = <T>(

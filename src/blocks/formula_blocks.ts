@@ -36,9 +36,9 @@ export interface IntervalFormula extends FormulaOptions {
   kind: 'intervalFormula';
   /** Interval to highlight. The value `root` has a special meaning: all intervals are highlighted. */
   interval: ChordInterval;
-  /** Number of semitones from the first to the last box of the formula. Default: 12. */
+  /** Distance between the first and the last note of the formula, in semitones. Default: 12 (an octave). */
   semitoneRange?: number;
-  /** True to count the interval downwards from the root. The root is then in the last box. */
+  /** True to invert the interval: the major third of C is then the E below C, not the E above C. */
   inverted?: boolean;
   /** True to order the boxes of the formula from the highest to the lowest note. */
   reversed?: boolean;

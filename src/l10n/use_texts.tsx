@@ -65,7 +65,10 @@ function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
   return request;
 }
 
-/** Loads the texts of lessons and quizzes. Replaces the English texts that are shown after a failed download. */
+/**
+ * Loads the translated texts of lessons and quizzes. If an earlier download failed, the app shows English texts until
+ * this function succeeds.
+ */
 export async function loadLessonTexts(texts: AppLocalizations): Promise<void> {
   const request = requestLessonTexts(texts);
   await request;

@@ -86,8 +86,8 @@ export interface QuizSound {
 }
 
 /**
- * Melody over a drone, drawn as boxes whose height shows the pitch. The label of one box is hidden, and the question
- * asks for its interval.
+ * Melody that is played over a long, low root note (drone). Each note of the melody is drawn as a box with the name of
+ * its interval. One box contains "?" instead, and the learner must find the interval of this note.
  */
 export interface QuizMelody {
   kind: 'melody';

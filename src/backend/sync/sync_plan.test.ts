@@ -84,7 +84,7 @@ test.each([
   expect(steps).toEqual(expected);
 });
 
-test('after an account reset, other devices send only the chapters read since their last synchronisation', () => {
+test('after an account reset, another device sends new progress, but not the deleted progress', () => {
   const mine = Object.assign(chapters('ab'), changed);
   const decision = decide(mine, undefined, { common: new Map([[mine.identity, chapters('a')]]) });
   expect(decision).toMatchObject({ action: 'send', record: { doneChapters: new Set('b') } });

@@ -32,7 +32,10 @@ interface Choices {
   decomposed: boolean;
 }
 
-/** Recap that plays arpeggios and shows their shapes. A button shows the smaller arpeggios within them instead. */
+/**
+ * Recap that plays arpeggios and shows their fretboard diagrams. A button replaces the diagrams by the smaller arpeggios
+ * that an arpeggio contains, such as Emin in Cmaj7.
+ */
 export const arpeggioRecap = (
   groups: readonly (readonly SubChordType[])[],
   { hasCAGED = true }: { hasCAGED?: boolean } = {},

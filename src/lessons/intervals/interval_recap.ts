@@ -66,7 +66,7 @@ export function intervalRecap({ above, below, buttonRows, playInAnyKey = false }
   });
 }
 
-/** Returns the number of semitones from the first to the last box of the formula. */
+/** Returns the distance between the first and the last note of an interval formula, in semitones. */
 const semitoneRange = ({ isCompound }: ChordInterval, inverted: boolean) =>
   inverted && isCompound ? 24 : 23;
 

@@ -35,7 +35,7 @@ export function useChapterPages(chapters: readonly LessonChapter[], start: numbe
       const scroller = pages[page]?.scroller.current;
       const column = scroller?.firstElementChild;
       if (!moreBelow[page] || !scroller || !column) return step(1);
-      // During a scroll animation, uses its final position, so that quick taps don't skip any content.
+      // If the page is still scrolling after the last tap on "Next", continues from the final scroll position.
       const from = restingOffset(scroller);
       if (!isMoreBelow(scroller, column, from)) return step(1);
       animateScroll(scroller, nextScreenful(scroller, column, from), 300);

@@ -174,7 +174,7 @@ test.each(named)(
   },
 );
 
-test('the legend of a chord omits properties that all chords of the list share', () => {
+test('the text below chord diagrams omits the chord name if all diagrams show the same chord', () => {
   const [section] = list({ by: [type, position], types: [maj7], inversions: [first] });
   expect(section?.rows[0]?.chords[0]?.legend).toBeUndefined();
 });

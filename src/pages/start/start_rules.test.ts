@@ -45,7 +45,7 @@ it.each<[string, string, Partial<StartState>]>([
   expect(startStep({ ...settled, ...state })).toBe(step),
 );
 
-it('startStep calls justLoggedIn only after the account settings are loaded', () => {
+it('the app does not check for a new sign-in before the account settings are loaded', () => {
   const justLoggedIn = vi.fn(() => true);
   startStep({ ...settled, setupDone: undefined, justLoggedIn });
   expect(justLoggedIn).not.toHaveBeenCalled();

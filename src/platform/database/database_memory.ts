@@ -4,7 +4,7 @@ import type { Database } from './database';
 import { DatabaseEngine } from './database_engine';
 
 const sqlite = sqlite3InitModule().then(module => {
-  // Prints no warnings: SQLite also throws these errors, and some tests cause them on purpose.
+  // Hides warnings, because SQLite also throws an error for each warning, and some tests cause errors on purpose.
   module.config.warn = () => {};
   return module;
 });

@@ -72,7 +72,7 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
 interface Nested {
   /** Type of the larger arpeggio, which contains the smaller arpeggio: maj7 if Emin is part of Cmaj7. */
   type: SubChordType;
-  /** Index of the larger arpeggio's tone on which the smaller arpeggio starts: 1 for Emin in Cmaj7. */
+  /** Index of the smaller arpeggio's root in the larger arpeggio: 1 for Emin in Cmaj7 (C, E, G, B). */
   tone: number;
   intervals: readonly ChordInterval[];
   ext: string;

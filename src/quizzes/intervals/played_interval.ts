@@ -10,7 +10,7 @@ import { neckLength } from './interval_voicing';
 
 export interface IntervalPlace {
   key: MusicNote;
-  /** String on which the root is played, at the lowest possible fret. */
+  /** Number of the string that plays the root. 0 is the low E string. */
   string: number;
   /** Number of octaves added to the interval between the two notes. */
   octave: number;

@@ -91,7 +91,7 @@ export class ArpeggioSystemType extends PositionSystem<ArpeggioPositionType> {
   });
   static readonly full = new ArpeggioSystemType('enumFull', FullArpeggioPosition.values);
   static readonly values = enumerate('ArpeggioSystemType', ArpeggioSystemType);
-  /** Positions of all arpeggio systems. */
+  /** All arpeggio positions, such as the C position of the CAGED system. */
   static readonly all = ArpeggioSystemType.values.flatMap(system => system.positions);
 
   matchesArpeggio({ system }: { system: ArpeggioSystemType }): boolean {

@@ -24,7 +24,7 @@ export function StringSliderView({ block }: { block: StringSlider }) {
     <div className={styles.slider}>
       <StringSliderWidget
         stringIndex={block.string}
-        offset={block.rootString}
+        offset={block.lowestString}
         onChanged={string => change({ string })}
       />
     </div>

@@ -8,7 +8,7 @@ export type RowLayout =
       kind: 'row';
       /** Relative widths of the empty space before the first diagram and after the last diagram. */
       spacers: readonly [number, number];
-      /** Relative width of each diagram, in the same unit as the empty space in `spacers`. */
+      /** CSS property `flex-grow` of each diagram. */
       share: number;
       /** Padding on both sides of each diagram, in pixels. */
       side: number;

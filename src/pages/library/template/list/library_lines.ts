@@ -110,7 +110,7 @@ function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: numbe
 export function findLine(lines: readonly LibraryLine[], sought: LibraryLine): number {
   return lines.findIndex(line => {
     if (line.kind !== 'tiles' || sought.kind !== 'tiles') return line.id === sought.id;
-    // After a layout change, lines have more or fewer diagrams. Finds the line with the first diagram of `sought`.
+    // Diagrams can move to other lines, so this searches for the line that contains the first diagram of `sought`.
     const offset = sought.firstTile - line.firstTile;
     return line.row === sought.row && offset >= 0 && offset < line.tiles.length;
   });
