@@ -120,8 +120,7 @@ test('a double tap on a menu button opens the menu without choosing an item', as
     await page.getByRole('dialog').waitFor();
     await page.goBack();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    // The button "Remove preset" is only visible while the filters and the grouping match a preset. So the double tap
-    // has changed neither of them.
+    // The double tap must not change the filters or the grouping. Such a change would hide the button "Remove preset".
     await button(page, 'Remove preset').waitFor();
     expect((await headings(page)).slice(0, 2)).toEqual(['Major', 'C']);
   }

@@ -7,7 +7,7 @@ import { type Areas, isNameArea } from './message_files';
 import { parseMessage, readMessage } from './read_message';
 
 export interface Comparison {
-  /** Descriptions of the mistakes, one line each. */
+  /** Descriptions of the mistakes that were found in the texts. */
   readonly problems: readonly string[];
   /** English texts without a translation. */
   readonly missing: Areas;

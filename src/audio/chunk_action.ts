@@ -6,7 +6,7 @@ export const CHUNK_SAMPLES = 2_176;
 export const CHUNK_MS = 50;
 
 export interface ChunkAction {
-  /** Number of the sound chunk in which notes start or end, counted from the start of the current sound. */
+  /** Index of the chunk of sound in which the notes start or end. The first chunk after playback starts has index 0. */
   readonly chunk: number;
   readonly keysOn: readonly number[];
   readonly keysOff: readonly number[];

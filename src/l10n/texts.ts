@@ -57,9 +57,9 @@ export async function lettersOf(localeName: string): Promise<string> {
 }
 
 /**
- * Builds the object from which components read texts. Texts with arguments become methods, names get a capital letter,
- * and English texts replace missing translations. Each text is created when it is first read, because a page uses only
- * a few of the thousands of texts.
+ * Builds the object from which components read translated texts. Texts with arguments become methods. Names of chords,
+ * scales and intervals start with a capital letter. English texts replace missing translations. Each text is created
+ * when it is first read, because a page uses only a few of the thousands of texts.
  */
 function buildTexts(
   texts: Texts,

@@ -29,7 +29,7 @@ export class ProgressionVoicingsPreferences {
     readonly show: boolean,
     /** True if a chord can be replaced by richer chord types of the same quality, such as G7 by G9. */
     readonly allowCompatible: boolean,
-    /** Fret near which the chords are played, unless `seed` is set. */
+    /** Fret near which the chords are played. Not used for random voicings. */
     readonly fret: number | undefined,
     /** Seed for random voicings. If undefined, the voicings nearest to `fret` are used. */
     readonly seed: number | undefined,

@@ -59,8 +59,8 @@ export const randomSharedKey = (
 ): MusicNote => {
   const key = pick(MusicNote.chromatic, draw);
   const nameKey = randomKeyNames(draw);
-  // Both names of the key, such as F♯ and G♭, can have equally many accidentals in the right answer. In this case, the
-  // accidentals in all offered answers decide.
+  // Name of the key, such as F♯ or G♭, that needs fewer accidentals in all offered answers together. Only used if both
+  // names need equally many accidentals in the right answer.
   const nameForAll = nameKey(key, { intervals: offered.flatMap(({ intervals }) => [...intervals]) });
   return simplestKeyName(key, answer, { preferFlat: nameForAll !== key });
 };

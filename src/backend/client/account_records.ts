@@ -243,7 +243,8 @@ export class AccountRecords {
   }
 
   async countUnsent(): Promise<number> {
-    // Counts 0 for records that can't be read from the database, because they can't be sent either.
+    // Counts the records in each table that still have to be sent to the server. Counts 0 if a table can't be read,
+    // because its records can't be sent either.
     const counts = LocalStorage.schemas.map(schema =>
       LocalStorage.countUnsent(this.user, schema).catch(() => 0),
     );

@@ -5,12 +5,12 @@ import type { ModelValue } from './model_value';
 
 interface SyncedSetting<T, Stored extends T | undefined> {
   readonly key: ModelKey;
-  /** Setting on this device. Its value is also stored in the database column `key`. */
+  /** Setting on this device that is synchronised with the account. */
   readonly setting: Setting<T>;
   read(values: ModelValues): Stored;
   /** Converts the setting's value to a database value. If the result is undefined, the default value is stored. */
   write(value: T | undefined): ModelValue | undefined;
-  /** Merges the setting's values from two copies. `leader` comes from the copy with priority. */
+  /** Merges two values of the setting, such as the values from two devices. The value `leader` has priority. */
   merge(leader: Stored, follower: Stored): Stored;
 }
 

@@ -320,7 +320,7 @@ export const LocalStorage = {
     });
   },
 
-  /** Returns false if the table contains records of a learner without an account, including deleted records. */
+  /** Returns true if the table has no records, or only records that belong to an account. */
   isEmpty<M extends Model<M>>({ collection }: ModelSchema<M>): Promise<boolean> {
     return read(collection, async database => {
       const rows = await database.query(`SELECT 1 FROM ${collection} WHERE user = 'local' LIMIT 1`);

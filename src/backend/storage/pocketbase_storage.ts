@@ -95,7 +95,8 @@ export const PocketBaseStorage = {
       // Only counts records that the server has confirmed, to compare their number with the server's `totalItems`.
       const confirmed = known.flatMap(([, record]) => (record?.base ? record : []));
       const others = confirmed.filter(({ identity }) => !identities.has(identity));
-      // Without an overlap between the fetched and the known records, records between them may be missing.
+      // True if this device already knew at least one of the fetched records. Otherwise, the server may have more new
+      // records than were fetched.
       const overlaps = others.length < confirmed.length;
       const isComplete =
         overlaps && newest.length + others.length === totalItems && others.every(({ synced }) => synced);

@@ -149,8 +149,8 @@ export class Synchronisation {
   }
 
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M>> {
-    // Waits until earlier changes have been sent, because the server's responses would change rows during the
-    // comparison.
+    // Waits until earlier changes have been sent. Otherwise, the server's responses would change this device's records
+    // while they are compared with the server's records.
     await this.stateOf(schema).queue;
     this.check();
     // Reads this device's records first, to recognise changes that the learner makes while the server answers.

@@ -96,7 +96,10 @@ export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?:
   return Object.entries(checks).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
 }
 
-/** Returns the wrong statements in a row of notes, such as "B = C". An arrow means a half step: "B → C" is correct. */
+/**
+ * Checks the signs between the notes of a row, and returns the wrong parts, such as "B = C". An arrow means a half step,
+ * so "B → C" is correct.
+ */
 export function falseRelations({ boxes }: NoteBoxes): string[] {
   const isTrue: Readonly<Record<string, (semitones: number) => boolean>> = {
     '=': semitones => semitones === 0,

@@ -14,7 +14,7 @@ interface TitlePageProps {
   /** True to use the primary colour of the theme instead of the secondary colour. */
   primary?: boolean;
   actions?: ReactNode;
-  /** Name of the page that the start button opens. */
+  /** Accessible name of the button that starts the lesson or quiz. */
   startLabel: string;
   onStart: () => void;
 }

@@ -88,7 +88,7 @@ const nestedIn = (type: SubChordType): Nested[] =>
 
 interface NestedOnKey {
   small: Nested;
-  /** Root of the larger arpeggio: C if Emin is part of Cmaj7. */
+  /** Root of the large arpeggio that contains the small arpeggio: C for Emin in Cmaj7. */
   rootKey: MusicNote;
 }
 

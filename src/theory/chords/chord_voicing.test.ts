@@ -81,7 +81,7 @@ test('ChordVoicingType.all lists the 23 chord positions in the order of their ra
   );
 });
 
-test('chord positions have different names in headings, rows and menus', () => {
+test('the name of a chord position is longer in headings than in rows and menus', () => {
   const { dString } = ShellChordVoicing;
   expect(ChordVoicingType.shell.subtitle(texts, a)).toBe('Shell voicings');
   expect(dString.title(texts, a)).toBe('Shell voicings - D string');

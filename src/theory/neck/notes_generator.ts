@@ -159,7 +159,10 @@ function walkUp(
 
   const shape: number[][] = strings.map(() => []);
   let string = startString;
-  /** Fret at which the current string plays the first root. Negative if the open string is higher than the root. */
+  /**
+   * Fret at which the current string has the same pitch as the root on `startString`. Negative if the open string is
+   * higher than this pitch.
+   */
   let root = rootFret;
   for (const step of steps) {
     while (root + step > reach(string) && string < strings.length) {

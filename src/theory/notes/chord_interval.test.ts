@@ -29,7 +29,7 @@ test.each([
   expect(interval?.inversion.symbol).toBe(inversion);
 });
 
-test('`hasSymbol` is false only for the root and for intervals without an accidental', () => {
+test('`hasSymbol` is true for intervals with a flat or sharp, such as ♭3, but false for 3 and the root', () => {
   const plain = ChordInterval.values.filter(interval => !interval.hasSymbol);
   expect(plain.map(interval => interval.symbol).join(' ')).toBe('R 2 3 4 5 6 7 8 9 10 11 12 13 14 15');
 });

@@ -50,7 +50,8 @@ export function useCollapsed(scroller: HTMLElement | null): boolean {
       known = collapsed;
     };
     follow();
-    // Reads the heights in the capture phase, before the list adds lines. Reading later would force another layout.
+    // Calls `follow` in the capture phase, before the list adds lines to the page. If `follow` read the header's height
+    // later, the browser would have to calculate the layout twice.
     scroller.addEventListener('scroll', follow, { passive: true, capture: true });
     return () => scroller.removeEventListener('scroll', follow, { capture: true });
   }, [scroller]);

@@ -93,7 +93,10 @@ function rowLines({ id, rows }: LibraryListSection, section: number, rowSize: nu
   });
 }
 
-/** Divides the diagrams of a row into lines. Returns the index range of each line. The index `to` is exclusive. */
+/**
+ * Wraps the diagrams of a library row into lines of at most `rowSize` diagrams. Returns the index range of the diagrams
+ * in each line. The index `to` is exclusive.
+ */
 function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: number, to: number][] {
   const lines: [number, number][] = [];
   let from = 0;
@@ -110,7 +113,8 @@ function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: numbe
 export function findLine(lines: readonly LibraryLine[], sought: LibraryLine): number {
   return lines.findIndex(line => {
     if (line.kind !== 'tiles' || sought.kind !== 'tiles') return line.id === sought.id;
-    // Diagrams can move to other lines, so this searches for the line that contains the first diagram of `sought`.
+    // Diagrams can move to other lines when the layout changes. Finds the line that now contains the first diagram of the
+    // old line `sought`.
     const offset = sought.firstTile - line.firstTile;
     return line.row === sought.row && offset >= 0 && offset < line.tiles.length;
   });
