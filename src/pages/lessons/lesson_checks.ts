@@ -97,8 +97,8 @@ export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?:
 }
 
 /**
- * Checks the signs between the notes of a row, and returns the wrong parts, such as "B = C". An arrow means a half step,
- * so "B → C" is correct.
+ * Checks the signs between the notes of a row. Returns the wrong parts, such as "B = C". An arrow means a half step, so
+ * "B → C" is correct.
  */
 export function falseRelations({ boxes }: NoteBoxes): string[] {
   const isTrue: Readonly<Record<string, (semitones: number) => boolean>> = {

@@ -113,8 +113,8 @@ function tileLines(tiles: readonly LibraryTile[], rowSize: number): [from: numbe
 export function findLine(lines: readonly LibraryLine[], sought: LibraryLine): number {
   return lines.findIndex(line => {
     if (line.kind !== 'tiles' || sought.kind !== 'tiles') return line.id === sought.id;
-    // Diagrams can move to other lines when the layout changes. Finds the line that now contains the first diagram of the
-    // old line `sought`.
+    // Diagrams can move to other lines when the layout changes. Finds the line that now contains the first diagram of
+    // the old line `sought`.
     const offset = sought.firstTile - line.firstTile;
     return line.row === sought.row && offset >= 0 && offset < line.tiles.length;
   });
