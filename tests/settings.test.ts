@@ -60,7 +60,7 @@ test('changed settings take effect immediately, and are still there after a relo
   expect(await top(page).getByRole('switch', { name: 'Mode' }).isChecked()).toBe(true);
 });
 
-test('several quick key presses on a settings slider count as one movement', async () => {
+test('a settings slider calls its release handler only once for several quick key presses', async () => {
   const page = await openSource('tests/pages/settings.html');
   const slider = page.getByRole('slider', { name: 'released 0 times' });
   await slider.evaluate(element => {

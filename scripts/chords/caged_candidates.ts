@@ -87,8 +87,8 @@ function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: bo
   const forms = [frets];
   // For a common grip, also searches for the same shape without the optional notes.
   if (isUsual) forms.push(firmFrets(frets));
-  // If the hand can't reach all notes of a voicing at once, some notes are optional. Such a voicing also matches a shape
-  // that contains all notes.
+  // Also searches for the shape with all notes, if the hand can't play them at once. In such a voicing, some notes are
+  // optional.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
   const written = forms.map(writeFrets);
   const shape = shapes.findIndex(shape => written.includes(shape));

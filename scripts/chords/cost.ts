@@ -33,8 +33,8 @@ function misplacement({ position, inversion }: CagedEntry, frets: ChordFrets): n
 }
 
 /**
- * Returns the extra cost of marking some notes of a voicing as optional. The cost is Infinity if the mark is wrong,
- * because the chord needs these notes, or unnecessary, because the voicing is easy to play with all its notes.
+ * Returns the extra cost of marking some notes of a voicing as optional. The cost is Infinity if the
+ * chord needs one of these notes, or if the voicing is easy to play with all its notes.
  */
 function optionalCost(entry: CagedEntry, frets: ChordFrets, firm: ChordFrets, isUsual: boolean): number {
   const whole = wholeFrets(frets);

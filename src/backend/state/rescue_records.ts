@@ -27,7 +27,7 @@ export function watchForClearing(): void {
   };
 }
 
-/** Copy of the records in memory, kept until they are saved again after the browser has deleted them. */
+/** Records that the last call of `saveAgain` failed to save. */
 let rows: AllRows | undefined;
 
 async function saveAgain(): Promise<void> {

@@ -221,8 +221,8 @@ export class Synchronisation {
 
   /** Guesses the server's copy of a record, to save a request. After a wrong guess, the server refuses the change. */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // `base` is 0 until the server has confirmed the record. The server then probably has no copy (`[]`). For a
-    // deleted record, `undefined` makes the app ask the server, because an unconfirmed request may have saved a copy.
+    // While `base` is 0, the server hasn't confirmed the record, and probably has no copy of it: `[]`. For a deleted
+    // record, returns undefined, so that the app asks the server: an unconfirmed request may have saved a copy.
     if (mine.base === 0) return mine.deleted ? undefined : [];
     const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;

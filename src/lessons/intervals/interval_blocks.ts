@@ -41,7 +41,7 @@ export const invertedFormula = (interval: ChordInterval): IntervalFormula => ({
   inverted: true,
 });
 
-/** Button that plays an interval below a drone. */
+/** Button that plays a long note (drone), and then the note that is an interval lower. */
 export const invertedDrone = (interval: ChordInterval): IntervalDrone => ({
   ...drone(interval),
   inverted: true,

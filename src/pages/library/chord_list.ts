@@ -143,7 +143,8 @@ interface ShownVoicing {
 
 /**
  * Returns the voicings that a row of the chord list shows. If `inline` is true, the row shows all voicings, sorted by
- * their lowest fret. Otherwise, the row shows only the first voicing of each chord, sorted by the rank of the chord.
+ * their lowest fret. Otherwise, the row shows only the first voicing of each chord, and starts with the chords nearest
+ * to the nut.
  */
 function shownVoicings(chords: readonly ChordVariant[], key: MusicNote, inline: boolean): ShownVoicing[] {
   const ranked = chords

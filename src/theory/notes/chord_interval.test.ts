@@ -6,7 +6,7 @@ import { MusicNote } from './music_note';
 const { a, aSharp, bFlat, c, dSharp, e, eFlat, fSharp, gFlat } = MusicNote;
 const { root, octave, min3, maj3, aug9, dim12, dim7, unknown, doubleOctave } = ChordInterval;
 
-test('the list of intervals starts with 25 intervals sorted by size, and ends with their other names', () => {
+test('the list of intervals starts with 25 intervals sorted by size, followed by other names such as ♯4 for ♭5', () => {
   expect(
     ChordInterval.values.slice(0, 25).every(({ index, realIndexOctave }) => index === realIndexOctave),
   ).toBe(true);

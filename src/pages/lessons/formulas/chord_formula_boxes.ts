@@ -38,7 +38,7 @@ export function getLength(intervals: ReadonlySet<ChordInterval>, inversion: Chor
   return modulo(top.realIndex - bass.realIndex, 12);
 }
 
-/** Returns the chord that a formula shows, with default values for missing options. */
+/** Returns the intervals and options of the chord in a formula, with default values for missing options. */
 export function spelledChord(formula: ChordFormula): SpelledChord {
   const { inversion = ChordInversion.root } = formula;
   const type = 'intervals' in formula.type ? formula.type : undefined;

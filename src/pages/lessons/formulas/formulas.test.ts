@@ -167,7 +167,7 @@ describe('scales', () => {
     expect(keys(boxes)).toEqual([54, 57, 59, 61, 64, 66]);
   });
 
-  test('a scale formula marks the wrong answer "9" in the box for "2", because both are the same note', () => {
+  test('the wrong answer "9" turns the box "2" of a scale formula red, because 9 and 2 are the same note', () => {
     const boxes = scaleFormulaBoxes({ ...scale, error: new Set([octave, maj9, maj3]) }, inA);
     expect([0, 2, 4].map(index => boxes[index]?.color)).toEqual(Array(3).fill(wrongColours.color));
     expect(keys(boxes)).toHaveLength(8);

@@ -14,7 +14,10 @@ import styles from './menu_rows.module.css';
 export interface SortRules<Level extends LibraryGroupBy> {
   /** Properties by which the menu can group the list, such as the chord type. The menu shows them in this order. */
   levels: readonly Level[];
-  /** Called when the learner groups the sections by `primary`. Returns the property by which to group the rows. */
+  /**
+   * Called when the learner chooses to group the list by `primary`. Returns the new value for `secondary`, the grouping
+   * inside each section.
+   */
   secondaryBypass: (primary: Level, secondary: Level | undefined) => Level | undefined;
   /** True if the rows can't be grouped by `candidate`, because each section would have only one row. */
   ignoreSecondary: (primary: Level, candidate: Level) => boolean;

@@ -118,7 +118,7 @@ export const ShowcaseSteps = {
 
   /** Returns the step at which the learn page's guided tour expands a lesson card. */
   lessonExpandKey: (fastLearner: boolean): StepKey => (fastLearner ? learnKeys.recap : learnKeys.lesson),
-  /** Step at which the learn page's guided tour collapses the lesson card again. */
+  /** Step about the lesson progress. At this step, the learn page's guided tour collapses the lesson card again. */
   lessonProgressKey: learnKeys.progress,
 };
 
