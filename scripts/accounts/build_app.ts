@@ -21,7 +21,7 @@ export function buildApp(accountServer?: string, folder = 'dist'): void {
   );
 }
 
-/** Builds the app with accounts for tests, but only if dist/ is newer than the last build with accounts. */
+/** Builds the app with accounts for tests, unless the last such build is newer than the normal build in dist/. */
 export function updateAppWithAccounts(): void {
   const builtAt = (folder: string) =>
     statSync(`${folder}/index.html`, { throwIfNoEntry: false })?.mtimeMs ?? 0;

@@ -33,8 +33,8 @@ function misplacement({ position, inversion }: CagedEntry, frets: ChordFrets): n
 }
 
 /**
- * Returns the extra cost of marking some notes of a voicing as optional. The cost is Infinity if the
- * chord needs one of these notes, or if the voicing is easy to play with all its notes.
+ * Returns the penalty for a voicing with optional notes, so that better voicings are chosen first. The penalty is
+ * Infinity if the chord needs one of these notes, or if the voicing is easy to play with all its notes.
  */
 function optionalCost(entry: CagedEntry, frets: ChordFrets, firm: ChordFrets, isUsual: boolean): number {
   const whole = wholeFrets(frets);

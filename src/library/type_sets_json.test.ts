@@ -47,7 +47,7 @@ test('stored scales, scale positions and arpeggio positions are read back unchan
   expect([...arpeggioPositionTypesFromJson(arpeggioPositionTypesToJson(arpeggios))]).toEqual([...arpeggios]);
 });
 
-test('chord types without a name are not stored in the filters of the library', () => {
+test('stored library filters leave out unnamed combinations of intervals, and keep named chord types', () => {
   const types = new Set<SubChordType>([
     AnyChordType.dom13Sus4With11,
     DominantChordType.dom9,

@@ -50,7 +50,7 @@ export const randomKeyNames = (draw: RandomInteger) => {
 
 /**
  * Chooses a random musical key for all answers of a question. If the key has two names, such as D♯ and E♭, returns the
- * name with fewer accidentals in the right answer.
+ * name for which the notes of the right answer need fewer accidentals.
  */
 export const randomSharedKey = (
   draw: RandomInteger,

@@ -11,7 +11,7 @@ import { LocalStorage } from '../storage/local_storage';
 import { showNotSaved, showStorageNotice, storageNotice } from '../storage_notice';
 
 interface OpenOptions {
-  /** True to take the database from another window. */
+  /** True to open the database even if the app uses it in another window, which then loses access. */
   readonly takeOver?: boolean;
   /** Rows to add to the database. */
   readonly rows?: AllRows;
