@@ -8,8 +8,8 @@ const drone = { midiKey: 33 };
 const notes = [{ midiKey: 45 }, { midiKey: 47 }, { midiKey: 48 }];
 
 /**
- * Summarises what happens in each chunk of sound. "4 +47 -45" means that MIDI key 47 starts and key 45 ends in chunk 4. "12 to 31"
- * means that the final fade-out takes from chunk 12 to chunk 31.
+ * Summarises what happens in each chunk of sound. "4 +47 -45" means that MIDI key 47 starts and key 45 ends in chunk 4.
+ * "12 to 31" means that the final fade-out takes from chunk 12 to chunk 31.
  */
 function outline(actions: readonly ChunkAction[]) {
   const keys = actions
