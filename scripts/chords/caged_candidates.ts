@@ -19,7 +19,7 @@ export interface Candidate {
   frets: ChordFrets;
   traits: Traits;
   cost: number;
-  /** Index in the list of voicings that the chord library must have. Undefined if the voicing is optional. */
+  /** Index in the list of required voicings. Undefined if the voicing isn't required. */
   required: number | undefined;
   /** Index in the table of common grips. Undefined if the voicing isn't a common grip. */
   usualRank: number | undefined;

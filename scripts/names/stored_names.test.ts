@@ -5,7 +5,7 @@ import { compareNames } from './stored_names';
 const some = (names: readonly string[]) =>
   `${names.slice(0, 5).join(', ')}${names.length > 5 ? ` and ${names.length - 5} more` : ''}`;
 
-test('the code still contains every name under which learners have stored data', () => {
+test('names of stored data, such as settings and database columns, are never removed from the code', () => {
   const { lost, added } = compareNames(namesInCode());
   expect(
     lost.length,

@@ -6,7 +6,8 @@ const LIST = 'scripts/names/stored_names.txt';
 const storedNames = () => readFileSync(LIST, 'utf8').trim().split('\n');
 
 /**
- * Compares the list of stored names with the code. `lost` names are only in the list, `added` names only in the code.
+ * Compares the code with the list of names under which learners' data is stored. `lost` names are missing from the
+ * code, `added` names are missing from the list.
  */
 export function compareNames(inCode: readonly string[]) {
   const stored = storedNames();

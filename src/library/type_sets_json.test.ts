@@ -47,7 +47,7 @@ test('stored scales, scale positions and arpeggio positions are read back unchan
   expect([...arpeggioPositionTypesFromJson(arpeggioPositionTypesToJson(arpeggios))]).toEqual([...arpeggios]);
 });
 
-test('stored library filters leave out unnamed combinations of intervals, and keep named chord types', () => {
+test('saved library filters contain only chord types that the library offers', () => {
   const types = new Set<SubChordType>([
     AnyChordType.dom13Sus4With11,
     DominantChordType.dom9,

@@ -32,7 +32,7 @@ export const unfinishedReset = {
 
   isOf: (user: string): boolean => resetOf(user) !== undefined,
 
-  /** Returns the time of the account reset, or undefined if no records of this kind are left to delete. */
+  /** Returns the time of the account reset if records of `collection` still have to be deleted from the server. */
   timeOf(user: string, collection: string): number | undefined {
     const reset = resetOf(user);
     return reset?.collections.includes(collection) ? reset.time : undefined;

@@ -18,9 +18,7 @@ export function getDailyStreak(activeDays: Iterable<number>, today: Date): Strea
   const rests: number[] = [];
   let run = 0;
   let longest = 0;
-  /**
-   * Number of rest days in the week that the loop has reached. Rest days are missed days that don't break the streak.
-   */
+  /** Number of rest days in the week being processed: missed days that don't break the streak. */
   let usedRestDays = 0;
 
   for (const [index, day] of days.entries()) {

@@ -24,10 +24,7 @@ const steps: ReadonlyMap<number, string> = new Map([
 /** Version number of a new database until the old rows have been copied into it. */
 const UNFILLED = -1;
 
-/**
- * Creates missing tables and upgrades old tables. Fills a new database with `rows` or, without `rows`, with the
- * readable rows of a damaged database. Returns true if the database is new.
- */
+/** Creates or upgrades the tables, and copies `rows` into a new database. Returns true if the database is new. */
 export async function prepareDatabase(database: Database, rows?: AllRows): Promise<boolean> {
   const version = Number((await database.query('PRAGMA user_version'))[0]?.user_version);
   if (version > DATABASE_VERSION) {

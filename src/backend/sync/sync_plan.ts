@@ -7,7 +7,10 @@ import type { ServerCopy } from '../storage/pocketbase_storage';
 export interface Outgoing<M> {
   readonly row: RowId;
   readonly record: M;
-  /** True if `record` has the same values as on this device. False if the server had other values to merge. */
+  /**
+   * True if `record` has the same values as this device's copy. False if values from the server were merged into
+   * `record`.
+   */
   readonly isOwn: boolean;
   /** Server's copy that `record` replaces. Undefined if the server has no copy yet. */
   readonly copy?: ServerCopy<M> | undefined;

@@ -221,8 +221,9 @@ export class Synchronisation {
 
   /** Guesses the server's copy of a record, to save a request. After a wrong guess, the server refuses the change. */
   private expectedCopies<M extends Model<M>>(mine: M): readonly ServerCopy<M>[] | undefined {
-    // While `base` is 0, the server hasn't confirmed the record, and probably has no copy of it: `[]`. For a deleted
-    // record, returns undefined, so that the app asks the server: an unconfirmed request may have saved a copy.
+    // While `base` is 0, the server hasn't confirmed that it saved the record. Returns an empty list, because the
+    // server probably has no copy. For a deleted record, returns undefined: the app then asks the server whether there
+    // is a copy to delete.
     if (mine.base === 0) return mine.deleted ? undefined : [];
     const copy = this.stateOf(mine.schema).lastCopies.get(mine.identity);
     return copy?.version === mine.base ? [copy] : undefined;

@@ -44,7 +44,7 @@ const looks = {
   },
 } as const;
 
-/** Dialog that asks whether to transfer, reset or delete all data. Its result is true if the learner agrees. */
+/** Confirmation dialog before all data is transferred, reset or deleted. Its result is true if the learner agrees. */
 export function AccountWarningDialog({ type }: { type: keyof typeof looks }) {
   const texts = useTexts();
   const { Icon, title, message, paper, text, icon, confirm, onConfirm } = looks[type];

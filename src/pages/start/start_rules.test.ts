@@ -45,7 +45,7 @@ it.each<[string, string, Partial<StartState>]>([
   expect(startStep({ ...settled, ...state })).toBe(step),
 );
 
-it('the app does not check for a new sign-in before the account settings are loaded', () => {
+it('while the account settings are loading, the app does not check whether the learner has just signed in', () => {
   const justLoggedIn = vi.fn(() => true);
   startStep({ ...settled, setupDone: undefined, justLoggedIn });
   expect(justLoggedIn).not.toHaveBeenCalled();

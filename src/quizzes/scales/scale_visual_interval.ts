@@ -22,8 +22,8 @@ export const scaleVisualIntervalChoices = (
 ): QuestionMaker =>
   drawn((draw, difficulty) => {
     const intervals = [...scale.intervals];
-    // Hard questions about a marked note don't show the root. In a symmetric scale, several answers would then be
-    // right, so hard questions ask for a missing note instead.
+    // Hard questions about symmetric scales always ask which interval is missing from the diagram. Asking for the
+    // interval of a marked note would allow several right answers, because hard questions don't show the root.
     const isMissing = coin(draw) || (isSymmetric && difficulty === hard);
     const candidates = difficulty === easy ? intervals.filter(interval => interval !== root) : intervals;
     const asked = pick(candidates, draw);

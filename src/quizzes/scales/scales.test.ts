@@ -30,7 +30,7 @@ test('easy questions about a scale on the fretboard never offer the root as an a
   expect(seeds.flatMap(seed => make(seed, easy).choices).map(({ text }) => text)).not.toContain('R');
 });
 
-test('hard questions about symmetric scales never ask for the interval of a marked note', () => {
+test('hard quiz questions about symmetric scales always ask which interval is missing from the diagram', () => {
   const make = scaleVisualIntervalChoices(minorPentatonic, { isSymmetric: true });
   expect(seeds.filter(seed => make(seed, hard).questionText.mark)).toEqual([]);
 });

@@ -32,8 +32,8 @@ export class ChordVoicing {
   }
 
   /**
-   * Frets that a diagram shows. Optional notes are shown only if the voicing has an open string, because they are too
-   * hard to play elsewhere on the neck.
+   * Frets to show in a diagram. Optional notes are shown only in voicings with an open string. In other voicings,
+   * optional notes are too hard to play.
    */
   get shownNotes(): FretLists {
     return this.frets.map(fret => {

@@ -180,7 +180,7 @@ describe('dots', () => {
     expect(roots.flatMap(({ look }, index) => (look === 'root' ? [index] : []))).toEqual(expected);
   });
 
-  test('highlighting octaves in a diagram colours higher roots but not the lowest root', () => {
+  test('a diagram with highlighted octaves highlights the higher roots, but not the lowest root', () => {
     const shown = dots({ highlightedIntervals: formula('8'), rootHighlight: DiagramRootHighlight.none });
     expect(shown.map(({ look }) => look)).toEqual(['fretted', 'fretted', 'open', 'highlighted', 'open']);
   });

@@ -21,7 +21,7 @@ interface SpelledScale extends Pick<ScaleFormula, 'success' | 'error'> {
   startInterval: ChordInterval;
 }
 
-/** Finds the interval for a box of the formula. Their names can differ: ♯9 belongs in the box ♭3. */
+/** Returns the interval in `tones` with the same pitch class as `box`, for example ♯9 for ♭3. */
 const toneAt = (tones: ReadonlySet<ChordInterval> | undefined, box: ChordInterval) =>
   [...(tones ?? [])].find(tone => tone.realIndex === box.realIndex);
 

@@ -40,7 +40,7 @@ test.each<[string, LibrarySection, number, (string | number)[]]>([
   expect(libraryLines([section], rowSize).map(describeLine)).toEqual(expected);
 });
 
-test('findLine finds the line that contains a diagram after the number of diagrams per line has changed', () => {
+test('after a resize puts more diagrams on each line, findLine returns the new line of a given diagram', () => {
   const sections = [section({ a: tiles(9), b: tiles(4) })];
   const [narrow, wide] = [libraryLines(sections, 2), libraryLines(sections, 4)];
   const third = narrow[3] as LibraryLine;
