@@ -74,7 +74,7 @@ it('a button on the welcome page takes effect even if it is pressed before the t
   await page.locator('#first-picture').getByRole('button', { name: '다음' }).click();
   // The app writes "look" to `localStorage` when it starts, before its texts are loaded.
   await page.waitForFunction(() => localStorage.getItem('look'));
-  // After 3 seconds, the app stops waiting for Korean texts. The welcome page must not change to English.
+  // The welcome page must stay in Korean, even if the Korean texts take longer than 4 seconds to load.
   await page.clock.fastForward(4000);
   expect(await page.getByRole('heading').allTextContents()).toEqual([expect.stringContaining('환영')]);
   release();

@@ -87,8 +87,8 @@ function requiredShape(shapes: readonly string[], frets: ChordFrets, isUsual: bo
   const forms = [frets];
   // For a common grip, also searches for the same shape without the optional notes.
   if (isUsual) forms.push(firmFrets(frets));
-  // Also searches for the shape with all notes, if the hand can't play them at once. In such a voicing, some notes are
-  // optional.
+  // Some shapes have more notes than the hand can play at once. Voicings of these shapes have optional notes, so the
+  // comparison must include the optional notes.
   if (effortOf(withoutOpenStrings(whole)) === Number.POSITIVE_INFINITY) forms.push(whole);
   const written = forms.map(writeFrets);
   const shape = shapes.findIndex(shape => written.includes(shape));

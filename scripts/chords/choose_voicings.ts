@@ -87,8 +87,8 @@ function entryConstraints(candidates: readonly Candidate[]): string[] {
 }
 
 /**
- * Returns the constraints against duplicates: a chord never has two voicings with the same diagram, and two chords
- * never have the same frets.
+ * Returns constraints that keep duplicate voicings out of the chord library. Only the voicings in `shared` may occur
+ * twice.
  */
 function duplicateConstraints(candidates: readonly Candidate[]): string[] {
   const diagrams = candidates.map(({ entry, frets }) => diagramsOf(entry.type, entry.inversion, frets));

@@ -8,7 +8,10 @@ export type ArgumentType = 'string' | 'number' | 'Name';
 /** Matches placeholders for translated names, such as `{chord}`. */
 const names = /^(type|chord|scale|mode|interval|inverted|inversion|position|voicing)$/;
 
-/** Order in which the code passes the arguments of a text, if the English text contains them in another order. */
+/**
+ * Parameter names of functions that return a translated text. Lists only functions whose parameters have a different
+ * order than the placeholders in the English text.
+ */
 const callingOrder: Readonly<Record<string, readonly string[]>> = {
   pageLessonQuizWhichDropInversionOf: ['chord', 'drop'],
 };

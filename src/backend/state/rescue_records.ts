@@ -27,7 +27,7 @@ export function watchForClearing(): void {
   };
 }
 
-/** Records that the last call of `saveAgain` failed to save. */
+/** Copy of all records, kept in memory until the records are saved again. */
 let rows: AllRows | undefined;
 
 async function saveAgain(): Promise<void> {

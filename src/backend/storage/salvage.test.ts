@@ -6,7 +6,10 @@ import { DATABASE_VERSION, prepareDatabase } from './database_version';
 const PAGE = 8192;
 const QUIZZES = 5000;
 
-/** Returns the position in the file of the database page (a block of 8 kB) that contains the result of a quiz. */
+/**
+ * Finds the database page (a block of 8 kB) that contains the result of a quiz. Returns the position of the page in the
+ * file.
+ */
 function pageOf(file: Uint8Array, quiz: number): number {
   const place = Buffer.from(file).indexOf(`lesson ${quiz} `);
   return place - (place % PAGE);

@@ -18,7 +18,7 @@ export async function keepSyncedCopy<M extends Model<M>>(
   record: M,
   stored: M | undefined,
 ): Promise<void> {
-  // Records that never change need no copy. For a record that already has unsent changes, the copy is already saved.
+  // Records that never change need no synchronised copy. Records with unsent changes already have a synchronised copy.
   if (record.schema.isUnchanging || stored?.synced === false) return;
   await replaceSyncedCopy(database, user, record, stored ?? record.before);
 }

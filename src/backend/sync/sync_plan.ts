@@ -66,7 +66,7 @@ export type Decision<M> =
   | { readonly action: 'take'; readonly record: M }
   /** The row already has the same values as the server's copy, and is only marked as sent. */
   | { readonly action: 'confirm' }
-  /** The row on this device is deleted. */
+  /** The row on this device must be deleted. */
   | { readonly action: 'remove' }
   /** The record is sent to the server. */
   | { readonly action: 'send'; readonly record: M }

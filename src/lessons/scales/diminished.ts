@@ -119,8 +119,7 @@ export const content: LessonContent = {
   ],
   recap: scaleRecap([fullyDiminished, dominantDiminished]),
   theoryQuiz: oneOf(...quizzes.map(({ theoryQuiz }) => theoryQuiz)),
-  // The first random number selects both the scale and the kind of question. If the number is 0, the question asks for
-  // a missing interval of the fully diminished scale.
+  // The same seed selects one of the two scales and creates the question about the scale.
   visualQuiz: (seed, difficulty) => pick(quizzes, seededRandomInteger(seed)).visualQuiz(seed, difficulty),
   audioQuiz: oneOf(...quizzes.map(({ audioQuiz }) => audioQuiz)),
 };

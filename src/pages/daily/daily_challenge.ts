@@ -77,7 +77,10 @@ export function buildPool(
   });
 }
 
-/** Weight of a quiz in a random choice: highest for a best score of 50, close to 0 for a quiz without a score. */
+/**
+ * Returns the weight of a quiz in a random choice. The weight is highest if the quiz has a score of 50, and almost 0 if
+ * the quiz has no score.
+ */
 const weightOf = (score: number | undefined) =>
   score === undefined ? 0.001 : Math.exp(-((score - 50) ** 2) / 1250);
 

@@ -97,8 +97,8 @@ export function diagramFaults(diagram: DiagramBlock, legend: string, sliderKey?:
 }
 
 /**
- * Checks the signs between the notes of a row. Returns the wrong parts, such as "B = C". An arrow means a half step, so
- * "B → C" is correct.
+ * Returns wrong statements about two notes, such as "B = C". The symbol "=" means the same pitch, "≠" means different
+ * pitches, and an arrow means a half step.
  */
 export function falseRelations({ boxes }: NoteBoxes): string[] {
   const isTrue: Readonly<Record<string, (semitones: number) => boolean>> = {

@@ -24,7 +24,10 @@ const displayOf = (first: boolean): Display => ({
 const chordOfHand = (picture: string) =>
   picture.charAt(0).toUpperCase() + picture.slice(1).replace(/_.*/, '');
 
-/** Yields all blocks, including nested blocks. Blocks that depend on the musical key appear once for every key. */
+/**
+ * Yields all blocks of a lesson page (texts, diagrams, buttons and so on), including nested blocks. Blocks that depend
+ * on the musical key appear once for every key.
+ */
 function* everyBlock(
   blocks: readonly Block[],
   key?: MusicNote,

@@ -140,7 +140,7 @@ test('depending on the grouping, the chord list has a section for each selected 
   ]);
 });
 
-test('a chord list that shows every voicing separately sorts the voicings by their lowest fret', () => {
+test('the chord library sorts voicings by their lowest fret if each voicing has its own diagram', () => {
   const [section] = list({ by: [subType], types: [maj], inline: true, key: MusicNote.d });
   expect(section?.rows[0]?.chords.map(({ frets, startVoicing }) => [frets, startVoicing])).toEqual([
     ['x x 0 2 3 2', highBarre],

@@ -94,7 +94,10 @@ function WordsView({ example }: ExampleViewProps<QuizWords>) {
   );
 }
 
-/** Below this time between two notes, only every second note animates the play button, to avoid flickering. */
+/**
+ * If notes follow each other faster than this, the play button is animated only for every second note, to avoid
+ * flickering.
+ */
 const FAST_MS = 100;
 
 function SoundView({ example, autoTriggerDelay }: ExampleViewProps<QuizSound>) {

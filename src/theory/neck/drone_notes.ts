@@ -65,7 +65,7 @@ export function arpeggioNotes(
 }
 
 interface IntervalOptions {
-  /** Note of the drone. If undefined, a random note is used. */
+  /** Note of the drone (a long, constant note). Random if undefined. */
   key?: MusicNote;
   /** Number of octaves added to the note that is played with the drone. Random if undefined. */
   octaveShift?: number;

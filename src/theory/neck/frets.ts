@@ -81,8 +81,8 @@ export function highestFretOf(frets: FretLists): number {
 export const bString = 4;
 
 /**
- * Moves a shape up by a number of strings and by the same number of octaves: two strings higher is two octaves higher.
- * Returns undefined if the fretboard has too few strings.
+ * Moves a shape to higher strings without changing the names of its notes. Each string up raises the notes by an
+ * octave. Returns undefined if the fretboard has too few strings.
  */
 export function moveUpStrings(frets: FretLists, strings: number): FretLists | undefined {
   if (frets.some((string, index) => string && index + strings >= frets.length)) return undefined;

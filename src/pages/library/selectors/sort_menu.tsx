@@ -19,7 +19,7 @@ export interface SortRules<Level extends LibraryGroupBy> {
    * inside each section.
    */
   secondaryBypass: (primary: Level, secondary: Level | undefined) => Level | undefined;
-  /** True if the menu shouldn't offer `candidate` for grouping the rows of a section: each section has only one row. */
+  /** True if the menu hides the option `candidate`, because each section would have only one row. */
   ignoreSecondary: (primary: Level, candidate: Level) => boolean;
 }
 
