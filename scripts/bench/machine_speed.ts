@@ -10,7 +10,7 @@ import { busyTime, SLOWDOWN, timeUntilDrawn, waitUntilIdle } from './slow_phone'
 export interface MachineSpeed {
   /** Time from a click to the updated screen, divided by the time on the reference machine. */
   readonly press: number;
-  /** Computing time for a click on this machine, divided by the computing time for a click on the reference machine. */
+  /** Processor time for handling a click on the test page, divided by the time on the reference machine. */
   readonly work: number;
 }
 

@@ -111,7 +111,7 @@ function duplicateConstraints(candidates: readonly Candidate[]): string[] {
 async function solve(
   costs: readonly number[],
   constraints: readonly string[],
-  /** Groups of similar voicings. Choosing more than one voicing from a group increases the cost. */
+  /** Groups of similar voicings. Preferably, only one voicing of each group is chosen. */
   spareGroups: readonly number[][],
 ) {
   const spareConstraints = spareGroups.map((group, index) => `${countOf(group)} - y${index} <= 1`);

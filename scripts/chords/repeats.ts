@@ -8,7 +8,8 @@ import { writeFrets } from './write_table';
  *
  * - `undefined`: the CAGED voicing isn't a duplicate.
  * - `'drop'`: allowed duplicate, because the other voicing is a drop voicing of the same chord.
- * - `'alike'`: allowed duplicate, because the CAGED voicing is a common grip, and looks the same only in some keys.
+ * - `'alike'`: allowed duplicate, because the CAGED voicing is a common grip. The frets of the two voicings differ, but
+ *   their diagrams look the same in at least one key.
  * - `'forbidden'`: any other duplicate. The library must not contain the CAGED voicing.
  */
 export function repeatFinder(

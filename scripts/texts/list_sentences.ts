@@ -81,7 +81,7 @@ const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .filter(file => /(?<!\.test)\.tsx?$/.test(file) && !/^l10n\/(app_local|lesson_texts)/.test(file))
   .map(file => ({ file, source: readFileSync(`src/${file}`, 'utf8') }));
 
-/** Returns the source files that use a text. Helps to find texts that appear outside lessons and library lists. */
+/** Returns the paths of all source files that use the text with this key. */
 const filesWith = (key: string) => {
   const pattern = new RegExp(`\\b${key}\\b`);
   return sources.filter(({ source }) => pattern.test(source)).map(({ file }) => `src/${file}`);

@@ -12,8 +12,8 @@ module.exports = {
     const { contentLength } = e.request;
     if (contentLength < 0 || contentLength > 10_000)
       throw new BadRequestError('The request is too long for an email address and a password.');
-    // Reads the email address in the same way as PocketBase. Otherwise, a request with two addresses could be counted
-    // for the wrong account.
+    // Reads the email address in the same way as PocketBase. Otherwise, if a request contains two addresses, a wrong
+    // password could be counted for the wrong account.
     const entry = new DynamicModel({ identity: '' });
     e.bindBody(entry);
     const name = `sign-in ${e.realIP()} ${entry.identity.trim().toLowerCase()}`;

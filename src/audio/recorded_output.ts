@@ -81,7 +81,7 @@ export function partialsOf(samples: ArrayLike<number>, key: number): PartialTone
   return [1, 2, 3, 4, 5, 6].map(number => partialNear(samples, number * fundamental, fundamental));
 }
 
-/** Returns how far a tone is above a MIDI key, in cents. The result is the mean of all partials, weighted by energy. */
+/** Returns the difference in pitch between a recorded tone and a MIDI key, in cents. Positive if the tone is higher. */
 export function centsFrom(samples: ArrayLike<number>, key: number): number {
   let [sum, total] = [0, 0];
   partialsOf(samples, key).forEach(({ frequency, energy }, index) => {

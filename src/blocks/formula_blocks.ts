@@ -73,7 +73,7 @@ export interface ChordFormula extends ChordFormulaOptions {
   length?: number;
   /** Number of notes to leave out at the start of the chord. With 1, Cmaj7 (C E G B) becomes E minor (E G B). */
   decompositionIndex?: number;
-  /** True to explain an answer: shows the whole chord, and highlights the smaller chord within it. */
+  /** True to show the notes that `decompositionIndex` leaves out in a fainter colour. Used to explain quiz answers. */
   isQuizExplanation?: boolean;
 }
 

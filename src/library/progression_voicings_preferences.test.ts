@@ -54,8 +54,8 @@ test.each([
 
 test('chords with different roots use different voicings to stay near the preferred fret', () => {
   const wanted = near(0, ePosition, aPosition);
-  // The key is A, so the chords are A7 and F♯7. A7 has voicings at frets 1 and 3. F♯7 is three frets lower, so the
-  // voicing at fret 3 moves to fret 0.
+  // The chords are A7 and F♯7. For A7, the voicing at fret 1 is nearest to fret 0. For F♯7, all voicings move down by
+  // three frets, so the voicing from fret 3 is at fret 0.
   expect(frets(wanted, 'I(7) VI(7)')).toEqual(['MajorChordType.maj 1', 'DominantChordType.dom7 0']);
 });
 

@@ -59,8 +59,8 @@ export const randomSharedKey = (
 ): MusicNote => {
   const key = pick(MusicNote.chromatic, draw);
   const nameKey = randomKeyNames(draw);
-  // Name of the key, such as F♯ or G♭, that needs fewer accidentals in all offered answers together. Only used if both
-  // names need equally many accidentals in the right answer.
+  // If F♯ and G♭ need equally many accidentals in the right answer, the notes of all offered answers decide between the
+  // two names.
   const nameForAll = nameKey(key, { intervals: offered.flatMap(({ intervals }) => [...intervals]) });
   return simplestKeyName(key, answer, { preferFlat: nameForAll !== key });
 };

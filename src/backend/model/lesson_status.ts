@@ -82,8 +82,8 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
   }
 
   /**
-   * Combines two copies of a lesson's progress: all read chapters, a finished recap and the better scores, whichever
-   * copy is newer. Returns undefined for two different lessons.
+   * Combines two copies of a lesson's progress. Chapters and recaps that are done in either copy stay done, and the
+   * better score of each quiz is kept. Returns undefined if the copies belong to different lessons.
    */
   override merge(other: LessonStatus | undefined): LessonStatus | undefined {
     if (!other) return this.clone();

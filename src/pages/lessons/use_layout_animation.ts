@@ -27,7 +27,7 @@ export function useLayoutAnimation(column: RefObject<HTMLElement | null>): void 
 const isInView = ({ left, right, top, bottom }: DOMRect) =>
   right > 0 && left < innerWidth && bottom > 0 && top < innerHeight;
 
-/** Animates an element from its old centre to its new centre, because diagrams rotate around their centre. */
+/** Moves an element smoothly from the centre of its old position to the centre of its new position. */
 function move(part: Element, from: DOMRect, to: DOMRect): void {
   const x = from.x - to.x + (from.width - to.width) / 2;
   const y = from.y - to.y + (from.height - to.height) / 2;

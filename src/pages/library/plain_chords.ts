@@ -8,8 +8,8 @@ import type { ChordProgression } from '../../theory/progressions/chord_progressi
 import type { ProgressionElement } from '../../theory/progressions/progression_element';
 
 /**
- * Returns the root note of each chord in a progression: "I ♭VII" in C → C B♭. Avoids double flats: ♭iio7 in C → C♯dim7,
- * not D♭dim7.
+ * Returns the root note of each chord in a progression: "I ♭VII" in C → C B♭. The root of ♭II in C is D♭,
+ * or C♯ if the chord on D♭ would contain notes with double flats.
  */
 export function chordRoots({ elements }: ChordProgression, key: MusicNote): MusicNote[] {
   return elements.map(element => {

@@ -70,7 +70,7 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
 
 /** Smaller arpeggio that is part of a larger arpeggio, such as Emin in Cmaj7. */
 interface Nested {
-  /** Type of the larger arpeggio, which contains the smaller arpeggio: maj7 if Emin is part of Cmaj7. */
+  /** Type of the larger arpeggio: maj7 for Emin in Cmaj7. */
   type: SubChordType;
   /** Index of the smaller arpeggio's root in the larger arpeggio: 1 for Emin in Cmaj7 (C, E, G, B). */
   tone: number;

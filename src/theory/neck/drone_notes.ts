@@ -17,8 +17,8 @@ type Intervals = ReadonlySet<ChordInterval>;
 const withOctave = (intervals: Intervals) => [...new Set(intervals).add(ChordInterval.octave)];
 
 /**
- * Returns the notes of a scale as MIDI keys, in the order given by `steps`. If there are more steps than notes, some
- * notes are repeated. If there are fewer, some notes are skipped.
+ * Returns a melody of scale notes as MIDI keys, with one note for each step. Short scales repeat some notes, and long
+ * scales skip some.
  */
 export function scaleNotes(
   { intervals }: { readonly intervals: Intervals },

@@ -17,10 +17,7 @@ export function noteToMidi(note: MusicNote, { string = 0 }: { string?: number } 
   return stringFretToMidi(string, note.fret(string));
 }
 
-/**
- * Returns the MIDI key of a drone: one octave below the note on the low E string, or one octave above that note if
- * `inverted` is true.
- */
+/** Returns the MIDI key of a drone note: a low note from 28 to 39, or two octaves higher if `inverted` is true. */
 export function droneToMidi(note: MusicNote, { inverted = false }: { inverted?: boolean } = {}): number {
   return noteToMidi(note) + (inverted ? 12 : -12);
 }

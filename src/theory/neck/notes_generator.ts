@@ -27,10 +27,7 @@ export class CAGEDPosition extends Enumeration {
 
   /** Intervals that move the CAGED box up by one fret if a scale or chord contains one of them. */
   readonly shiftIntervals: Intervals;
-  /**
-   * Exceptions to `shiftIntervals`: if a scale or chord also contains one of these intervals, the CAGED box doesn't
-   * move up.
-   */
+  /** If a scale or chord contains one of these intervals, its CAGED box always starts at the usual fret. */
   readonly cancelIntervals: Intervals | undefined;
 
   private constructor(

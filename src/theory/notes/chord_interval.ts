@@ -68,7 +68,7 @@ export class ChordInterval extends NamedEnumeration {
     this.realIndex = modulo(realIndexOctave, 12);
   }
 
-  /** Returns the interval of 0 to 24 semitones by its usual name: 3 semitones are a ♭3, not a ♯2. */
+  /** Converts a number of semitones (0 to 24) to the interval with the most usual name: 3 → ♭3, not ♯2. */
   static ofSemitones(semitones: number): ChordInterval {
     return ChordInterval.values[semitones] as ChordInterval;
   }

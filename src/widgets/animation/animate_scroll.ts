@@ -38,8 +38,8 @@ export function animateScroll(
   };
   let last = place;
   const step = (now: number) => {
-    // Stops a vertical animation when the learner turns the mouse wheel. Horizontal animations continue, because the
-    // movement may come from an earlier swipe.
+    // Stops a vertical animation if the learner scrolls, for example with the mouse wheel. Horizontal animations
+    // continue, because the view may still be moving from an earlier swipe.
     if (offset === 'scrollTop' && wasMoved(view, last)) return stop();
     const time = prefersReducedMotion() ? 1 : Math.min(1, Math.max(0, now - start) / duration);
     const next = curve(time);

@@ -89,7 +89,7 @@ export class PageStack {
     this.opened.get(id)?.closed.then(action);
   }
 
-  /** Resolves when the learner has closed all pages and dialogs, except popups such as the welcome page. */
+  /** Resolves when all opened pages and dialogs are closed. Popups, such as the welcome page, may still be open. */
   whenReturned(): Promise<void> {
     return this.until(({ kind, status }) => kind === 'popup' || status !== 'open');
   }
