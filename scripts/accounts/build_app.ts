@@ -21,7 +21,7 @@ export function buildApp(accountServer?: string, folder = 'dist'): void {
   );
 }
 
-/** Builds the app with accounts for tests, unless the last such build is newer than the normal build in dist/. */
+/** Builds the app with a sign-in page, for tests. Does nothing if that build is newer than the one in dist/. */
 export function updateAppWithAccounts(): void {
   const builtAt = (folder: string) =>
     statSync(`${folder}/index.html`, { throwIfNoEntry: false })?.mtimeMs ?? 0;
