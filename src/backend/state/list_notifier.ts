@@ -54,8 +54,8 @@ export class ListNotifier<M extends Model<M>> extends ValueNotifier<readonly M[]
       client => client.save(record),
       models => {
         const former = models.find(model => model.matches(record));
-        const others = models.filter(model => model !== former);
-        return [...others, record.merge(former) ?? former ?? record];
+        const saved = record.merge(former) ?? former ?? record;
+        return former ? models.map(model => (model === former ? saved : model)) : [...models, saved];
       },
     );
   }

@@ -187,6 +187,19 @@ test('a library page opens with the chosen preset, or with the default preset if
   expect(chordCollection.startupPreset()).toMatchObject({ name: undefined, nameBuilder: undefined });
 });
 
+test('a saved library preset keeps its place in the list when it is replaced', async () => {
+  LocalClient.instance.login();
+  const [first, second] = chordCollection.builtIn.values;
+  if (!first || !second) throw new Error('No built-in presets');
+  await chordCollection.save(first, 'Jazz');
+  await chordCollection.save(first, 'Blues');
+  await chordCollection.save(second, 'Jazz');
+  const names = () => chordPresets.models.map(({ name }) => name);
+  expect(names()).toEqual(['Jazz', 'Blues']);
+  await chordPresets.reload();
+  expect(names()).toEqual(['Jazz', 'Blues']);
+});
+
 test('an empty activity list loads without waiting for the account server', async () => {
   const list = new ListNotifier(DailyActivity.modelSchema, true);
   const client = new SlowClient();

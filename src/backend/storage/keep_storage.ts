@@ -21,7 +21,7 @@ export async function askToKeepStorage(): Promise<void> {
     const isKept = await askForPersistence();
     mayBeCleared.set(isKept === false && !LocalSettings.toldMayBeCleared.value);
   } catch (error) {
-    LOG.warning('The browser can not be asked to keep what is saved', error);
+    LOG.warning('Failed to ask the browser for persistent storage', error);
   }
 }
 

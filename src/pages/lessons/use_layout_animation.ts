@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { animate, curves } from '../../widgets/animation/motion';
-import { TURNING_TIME } from '../../widgets/diagrams/use_turning';
+import { TURNING_MS } from '../../widgets/diagrams/use_turning';
 import { piecesOf } from './pieces';
 
 /** Animates texts and diagrams to their new positions when the learner changes the orientation of diagrams. */
@@ -33,7 +33,7 @@ function move(part: Element, from: DOMRect, to: DOMRect): void {
   const y = from.y - to.y + (from.height - to.height) / 2;
   if (x === 0 && y === 0) return;
   animate(part, [{ translate: `${x}px ${y}px` }, { translate: '0px' }], {
-    duration: TURNING_TIME,
+    duration: TURNING_MS,
     easing: curves.cubicInOut,
   });
 }

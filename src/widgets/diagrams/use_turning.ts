@@ -2,7 +2,7 @@ import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { animate, curves } from '../animation/motion';
 import type { Orientation } from './diagram_geometry';
 
-export const TURNING_TIME = 250;
+export const TURNING_MS = 250;
 
 /** Animates the rotation when a diagram changes between horizontal and vertical. */
 export function useTurning(
@@ -37,7 +37,7 @@ function startRotations(): void {
   scheduled.clear();
   for (const [neck, from] of inView) {
     animate(neck, [{ rotate: from }, { rotate: '0deg' }], {
-      duration: TURNING_TIME,
+      duration: TURNING_MS,
       easing: curves.cubicInOut,
     });
   }

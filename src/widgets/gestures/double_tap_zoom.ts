@@ -1,5 +1,5 @@
-/** Maximum time between the two taps of a double tap on an iPhone, in milliseconds. */
-const DOUBLE_TAP_TIME = 350;
+/** Maximum time between the two taps of a double tap on an iPhone. */
+const DOUBLE_TAP_MS = 350;
 
 let lastEnd = Number.NEGATIVE_INFINITY;
 
@@ -11,6 +11,6 @@ export function preventDoubleTapZoom(
   event: Pick<Event, 'timeStamp' | 'cancelable' | 'preventDefault'>,
 ): void {
   // Prevents zooming after a double tap. Touches that scroll a list can't be cancelled, but they never zoom.
-  if (event.timeStamp - lastEnd < DOUBLE_TAP_TIME && event.cancelable) event.preventDefault();
+  if (event.timeStamp - lastEnd < DOUBLE_TAP_MS && event.cancelable) event.preventDefault();
   lastEnd = event.timeStamp;
 }

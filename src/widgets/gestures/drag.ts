@@ -29,10 +29,10 @@ export interface DragHandler {
 
 /** Distance in pixels after which a press becomes a drag. Browsers start to scroll at about the same distance. */
 const SLOP = 10;
-/** The velocity of a drag is measured over this time before the end of the drag, in milliseconds. */
-const VELOCITY_TIME = 100;
-/** Time without movement after which the velocity of a drag is 0, in milliseconds. */
-const REST_TIME = 50;
+/** The velocity of a drag is measured over this time before the end of the drag. */
+const VELOCITY_TIME_MS = 100;
+/** Time without movement after which the velocity of a drag is 0. */
+const REST_TIME_MS = 50;
 
 const handlers = new WeakMap<Element, DragHandler>();
 
@@ -67,8 +67,8 @@ interface Sample {
 /** Returns the velocity at the end of a drag, in pixels per second. */
 export function velocityOf(samples: readonly Sample[], liftedAt: number): number {
   const last = samples.at(-1);
-  if (!last || liftedAt - last.time > REST_TIME) return 0;
-  const first = samples.find(sample => last.time - sample.time <= VELOCITY_TIME) ?? last;
+  if (!last || liftedAt - last.time > REST_TIME_MS) return 0;
+  const first = samples.find(sample => last.time - sample.time <= VELOCITY_TIME_MS) ?? last;
   return last.time === first.time ? 0 : ((last.place - first.place) * 1000) / (last.time - first.time);
 }
 

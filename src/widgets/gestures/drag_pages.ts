@@ -2,13 +2,13 @@ import type { RefObject } from 'react';
 import { withoutSnapping } from '../animation/animate_scroll';
 import { useDrag } from './drag';
 
-/** Seconds for which a drag is assumed to continue at its final speed, so that a short, fast drag turns the page. */
-const FLICK_TIME = 0.15;
+/** Time for which a drag is assumed to continue at its final speed, so that a short, fast drag turns the page. */
+const FLICK_SECONDS = 0.15;
 
 /** Returns the index of the page that a view shows after a drag has ended between two pages. */
 export function pageAfter(offset: number, size: number, velocity: number): number {
   const page = offset / size;
-  const flicked = Math.round(page - (velocity * FLICK_TIME) / size);
+  const flicked = Math.round(page - (velocity * FLICK_SECONDS) / size);
   return Math.max(Math.floor(page), Math.min(flicked, Math.ceil(page)));
 }
 

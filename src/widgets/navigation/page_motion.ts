@@ -1,6 +1,6 @@
 import { prefersReducedMotion } from '../animation/motion';
 import { Flight } from './flight';
-import { endOfSwipe, fastThenSlow, PAGE_TIME, PARALLAX, type Shown } from './swipe_motion';
+import { endOfSwipe, fastThenSlow, PAGE_ANIMATION_MS, PARALLAX, type Shown } from './swipe_motion';
 
 /** Width of a page's shadow in pixels. When a page closes, its shadow has to leave the screen too. */
 const SHADOW = 16;
@@ -18,13 +18,13 @@ export class PageMotion {
 
   enter(instantly: boolean): Promise<boolean> {
     if (!instantly) this.moveSharedPicture();
-    return this.animate(1, instantly ? 0 : PAGE_TIME);
+    return this.animate(1, instantly ? 0 : PAGE_ANIMATION_MS);
   }
 
   leave(): Promise<boolean> {
     // After a swipe, the page's pictures move away with the page and need no animation of their own.
     if (this.remainingTime === undefined) this.moveSharedPicture();
-    return this.animate(0, this.remainingTime ?? PAGE_TIME);
+    return this.animate(0, this.remainingTime ?? PAGE_ANIMATION_MS);
   }
 
   /** Stops all animations. Call this when the page is removed. */

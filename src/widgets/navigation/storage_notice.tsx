@@ -16,7 +16,7 @@ import { useInstallAdvice } from './use_install_advice';
 
 const StorageDialog = lazyView(() => import('./storage_dialog').then(it => it.StorageDialog));
 
-const READING_TIME = 10_000;
+const READING_TIME_MS = 10_000;
 
 /** Informs the learner about problems with saving: with a short message, or with a dialog that needs an answer. */
 export function StorageNotice() {
@@ -41,7 +41,7 @@ export function StorageNotice() {
     showSnackBar({
       text: titled(title, message),
       action: action && notice.action ? { label: action, run } : undefined,
-      duration: READING_TIME,
+      duration: READING_TIME_MS,
     });
     storageNotice.set(undefined);
   }, [notice, texts, canWait]);

@@ -3,7 +3,7 @@
 /** Visible part of a page during its animation: 1 is fully visible, 0 is outside the screen. */
 export type Shown = number;
 
-export const PAGE_TIME = 500;
+export const PAGE_ANIMATION_MS = 500;
 /** Distance that a page moves while another page opens above it, as a fraction of the page's width. */
 export const PARALLAX = 1 / 3;
 

@@ -8,9 +8,9 @@ import { isPlaceFree } from './free_place';
 import { pageStack } from './page_handle';
 import { showSnackBar } from './snack_bar';
 
-const READING_TIME = 10_000;
-/** Time without a touch after which the advice to install the app appears, in milliseconds. */
-const IDLE_TIME = 1500;
+const READING_TIME_MS = 10_000;
+/** Time without a touch after which the advice to install the app appears. */
+const IDLE_TIME_MS = 1500;
 
 /**
  * Shows the message that the browser may delete saved data, and offers to install the app to prevent this. The message
@@ -26,7 +26,7 @@ export function useInstallAdvice(): void {
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
       clearTimeout(timer);
-      timer = setTimeout(() => isPlaceFree() && advise(texts), IDLE_TIME);
+      timer = setTimeout(() => isPlaceFree() && advise(texts), IDLE_TIME_MS);
     };
     wait();
     addEventListener('pointerup', wait);
@@ -43,7 +43,7 @@ function advise(texts: AppLocalizations): void {
   const close = showSnackBar({
     text: texts.storageMayBeCleared,
     action: { label: texts.storageInstall, run: () => void install() },
-    duration: READING_TIME,
+    duration: READING_TIME_MS,
   });
   toldMayBeCleared();
   // Removes the message when a page opens or closes, because the message might cover something on the other page.
