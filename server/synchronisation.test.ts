@@ -100,6 +100,7 @@ describe.skipIf(noAccountServer)('synchronisation', () => {
         pause,
         now: Date.now,
         fullCollections: new Set<string>(),
+        knowsServerTime: () => true,
       };
       const confirmed = [];
       for await (const some of PocketBaseStorage.saveAll(account, phone.LessonStatus.modelSchema, writes))

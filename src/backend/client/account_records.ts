@@ -85,9 +85,10 @@ export class AccountRecords {
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M> | undefined> {
     const { collection } = schema;
     try {
-      const resetTime = unfinishedReset.timeOf(this.user, collection);
-      if (resetTime !== undefined) {
-        await this.sync.eraseAll(schema, resetTime);
+      const reset = unfinishedReset.find(this.user, collection);
+      if (reset) {
+        const clockDifference = () => this.connection.now() - Date.now();
+        await this.sync.eraseAll(schema, () => reset.time + (reset.isDeviceTime ? clockDifference() : 0));
         unfinishedReset.finish(this.user, collection);
       }
       const plan = await this.sync.synchronise(schema);
@@ -147,7 +148,7 @@ export class AccountRecords {
 
   /** Starts sending a changed record to the account server. */
   private send(record: AnyModel): void {
-    const isResetting = unfinishedReset.timeOf(this.user, record.collection) !== undefined;
+    const isResetting = unfinishedReset.find(this.user, record.collection) !== undefined;
     // Finishes the reset first: otherwise, the record would be merged with the server's copy from before the reset.
     if (isResetting) void this.catchUp();
     else this.sync.push(record);
@@ -162,7 +163,12 @@ export class AccountRecords {
     const collections = schemas.map(({ collection }) => collection);
     // Stores the time of the reset, so that an interrupted reset can continue at the next start of the app.
     const saveResetTime = () =>
-      unfinishedReset.remember({ user: this.user, time: this.connection.now(), collections });
+      unfinishedReset.remember({
+        user: this.user,
+        time: this.connection.now(),
+        isDeviceTime: !this.connection.knowsServerTime(),
+        collections,
+      });
     saveResetTime();
     // Deletes the records on this device first, because the learner may close the app while the server is slow to
     // answer.

@@ -30,8 +30,11 @@ export class PocketBaseClient implements AccountClient {
   private hasJustLoggedIn = false;
   /** True if a request to delete the account got no answer, so that the account may be gone. */
   private mayBeDeleted = false;
-  /** Difference between the server's clock and this device's, in milliseconds. Positive if the server is ahead. */
-  private clockDifference = 0;
+  /**
+   * Difference between the server's clock and this device's, in milliseconds. Positive if the server is ahead, and
+   * undefined before the server's first response.
+   */
+  private clockDifference: number | undefined;
 
   constructor(
     address: string,
@@ -287,10 +290,10 @@ export class PocketBaseClient implements AccountClient {
       LocalSettings.logoutReset();
     } else if (user) {
       const { server, pause } = this;
-      const now = () => Date.now() + this.clockDifference;
-      this.records = new AccountRecords({ server, user, pause, now, fullCollections: new Set() }, () =>
-        this.refreshStatus({ logout: true }),
-      );
+      const now = () => Date.now() + (this.clockDifference ?? 0);
+      const knowsServerTime = () => this.clockDifference !== undefined;
+      const connection = { server, user, pause, now, knowsServerTime, fullCollections: new Set<string>() };
+      this.records = new AccountRecords(connection, () => this.refreshStatus({ logout: true }));
     }
     BackendClient.instance.value = logout ? undefined : this;
     LocalSettings.backend.value = logout ? BackendType.unset : BackendType.pocketBase;

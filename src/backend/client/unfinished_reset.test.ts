@@ -8,7 +8,7 @@ test('a device can remember unfinished account resets of several learners at the
   unfinishedReset.remember({ user: 'ben', time: 2, collections: ['quiz_activity'] });
   unfinishedReset.finish('ben', 'quiz_activity');
   expect(unfinishedReset.isOf('ben')).toBe(false);
-  expect(unfinishedReset.timeOf('anna', 'quiz_activity')).toBe(1);
+  expect(unfinishedReset.find('anna', 'quiz_activity')?.time).toBe(1);
   unfinishedReset.finish('anna', 'quiz_activity');
   expect(LocalSettings.accountUnfinishedReset.value).toBe('');
 });

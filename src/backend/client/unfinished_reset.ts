@@ -4,8 +4,10 @@ import { LocalSettings } from '../settings/local_settings';
 
 interface UnfinishedReset {
   readonly user: string;
-  /** Server time at which the learner reset the account. Records that were changed later aren't deleted. */
+  /** Time at which the learner reset the account. Records that were changed later aren't deleted. */
   readonly time: number;
+  /** True if `time` is from this device's clock, because the app hadn't reached the server since it was started. */
+  readonly isDeviceTime?: boolean;
   readonly collections: readonly string[];
 }
 
@@ -32,10 +34,10 @@ export const unfinishedReset = {
 
   isOf: (user: string): boolean => resetOf(user) !== undefined,
 
-  /** Returns the time of the account reset if records of `collection` still have to be deleted from the server. */
-  timeOf(user: string, collection: string): number | undefined {
+  /** Returns the account reset if records of `collection` still have to be deleted from the server. */
+  find(user: string, collection: string): UnfinishedReset | undefined {
     const reset = resetOf(user);
-    return reset?.collections.includes(collection) ? reset.time : undefined;
+    return reset?.collections.includes(collection) ? reset : undefined;
   },
 
   finish(user: string, collection: string): void {

@@ -29,6 +29,8 @@ export interface AccountConnection {
   readonly pause: (milliseconds: number) => Promise<void>;
   /** Returns the server's time. Before the server's first response, returns this device's time. */
   readonly now: () => number;
+  /** Returns true after the server's first response, which contains the server's time. */
+  readonly knowsServerTime: () => boolean;
   /**
    * Collections in which the account has reached the server's limit of records. New records aren't sent until others
    * are deleted.

@@ -71,13 +71,17 @@ test('if an account is reset while the device is offline, deleted records do not
   expect(serverContents(phone)).toEqual(anew);
 });
 
-test('if an account is reset while the device is offline, records created after the reset are kept', async () => {
-  vi.spyOn(Date, 'now').mockImplementation(() => server.now - 3_600_000);
+test.each([
+  ['is offline', false],
+  ['has been offline since the app was started', true],
+])('if an account is reset while the device %s, records created later are kept', async (_, isRestarted) => {
+  vi.spyOn(Date, 'now').mockImplementation(() => server.now + 3_600_000);
   const other = await install(tablet);
   await other.save(tablet.quiz(1));
   await quiet();
-  const client = await install(phone);
+  let client = await install(phone);
   server.trouble = () => 'lostBefore';
+  if (isRestarted) client = await install(phone);
   server.now += 2000;
   expect(await client.resetAccount()).toBe(false);
   server.trouble = () => undefined;
