@@ -67,8 +67,9 @@ describe.skipIf(noAccountServer)('account server', () => {
         password: 'a guess',
       }),
     );
-    const statuses = (await Promise.all(tries)).map(({ status }) => status);
-    expect(statuses.sort()).toEqual([...Array(10).fill(400), 429]);
+    const answers = await Promise.all(tries);
+    expect(answers.map(({ status }) => status).sort()).toEqual([...Array(10).fill(400), 429]);
+    expect(answers.find(({ status }) => status === 429)?.body.waitMinutes).toBe(1);
   });
 
   it('the account server allows apps from other addresses to read the Date header of its responses', async () => {

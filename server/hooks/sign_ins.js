@@ -7,7 +7,7 @@ const MINUTES = 5;
  * whole school, and a limit for each account would let strangers lock out its owner.
  */
 module.exports = {
-  /** Handles a request to sign in. Responds with status 429 after too many wrong passwords. */
+  /** Handles a request to sign in. Responds with status 429 after too many attempts. */
   guard(e) {
     const { contentLength } = e.request;
     if (contentLength < 0 || contentLength > 10_000)
@@ -34,12 +34,12 @@ module.exports = {
     try {
       e.next();
     } catch (error) {
+      if (error.value?.status !== 429) throw error;
       // PocketBase received too many requests and didn't check the password. This attempt therefore doesn't count.
-      if (error.value?.status === 429) {
-        if (tries === 1) $app.store().remove(name);
-        else $app.store().setFunc(name, counter => ({ tries: (counter?.tries ?? tries) - 1, end }));
-      }
-      throw error;
+      if (tries === 1) $app.store().remove(name);
+      else $app.store().setFunc(name, counter => ({ tries: (counter?.tries ?? tries) - 1, end }));
+      // The limit for sign-ins in settings.js counts the requests of one minute.
+      return e.json(429, { status: 429, message: 'Too many sign-ins.', data: {}, waitMinutes: 1 });
     }
     $app.store().remove(name);
   },
