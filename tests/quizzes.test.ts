@@ -43,16 +43,23 @@ async function pressWithKeyboard(page: Page, text: string) {
   await page.keyboard.press('Enter');
 }
 
-test('a question can be answered with the keyboard, and screen readers announce a wrong answer', async () => {
+test('quiz questions can be answered with the keyboard, and screen readers announce each verdict once', async () => {
   const page = await openApp();
   await tapCard(page, 'minorPentatonic');
-  const [question] = await startChallenge(page);
+  const [first, second] = await startChallenge(page);
   // Screen readers only announce a text if its region existed before the text appeared.
-  const region = await page.getByRole('status').elementHandle();
+  const announcements = await page.getByRole('status').evaluateHandle(region => {
+    const texts: (string | null)[] = [];
+    const observer = new MutationObserver(() => texts.push(region.textContent));
+    observer.observe(region, { childList: true, characterData: true, subtree: true });
+    return texts;
+  });
+  await pressWithKeyboard(page, `${first?.choices.find(({ correct }) => correct)?.text}`);
+  await expect.poll(() => announcements.jsonValue()).toEqual(['Right answer!', '']);
+
   const lostHeart = page.getByRole('dialog', { name: 'Wrong answer! Life: 2' }).waitFor();
-  await pressWithKeyboard(page, `${question?.choices.find(({ correct }) => !correct)?.text}`);
-  await expect.poll(() => region?.textContent()).toBe('Wrong answer!');
+  await pressWithKeyboard(page, `${second?.choices.find(({ correct }) => !correct)?.text}`);
   await lostHeart;
   await pressWithKeyboard(page, 'Next');
-  await expect.poll(() => page.getByRole('status').textContent()).toBe('');
+  expect(await announcements.jsonValue()).toEqual(['Right answer!', '']);
 });

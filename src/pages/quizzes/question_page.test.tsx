@@ -27,7 +27,7 @@ function drawQuestion(question: QuizQuestion): string {
       onTurn={() => {}}
     />
   );
-  const [untilAnswers = ''] = renderToStaticMarkup(page).split('role="status"');
+  const [untilAnswers = ''] = renderToStaticMarkup(page).split('</h2>');
   return untilAnswers;
 }
 

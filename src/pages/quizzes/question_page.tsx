@@ -71,7 +71,7 @@ export const QuestionPage = memo(function QuestionPage({
         <h2 dir="auto" className={answer && explained ? styles.hidden : undefined}>
           <QuestionText questionText={question.questionText} />
         </h2>
-        <p role="status" dir="auto">
+        <p dir="auto">
           {answer &&
             explained &&
             (answer.correct ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer)}

@@ -13,6 +13,7 @@ import { QuizNavigation } from './quiz_navigation';
 import { ScorePage } from './score_page';
 import { useCelebration } from './use_celebration';
 import { useQuizRun } from './use_quiz_run';
+import { VerdictRegion } from './verdict_region';
 
 export interface QuizProps {
   title: string;
@@ -112,6 +113,7 @@ export function Quiz({
             );
           }}
         </ChapterPager>
+        <VerdictRegion answers={answers} withHearts={withHearts} />
         <QuizNavigation {...{ run, questions, questionActions, endActions, onPop }} />
         <canvas ref={canvas} className={styles.confetti} />
       </div>
