@@ -3,6 +3,10 @@
 /** Time between two attempts to load a file, in milliseconds. */
 const RETRY_MS = 4000;
 
+/** Entry of `sessionStorage` that marks a reload by this file, not by the learner. */
+const RELOADED = 'reloaded';
+const wasReloaded = takeMark();
+
 /** Starts to download scripts and style sheets in advance. */
 export function fetchCode(files: readonly string[]): void {
   for (const href of files) {
@@ -53,8 +57,8 @@ async function retry(file: string, load: () => Promise<unknown>): Promise<void> 
       if (!(error instanceof TypeError)) throw error;
       console.warn('Failed to load the app, trying again', error);
     }
-    // Reloads the page once, because some browsers repeat a failed import only after a reload.
-    if (isReachable && !isReloaded()) location.reload();
+    // Some browsers repeat a failed import only after a reload.
+    if (isReachable && !wasReloaded) reload();
     await new Promise(resolve => {
       addEventListener('online', resolve, { once: true });
       setTimeout(resolve, RETRY_MS);
@@ -66,7 +70,21 @@ async function retry(file: string, load: () => Promise<unknown>): Promise<void> 
   }
 }
 
-function isReloaded(): boolean {
-  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  return visit?.type === 'reload';
+/** Reloads the page, unless the browser refuses storage: the reload couldn't be marked, and could repeat forever. */
+function reload(): void {
+  try {
+    sessionStorage.setItem(RELOADED, 'true');
+    location.reload();
+  } catch {}
+}
+
+/** Removes the mark of a reload, so that this file can reload the page again after the learner has reloaded it. */
+function takeMark(): boolean {
+  try {
+    const isMarked = sessionStorage.getItem(RELOADED) !== null;
+    sessionStorage.removeItem(RELOADED);
+    return isMarked;
+  } catch {
+    return false;
+  }
 }
