@@ -1,6 +1,8 @@
 import { text } from 'node:stream/consumers';
+import { lessons } from 'virtual:texts';
 import { prerenderToNodeStream } from 'react-dom/static';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { forgetFailures } from '../utils/load_once';
 import { TextsProvider, useLessonTexts, useTexts } from './use_texts';
 
 const Yes = () => useTexts().yes;
@@ -31,4 +33,22 @@ it('useLessonTexts suspends the component until the lesson texts are loaded', as
     </TextsProvider>,
   );
   expect(await text(prelude)).toContain('相同');
+});
+
+it('useLessonTexts loads the lesson texts again after "Try again" if a download failed', async () => {
+  const download = vi.spyOn(lessons, 'en').mockRejectedValue(new Error('offline'));
+  const render = async () => {
+    const page = (
+      <TextsProvider language="de">
+        <Answer />
+      </TextsProvider>
+    );
+    const { prelude } = await prerenderToNodeStream(page, { onError: () => {} });
+    return text(prelude);
+  };
+  expect(await render()).not.toContain('Gleich');
+
+  download.mockRestore();
+  forgetFailures();
+  expect(await render()).toContain('Gleich');
 });

@@ -18,7 +18,8 @@ export function useTexts(): AppLocalizations {
  * they are loaded, which usually happens soon after the start of the app.
  */
 export function useLessonTexts(): LessonTexts {
-  return use(lessonTextsFor(useTexts()));
+  const texts = useTexts();
+  return use(translatedLessonTexts.get(texts) ?? requestLessonTextsOrEnglish(texts));
 }
 
 interface TextsProviderProps {
@@ -50,20 +51,17 @@ export const loadTexts = loadOnce((language: string) =>
 );
 
 const requestLessonTexts = loadOnce(addLessonTexts);
-const shownLessonTexts = new Map<AppLocalizations, Promise<LessonTexts>>();
 
-/** Returns the texts of lessons and quizzes, in English if those in the learner's language can't be loaded. */
-function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
-  let request = shownLessonTexts.get(texts);
-  if (!request) {
-    request = requestLessonTexts(texts).catch(error => {
-      LOG.warning(`Failed to load the lesson texts for "${texts.localeName}"`, error);
-      return requestLessonTexts(englishTexts);
-    });
-    shownLessonTexts.set(texts, request);
-  }
-  return request;
-}
+/** Loads the texts of lessons and quizzes, in English if those in the learner's language can't be loaded. */
+const requestLessonTextsOrEnglish = loadOnce((texts: AppLocalizations) =>
+  requestLessonTexts(texts).catch(error => {
+    LOG.warning(`Failed to load the lesson texts for "${texts.localeName}"`, error);
+    return requestLessonTexts(englishTexts);
+  }),
+);
+
+/** Successful requests of `loadLessonTexts`. They replace English texts that were shown after a failed download. */
+const translatedLessonTexts = new Map<AppLocalizations, Promise<LessonTexts>>();
 
 /**
  * Loads the translated texts of lessons and quizzes. If an earlier download failed, the app shows English texts until
@@ -72,5 +70,5 @@ function lessonTextsFor(texts: AppLocalizations): Promise<LessonTexts> {
 export async function loadLessonTexts(texts: AppLocalizations): Promise<void> {
   const request = requestLessonTexts(texts);
   await request;
-  shownLessonTexts.set(texts, request);
+  translatedLessonTexts.set(texts, request);
 }
