@@ -131,6 +131,14 @@ it('a page that fails to load shows an error message, and "Try again" loads the 
   await page.goBack();
   await tabs(page).last().tap();
   await page.getByRole('button', { name: 'Arpeggios', exact: true }).waitFor();
+
+  await page.route(/licences\.txt/, route => route.abort());
+  await page.getByRole('button', { name: 'Settings' }).tap();
+  await page.getByRole('button', { name: 'Licenses' }).tap();
+  await opened.last().getByText(errorMessage).waitFor();
+  await page.unrouteAll();
+  await opened.last().getByRole('button', { name: 'Try again' }).tap();
+  await opened.last().getByRole('button', { name: 'T A V O L E N' }).waitFor();
 });
 
 it('a swipe closes a page, and the back button closes dialogs and pages one by one', async () => {

@@ -1,5 +1,7 @@
 import { use } from 'react';
 import { useTexts } from '../../l10n/use_texts';
+import { loadAsset } from '../../platform/assets';
+import { loadOnce } from '../../utils/load_once';
 import { GroupCard } from '../../widgets/layout/group_card';
 import { openPage } from '../../widgets/navigation/navigator';
 import { SettingButton } from '../../widgets/settings/setting_button';
@@ -7,11 +9,15 @@ import { SettingsSinglePage } from '../../widgets/settings/settings_single_page'
 import { type Licence, readLicences } from './licence_file';
 import styles from './licences_page.module.css';
 
+const loadLicences = loadOnce<void, Licence[]>(async () =>
+  readLicences(new TextDecoder().decode(await loadAsset('licences.txt'))),
+);
+
 /** Page that lists the packages used by the app. A tap on a package shows its licence. */
-export const LicencesPage = ({ file }: { file: Promise<ArrayBuffer> }) => (
+export const LicencesPage = () => (
   <SettingsSinglePage title={useTexts().pageSettingsOpenSourceLicenses}>
     <GroupCard dividers>
-      {readLicences(new TextDecoder().decode(use(file))).map(licence => (
+      {use(loadLicences()).map(licence => (
         <SettingButton
           key={licence.title}
           title={licence.title}

@@ -11,7 +11,6 @@ import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { appStore } from '../../platform/app_store';
 import { appVersion } from '../../platform/app_version';
-import { loadAsset } from '../../platform/assets';
 import { GroupCard } from '../../widgets/layout/group_card';
 import { launchPrivacyPolicy, launchTermsAndConditions } from '../../widgets/navigation/launch_url';
 import { openPage, openRoute } from '../../widgets/navigation/navigator';
@@ -110,7 +109,7 @@ function Legal() {
         icon={<AttributionRounded />}
         title={texts.pageSettingsOpenSourceLicenses}
         chevron
-        onTap={() => void openPage(<LicencesPage file={loadAsset('licences.txt')} />)}
+        onTap={() => void openPage(<LicencesPage />)}
       />
     </GroupCard>
   );
