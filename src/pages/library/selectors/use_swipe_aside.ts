@@ -7,6 +7,9 @@ const MIN_SWIPE_DISTANCE = 0.4;
 /** Speed from which even a short swipe selects a menu row, in pixels per second. */
 const FLICK_VELOCITY = 700;
 
+/** Drag handler for disabled rows. Without a handler, Chromium would ignore a tap right after a swipe on the row. */
+const ignoreSwipe = { start() {} };
+
 /**
  * Lets a learner swipe a menu row to the left or right, and calls `onSwiped` if the swipe was long or fast enough. The
  * row then slides back. Attach the returned ref to the element around the row.
@@ -46,7 +49,7 @@ export function useSwipeAside(onSwiped: () => void, enabled: boolean): RefObject
           move: push,
           end: letGo,
         }
-      : undefined,
+      : ignoreSwipe,
   );
   return frame;
 }
