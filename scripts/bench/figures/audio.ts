@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url';
 import { chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { findBrowser } from '../../browser/find_browser';
+import { sourcePlugins } from '../../build/source_plugins';
 import type { BenchFigure } from '../figure';
 
 type PlayerModule = typeof import('../../../src/audio/guitar_player');
@@ -28,6 +29,7 @@ const source = (file: string) => fileURLToPath(new URL(`../../../src/audio/${fil
 export async function bench(): Promise<BenchFigure[]> {
   await build({
     configFile: false,
+    plugins: sourcePlugins(),
     logLevel: 'error',
     worker: { format: 'es' },
     build: {
