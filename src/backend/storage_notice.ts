@@ -20,7 +20,7 @@ export type StorageNoticeKind =
   | 'full'
   /** The last change was not saved, although the device isn't full. */
   | 'notSaved'
-  /** None of the learner's records can be read. */
+  /** All records of the learner are unreadable. */
   | 'notRead'
   /** Some of the learner's records can't be read. */
   | 'partlyRead';

@@ -51,7 +51,7 @@ type CopyState = 'unchanged' | 'changed' | 'missing' | 'unreadable';
 
 type Rule = 'keep' | 'take' | 'remove' | 'send' | 'merge' | 'erase';
 
-/** What to do with a row: `rules[state of the row][state of the server's copy]`. */
+/** Rules for each state of the row (outer key) and each state of the server's copy (inner key). */
 const rules: Readonly<Record<RowState, Readonly<Record<CopyState, Rule>>>> = {
   unchanged: { unchanged: 'keep', changed: 'take', missing: 'remove', unreadable: 'send' },
   changed: { unchanged: 'send', changed: 'merge', missing: 'merge', unreadable: 'send' },
