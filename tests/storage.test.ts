@@ -15,7 +15,7 @@ test('settings and records are still there after a reload and after a restart of
   // Reloads immediately, before the app has written the setting in the background.
   const left = page.waitForEvent('domcontentloaded');
   await page.evaluate(() => {
-    window.records.settings.quizQuestionCount.value = 25;
+    window.records.settings.quizQuestionCount.change(25);
     location.reload();
   });
   await left;
@@ -41,7 +41,7 @@ test('if the browser crashes while records are being saved, no confirmed record 
   });
   await ready(page);
   const saves = page.evaluate(async () => {
-    window.records.settings.quizQuestionCount.value = 25;
+    window.records.settings.quizQuestionCount.change(25);
     // Saves five records at a time, so that some saves are unfinished when the test stops the browser.
     const lanes = [1, 2, 3, 4, 5].map(async lane => {
       for (let timestamp = lane; timestamp <= 500; timestamp += 5) {
@@ -88,7 +88,7 @@ test('a second window can take over the database from the first window without l
   const late = second.evaluate(() => window.records.save(2));
 
   await first.evaluate(() => {
-    window.records.settings.quizQuestionCount.value = 25;
+    window.records.settings.quizQuestionCount.change(25);
     void window.records.save(3);
   });
   await second.evaluate(() => window.records.act());
@@ -100,7 +100,7 @@ test('a second window can take over the database from the first window without l
 
   // The first window no longer owns the settings, so this late change must not be stored.
   await first.evaluate(() => {
-    window.records.settings.quizQuestionCount.value = 10;
+    window.records.settings.quizQuestionCount.change(10);
   });
   await first.evaluate(() => window.records.act());
   expect(await first.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(25);

@@ -42,14 +42,12 @@ function draw(count: number): void {
 function toggleHints(): void {
   const { diagramHints } = LocalSettings;
   flushSync(() => {
-    diagramHints.value = diagramHints.value === DiagramHint.notes ? DiagramHint.intervals : DiagramHint.notes;
+    diagramHints.change(diagramHints.value === DiagramHint.notes ? DiagramHint.intervals : DiagramHint.notes);
   });
 }
 
 function turn(): void {
-  flushSync(() => {
-    LocalSettings.diagramOrientation.value = !LocalSettings.diagramOrientation.value;
-  });
+  flushSync(() => LocalSettings.diagramOrientation.change(!LocalSettings.diagramOrientation.value));
 }
 
 Object.assign(window, { diagramBench: { draw, toggleHints, turn } });

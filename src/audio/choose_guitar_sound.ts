@@ -1,6 +1,5 @@
 import type { GuitarSynthType } from '../backend/settings/guitar_synth_type';
 import { LocalSettings } from '../backend/settings/local_settings';
-import { settingsNotifier } from '../backend/state/notifiers';
 import { reportError } from '../platform/error_reports';
 import { LOG } from '../platform/logger';
 import { GuitarPlayer } from './guitar_player';
@@ -24,6 +23,6 @@ export async function previewGuitarSound(
 
 /** Saves the learner's choice of guitar sound and plays a preview, even if the sound was already selected. */
 export function chooseGuitarSound(type: GuitarSynthType): void {
-  if (type !== LocalSettings.guitarSynth.value) settingsNotifier.change(LocalSettings.guitarSynth, type);
+  if (type !== LocalSettings.guitarSynth.value) LocalSettings.guitarSynth.change(type);
   void previewGuitarSound(type);
 }

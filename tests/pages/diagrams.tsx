@@ -12,7 +12,7 @@ import { show } from './show';
 const controller = new DiagramController();
 
 const mirrorDiagram = () => {
-  LocalSettings.diagramLefty.value = !LocalSettings.diagramLefty.value;
+  LocalSettings.diagramLefty.change(!LocalSettings.diagramLefty.value);
 };
 
 show(

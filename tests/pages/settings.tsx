@@ -1,11 +1,11 @@
 /** Test page with a slider. The title shows how often the slider was released. */
 import TuneRounded from '@mui/icons-material/TuneRounded';
 import { useState } from 'react';
-import { ValueNotifier } from '../../src/utils/value_notifier';
+import { integer } from '../../src/backend/settings/setting';
 import { SettingSlider } from '../../src/widgets/settings/setting_slider';
 import { show } from './show';
 
-const loudness = new ValueNotifier(108);
+const loudness = integer('loudness', 108);
 
 function Loudness() {
   const [releases, setReleases] = useState(0);

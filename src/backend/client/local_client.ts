@@ -99,12 +99,12 @@ export class LocalClient implements BackendClient {
 
   autoRefresh(): void {
     BackendClient.instance.value = this;
-    LocalSettings.backend.value = BackendType.local;
+    LocalSettings.backend.change(BackendType.local);
   }
 
   logout(): void {
     BackendClient.instance.value = undefined;
-    LocalSettings.backend.value = BackendType.unset;
+    LocalSettings.backend.change(BackendType.unset);
     LocalSettings.logoutReset();
   }
 

@@ -3,7 +3,7 @@ import { install, phone, server } from '../simulation/two_devices';
 
 test("signing in replaces the previous learner's settings with the defaults", async () => {
   const client = await install(phone);
-  phone.LocalSettings.diagramLefty.value = true;
+  phone.LocalSettings.diagramLefty.change(true);
   client.logout();
 
   server.users.set('token of Ben', 'ben');

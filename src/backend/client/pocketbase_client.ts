@@ -164,7 +164,7 @@ export class PocketBaseClient implements AccountClient {
       return;
     }
     // Doesn't ask for confirmation of the account reset again, because the learner has already confirmed it.
-    if (unfinishedReset.isOf(this.user)) LocalSettings.accountReset.value = '';
+    if (unfinishedReset.isOf(this.user)) LocalSettings.accountReset.change('');
     this.refreshStatus();
     try {
       const answer = await this.server.send(`/api/collections/${USERS}/auth-refresh`, { method: 'POST' });
@@ -203,8 +203,8 @@ export class PocketBaseClient implements AccountClient {
     const { user } = this;
     this.signIn.clear();
     this.refreshStatus({ logout: true });
-    if (user && isDelete) LocalSettings.accountDelete.value = user;
-    else if (user && isReset) LocalSettings.accountReset.value = user;
+    if (user && isDelete) LocalSettings.accountDelete.change(user);
+    else if (user && isReset) LocalSettings.accountReset.change(user);
   }
 
   getEmail(): string | undefined {
@@ -296,7 +296,7 @@ export class PocketBaseClient implements AccountClient {
       this.records = new AccountRecords(connection, () => this.refreshStatus({ logout: true }));
     }
     BackendClient.instance.value = logout ? undefined : this;
-    LocalSettings.backend.value = logout ? BackendType.unset : BackendType.pocketBase;
+    LocalSettings.backend.change(logout ? BackendType.unset : BackendType.pocketBase);
     LOG.info(`PocketBaseClient.refreshStatus user=${user}`);
     void this.records?.catchUp();
   }

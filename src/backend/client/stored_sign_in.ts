@@ -18,12 +18,12 @@ export class StoredSignIn extends BaseAuthStore {
 
   override save(token: string, record?: AuthRecord): void {
     super.save(token, record);
-    LocalSettings.pocketbaseAuth.value = JSON.stringify({ token, model: record });
+    LocalSettings.pocketbaseAuth.change(JSON.stringify({ token, model: record }));
   }
 
   override clear(): void {
     super.clear();
-    LocalSettings.pocketbaseAuth.value = '';
+    LocalSettings.pocketbaseAuth.change('');
   }
 }
 

@@ -4,7 +4,7 @@ import { unfinishedReset } from './unfinished_reset';
 
 test('a device can remember unfinished account resets of several learners at the same time', () => {
   // Earlier versions of the app stored only one account reset, not a list.
-  LocalSettings.accountUnfinishedReset.value = '{"user":"anna","time":1,"collections":["quiz_activity"]}';
+  LocalSettings.accountUnfinishedReset.change('{"user":"anna","time":1,"collections":["quiz_activity"]}');
   unfinishedReset.remember({ user: 'ben', time: 2, collections: ['quiz_activity'] });
   unfinishedReset.finish('ben', 'quiz_activity');
   expect(unfinishedReset.isOf('ben')).toBe(false);

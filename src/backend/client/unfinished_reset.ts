@@ -29,7 +29,7 @@ export const unfinishedReset = {
   remember(reset: UnfinishedReset): void {
     const resets = stored().filter(({ user }) => user !== reset.user);
     if (reset.collections.length > 0) resets.push(reset);
-    setting.value = resets.length > 0 ? JSON.stringify(resets) : '';
+    setting.change(resets.length > 0 ? JSON.stringify(resets) : '');
   },
 
   isOf: (user: string): boolean => resetOf(user) !== undefined,

@@ -43,9 +43,9 @@ test('lesson progress is the mean of the chapters, the recap and each quiz', () 
   expect(progress('a', 'c')).toEqual([0.5, 0.75]);
   // Reading a chapter also marks other chapters with the same identifier as read.
   expect(progress('a', 'c', 'c', 'a')).toEqual([0.5, 0.75]);
-  LocalSettings.learnActionMode.value = true;
+  LocalSettings.learnActionMode.change(true);
   expect(progress('a', 'c')).toEqual([0.5, 1]);
-  LocalSettings.learnActionMode.value = false;
+  LocalSettings.learnActionMode.change(false);
 });
 
 test('a daily challenge is saved with the local date, even one minute before midnight', () => {
@@ -110,11 +110,11 @@ test('a setting changed on one device survives a later change of another setting
 });
 
 test('a new RemoteSettings record contains the default settings, not the settings of this device', () => {
-  LocalSettings.diagramLefty.value = true;
+  LocalSettings.diagramLefty.change(true);
   expect(new RemoteSettings().dump('local', true, true)).toMatchObject({
     diagram_lefty: 0,
     consent_crash_report: 1,
     quiz_length: -1,
   });
-  LocalSettings.diagramLefty.value = false;
+  LocalSettings.diagramLefty.change(false);
 });

@@ -1,6 +1,5 @@
-import type { ValueNotifier } from '../../utils/value_notifier';
 import { Model } from './model';
-import type { ModelValues } from './model_key';
+import type { ModelKey, ModelValues } from './model_key';
 import { ModelSchema } from './model_schema';
 import { type SyncedValues, syncedEntries } from './synced_settings';
 
@@ -31,12 +30,6 @@ export class RemoteSettings extends Model<RemoteSettings> {
       this,
       byName(({ read }) => read(values)),
     );
-  }
-
-  /** Returns a record with the current value of one setting, or undefined if accounts don't synchronise the setting. */
-  static holding<T>(setting: ValueNotifier<T>): RemoteSettings | undefined {
-    const entry = syncedEntries.find(([, synced]) => synced.setting === setting);
-    return entry && new RemoteSettings({ [entry[0]]: setting.value });
   }
 
   get schema(): ModelSchema<RemoteSettings> {
@@ -81,6 +74,15 @@ export class RemoteSettings extends Model<RemoteSettings> {
     if (changed.length === 0) return undefined;
     const settings = new RemoteSettings(Object.fromEntries(changed.map(([name]) => [name, this[name]])));
     return Object.assign(settings, { updated: this.updated });
+  }
+
+  /**
+   * Returns true if an earlier copy has a value that is missing here. A learner can change a value, but only a reset of
+   * the account removes it.
+   */
+  lacksValueOf(earlier: RemoteSettings): boolean {
+    const has = ({ values }: RemoteSettings, key: ModelKey) => key.value(values) !== key.defaultValue;
+    return syncedEntries.some(([, { key }]) => !key.isBool && has(earlier, key) && !has(this, key));
   }
 
   /**

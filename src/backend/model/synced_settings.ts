@@ -88,7 +88,7 @@ const usedBeforeSignIn: readonly unknown[] = [LocalSettings.theme, LocalSettings
  */
 export function resetSyncedSettings(): void {
   for (const [, { setting, merge }] of syncedEntries)
-    if (!usedBeforeSignIn.includes(setting)) setting.value = merge(setting.init, setting.value);
+    if (!usedBeforeSignIn.includes(setting)) setting.restore(merge(setting.init, setting.value));
 }
 
 /**

@@ -7,9 +7,8 @@ import { choice, flag, integer, Setting, text, time } from './setting';
 // Settings are global: without this, a test would find the values that another test has set.
 beforeEach(() => {
   LocalSettings.release();
-  for (const setting of Object.values(LocalSettings)) {
-    if (setting instanceof Setting) setting.value = setting.init;
-  }
+  const settings = Object.values(LocalSettings).filter(it => it instanceof Setting) as Setting<unknown>[];
+  for (const setting of settings) setting.restore(setting.init);
 });
 
 test('a setting loads its stored value, or its default if the stored value is invalid', () => {
@@ -43,14 +42,14 @@ test('settings are saved only when their value changes', async () => {
     get: key => (key === 'quiz.challenge' ? false : stored.get(key)),
     set: (key, value) => void stored.set(key, value),
   });
-  LocalSettings.dailyQuestionCount.value = 30;
-  LocalSettings.notificationsTime.value = new Date(2099, 0, 1, 18, 30);
+  LocalSettings.dailyQuestionCount.change(30);
+  LocalSettings.notificationsTime.change(new Date(2099, 0, 1, 18, 30));
   expect([...stored]).toEqual([]);
 
-  LocalSettings.guitarDroneVolume.value = 90;
-  LocalSettings.notificationsTime.value = new Date(2099, 0, 1, 7, 5);
-  LocalSettings.quizDifficulty.value = QuizDifficulty.easy;
-  LocalSettings.powerUser.value = true;
+  LocalSettings.guitarDroneVolume.change(90);
+  LocalSettings.notificationsTime.change(new Date(2099, 0, 1, 7, 5));
+  LocalSettings.quizDifficulty.change(QuizDifficulty.easy);
+  LocalSettings.powerUser.change(true);
   LocalSettings.logoutReset();
   expect([...stored]).toEqual([
     ['general.dromeVolume', 90],
@@ -69,8 +68,8 @@ test('a stored setting of the wrong type does not prevent the other settings fro
   expect(LocalSettings.powerUser.value).toBe(false);
   expect(LocalSettings.dailyQuestionCount.value).toBe(12);
 
-  LocalSettings.powerUser.value = true;
-  LocalSettings.dailyQuestionCount.value = 13;
+  LocalSettings.powerUser.change(true);
+  LocalSettings.dailyQuestionCount.change(13);
   expect(preferences.get('general.powerUser')).toBe(true);
   expect(preferences.get('daily.questionCount')).toBe(13);
 });
@@ -78,11 +77,11 @@ test('a stored setting of the wrong type does not prevent the other settings fro
 test('a setting notifies its listeners once for each change, until they unsubscribe', () => {
   const setting = flag('key', false);
   const seen: boolean[] = [];
-  const { listen, set } = setting;
+  const { listen } = setting;
   const stop = listen(value => seen.push(value));
-  set(true);
-  set(true);
+  setting.change(true);
+  setting.change(true);
   stop();
-  set(false);
+  setting.change(false);
   expect(seen).toEqual([true]);
 });

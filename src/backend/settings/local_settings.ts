@@ -181,11 +181,11 @@ export const LocalSettings = {
 
   /** Resets the personal settings that would otherwise stay on this device for the next learner. */
   logoutReset(): void {
-    settings.learnTutorialDone.value = false;
-    settings.learnLastViewedLesson.value = Lesson.diagramBasics;
-    settings.powerUser.value = false;
-    settings.setupDone.value = false;
-    settings.dailyQuizTypes.value = '';
-    settings.dailyThemes.value = '';
+    settings.learnTutorialDone.restore(false);
+    settings.learnLastViewedLesson.restore(Lesson.diagramBasics);
+    settings.powerUser.restore(false);
+    settings.setupDone.restore(false);
+    settings.dailyQuizTypes.restore('');
+    settings.dailyThemes.restore('');
   },
 };

@@ -26,8 +26,8 @@ export async function askReviewIfAvailable(store = appStore(), now = Date.now())
     step = 'requesting review';
     await store.requestReview();
     const mark = marks[requests];
-    if (mark) mark.value = true;
-    LocalSettings.showedReviewTime.value = now;
+    if (mark) mark.change(true);
+    LocalSettings.showedReviewTime.change(now);
   } catch (error) {
     const message = `LessonQuiz.endQuiz error while ${step}`;
     LOG.severe(message, error);

@@ -1,7 +1,7 @@
 import type { PreferenceValue } from '../../platform/preferences';
 import type { Entries } from '../../platform/sealed_entry';
 import { type Enumeration, memberFromText } from '../../utils/enumeration';
-import { ValueNotifier } from '../../utils/value_notifier';
+import { ReadableNotifier } from '../../utils/value_notifier';
 
 /** Converts a setting's value to and from its stored form. */
 export interface StoredForm<T> {
@@ -13,9 +13,11 @@ export interface StoredForm<T> {
   write(value: T): PreferenceValue;
 }
 
-/** Observable setting. Once loaded, it saves every change. */
-export class Setting<T> extends ValueNotifier<T> {
+/** Observable setting. Once loaded, it saves every change on this device. */
+export class Setting<T> extends ReadableNotifier<T> {
   private preferences?: Entries;
+  /** Saves a new value in the learner's record. Undefined if accounts don't synchronise the setting. */
+  saveInRecord: ((value: T) => void) | undefined;
 
   constructor(
     readonly key: string,
@@ -26,6 +28,20 @@ export class Setting<T> extends ValueNotifier<T> {
     this.listen(() => this.preferences?.set(this.key, this.form.write(this.value)));
   }
 
+  /** Changes the setting. If accounts synchronise it, the learner's other devices change too. */
+  change(value: T): void {
+    this.restore(value);
+    this.saveInRecord?.(value);
+  }
+
+  /**
+   * Sets a default, or a value that was saved earlier on this device or in an account. Doesn't save the value in the
+   * learner's record: for a new choice, call `change`.
+   */
+  restore(value: T): void {
+    this.atom.set(value);
+  }
+
   /** Loads the stored value if it is valid, and saves every change from now on. */
   reload(preferences: Entries): void {
     // Stops saving while the stored value is read, so that the loaded value isn't saved again.
@@ -33,7 +49,7 @@ export class Setting<T> extends ValueNotifier<T> {
     try {
       const entry = preferences.get(this.key);
       const value = entry === undefined ? undefined : this.form.read(entry);
-      if (value !== undefined) this.value = value;
+      if (value !== undefined) this.restore(value);
     } finally {
       this.preferences = preferences;
     }

@@ -31,7 +31,7 @@ export async function openClient(address: string): Promise<PocketBaseClient> {
 /** Opens the app on a simulated device, and signs in with the given token. */
 export async function install(token: string, user: string): Promise<PocketBaseClient> {
   const client = await openClient('http://accounts.test');
-  LocalSettings.pocketbaseAuth.value = JSON.stringify({ token, model: { id: user } });
+  LocalSettings.pocketbaseAuth.change(JSON.stringify({ token, model: { id: user } }));
   await client.autoRefresh();
   return client;
 }

@@ -18,6 +18,6 @@ export function cacheProgress(): void {
     LOG.warning('Failed to read the cached progress', error);
   }
   lessonStatuses.listen(statuses => {
-    knownProgress.value = `[${statuses}]`;
+    knownProgress.change(`[${statuses}]`);
   });
 }

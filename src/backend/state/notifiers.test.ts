@@ -22,9 +22,10 @@ class SlowClient extends LocalClient {
   cached: readonly unknown[] = [];
 
   override async findAll<M extends Model<M>>(
-    _schema: ModelSchema<M>,
+    schema: ModelSchema<M>,
     { cached }: FindAllOptions = {},
-  ): Promise<M[]> {
+  ): Promise<M[] | undefined> {
+    if (schema.collection === RemoteSettings.modelSchema.collection) return super.findAll(schema);
     const records = cached ? this.cached : await new Promise(resolve => this.asked.push(resolve));
     return records as M[];
   }
@@ -127,7 +128,7 @@ test('a list of records stays empty while nobody is signed in', async () => {
 test('the saved settings of a learner take effect when they are loaded', async () => {
   await LocalClient.instance.save(new RemoteSettings({ theme: ThemeMode.dark, consentCrashReport: false }));
   const { value: language } = LocalSettings.language;
-  LocalSettings.setupDone.value = true;
+  LocalSettings.setupDone.change(true);
   await expect.poll(() => settingsNotifier.loaded.value).toBe(true);
   LocalClient.instance.autoRefresh();
   expect(settingsNotifier.loaded.value).toBe(false);
@@ -153,9 +154,9 @@ test('signing in resets the settings of the previous learner, except for theme a
   const all = [...touched, ...Object.values(carried).map(({ setting }) => setting)];
   const areUntouched = (settings: typeof all) => settings.every(({ value, init }) => value === init);
   for (const setting of all as Setting<unknown>[])
-    setting.value = typeof setting.init === 'boolean' ? !setting.init : 'theirs';
-  theme.setting.value = ThemeMode.dark;
-  language.setting.value = 'fr';
+    setting.restore(typeof setting.init === 'boolean' ? !setting.init : 'theirs');
+  theme.setting.restore(ThemeMode.dark);
+  language.setting.restore('fr');
 
   LocalClient.instance.logout();
   expect(areUntouched(touched)).toBe(true);
@@ -170,7 +171,7 @@ test('a library page opens with the chosen preset, or with the default preset if
   const [first, , , , all] = builtIn.values;
   if (!first || !all) throw new Error('No built-in presets');
   expect(chordCollection.startupPreset().equals(first)).toBe(true);
-  startup.value = 'All';
+  startup.change('All');
   expect(chordCollection.startupPreset().equals(all)).toBe(true);
 
   await chordCollection.save(first, 'All');
@@ -183,7 +184,7 @@ test('a library page opens with the chosen preset, or with the default preset if
 
   await chordCollection.remove(chordCollection.startupPreset());
   expect(chordPresets.models).toEqual([]);
-  startup.value = 'Removed';
+  startup.change('Removed');
   expect(chordCollection.startupPreset()).toMatchObject({ name: undefined, nameBuilder: undefined });
 });
 

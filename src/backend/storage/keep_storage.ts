@@ -31,5 +31,5 @@ export async function askToKeepStorage(): Promise<void> {
  */
 export function toldMayBeCleared(): void {
   mayBeCleared.set(false);
-  LocalSettings.toldMayBeCleared.value = true;
+  LocalSettings.toldMayBeCleared.change(true);
 }

@@ -156,7 +156,7 @@ test('if the app is closed during an account reset, the next start finishes the 
 
   vi.stubGlobal('fetch', () => new Promise(() => {}));
   void client.findAll(phone.LessonStatus.modelSchema);
-  phone.LocalSettings.accountReset.value = USER;
+  phone.LocalSettings.accountReset.change(USER);
   void client.resetAccount();
   await quiet();
   vi.stubGlobal('fetch', server.fetch);
@@ -364,13 +364,13 @@ test('an account works without storage on the device', async () => {
 test('resetting an account restores the default settings, except for the theme', async () => {
   const client = await install(phone);
   const { diagramLefty, quizQuestionCount, theme } = phone.LocalSettings;
-  diagramLefty.value = true;
-  quizQuestionCount.value = 20;
-  theme.value = phone.ThemeMode.dark;
+  diagramLefty.change(true);
+  quizQuestionCount.change(20);
+  theme.change(phone.ThemeMode.dark);
   await client.resetAccount();
   expect([diagramLefty.value, quizQuestionCount.value]).toEqual([false, 10]);
   expect(theme.value).toBe(phone.ThemeMode.dark);
-  theme.value = theme.init;
+  theme.change(theme.init);
 });
 
 test('unreadable records stay on the device when the other records move into an account', async () => {

@@ -31,7 +31,7 @@ export function AccountFinalWarning({ deletion }: { deletion: boolean }) {
 
   const request = deletion ? LocalSettings.accountDelete : LocalSettings.accountReset;
   const close = () => {
-    request.value = '';
+    request.change('');
     page.close();
   };
   const confirm = async () => {

@@ -21,7 +21,7 @@ export function BalanceSection() {
         value={balance}
         onChange={(_, chosen: DailyBalance | null) => {
           // `chosen` is null after a tap on the button that is already selected.
-          if (chosen) LocalSettings.dailyBalance.value = chosen;
+          if (chosen) LocalSettings.dailyBalance.change(chosen);
         }}
       >
         {DailyBalance.values.map(value => (

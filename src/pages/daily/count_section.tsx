@@ -24,9 +24,7 @@ export function CountSection() {
         valueLabelDisplay="auto"
         valueLabelFormat={countAt}
         getAriaValueText={value => `${countAt(value)}`}
-        onChange={(_, position) => {
-          LocalSettings.dailyQuestionCount.value = countAt(position as number);
-        }}
+        onChange={(_, position) => LocalSettings.dailyQuestionCount.change(countAt(position as number))}
       />
     </section>
   );

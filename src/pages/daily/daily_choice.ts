@@ -21,11 +21,11 @@ export const getSelectedQuizTypes = () =>
 export const getSelectedThemes = () => membersFromNames(LessonTheme.values, LocalSettings.dailyThemes.value);
 
 export function setSelectedQuizTypes(quizTypes: ReadonlySet<QuizType>): void {
-  LocalSettings.dailyQuizTypes.value = namesOfMembers(quizTypes);
+  LocalSettings.dailyQuizTypes.change(namesOfMembers(quizTypes));
 }
 
 export function setSelectedThemes(themes: ReadonlySet<LessonTheme>): void {
-  LocalSettings.dailyThemes.value = namesOfMembers(themes);
+  LocalSettings.dailyThemes.change(namesOfMembers(themes));
 }
 
 export interface DailyChoice {

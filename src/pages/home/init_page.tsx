@@ -103,7 +103,7 @@ export function InitPage() {
 
 async function restoreClient(backend: BackendType): Promise<void> {
   // Learners who have used the app before don't need the welcome pages.
-  LocalSettings.showedOnboarding.value = true;
+  LocalSettings.showedOnboarding.change(true);
   if (backend === BackendType.local || !hasAccounts) return LocalClient.instance.autoRefresh();
   try {
     await (await accountClient()).autoRefresh();

@@ -6,7 +6,6 @@ import { useStore } from '@nanostores/react';
 import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { BackendClient } from '../../backend/client/backend_client';
 import { LocalSettings } from '../../backend/settings/local_settings';
-import { settingsNotifier } from '../../backend/state/notifiers';
 import { useTexts } from '../../l10n/use_texts';
 import { Lesson } from '../../lessons/lesson';
 import { LessonSort } from '../../lessons/lesson_sort';
@@ -57,7 +56,7 @@ export function LearnPage() {
       setExpanded(undefined);
       return;
     }
-    LocalSettings.learnLastViewedLesson.value = lesson;
+    LocalSettings.learnLastViewedLesson.change(lesson);
     setExpanded(last => (last === lesson ? undefined : lesson));
   }, []);
 
@@ -68,7 +67,7 @@ export function LearnPage() {
       setExpanded(Lesson.noteNames);
   };
   const finishTour = () => {
-    settingsNotifier.change(LocalSettings.learnTutorialDone, true);
+    LocalSettings.learnTutorialDone.change(true);
     scrollToTop();
     setExpanded(undefined);
   };
@@ -92,7 +91,7 @@ function SortToggle({ onToggle }: { onToggle: () => void }) {
   const texts = useTexts();
   const isByTier = useStore(LocalSettings.lessonSort) === LessonSort.tier;
   const toggle = () => {
-    LocalSettings.lessonSort.value = isByTier ? LessonSort.theme : LessonSort.tier;
+    LocalSettings.lessonSort.change(isByTier ? LessonSort.theme : LessonSort.tier);
     onToggle();
   };
   return ShowcaseSteps.lessonRank(

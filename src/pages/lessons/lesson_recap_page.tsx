@@ -45,7 +45,7 @@ function FirstRecapTour() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useEffect(() => {
     if (!LocalSettings.learnActionMode.value || LocalSettings.showedFastLearnInRecap.value) return;
-    LocalSettings.showedFastLearnInRecap.value = true;
+    LocalSettings.showedFastLearnInRecap.change(true);
     start([summaryStep, lessonStep]);
   }, []);
   return null;

@@ -15,6 +15,6 @@ export function useLessonSettings(content: LessonContent, chapter: LessonChapter
 }
 
 function applySettings({ hint, rootHighlight }: DiagramSettings = {}): void {
-  if (hint) LocalSettings.diagramHints.value = hint;
-  if (rootHighlight) LocalSettings.diagramRootHighlight.value = rootHighlight;
+  if (hint) LocalSettings.diagramHints.change(hint);
+  if (rootHighlight) LocalSettings.diagramRootHighlight.change(rootHighlight);
 }

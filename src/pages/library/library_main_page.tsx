@@ -43,8 +43,9 @@ export function LibraryMainPage() {
         </KeyScope>,
       );
       memory.remember(visit);
-      LocalSettings.libraryViewCount.value++;
-      if (LocalSettings.libraryViewCount.value > 4) void askReviewIfAvailable();
+      const { libraryViewCount } = LocalSettings;
+      libraryViewCount.change(libraryViewCount.value + 1);
+      if (libraryViewCount.value > 4) void askReviewIfAvailable();
     };
     return (
       <ButtonBase className={styles.link} onClick={open}>

@@ -17,7 +17,7 @@ export function ChangelogButton() {
   const version = appVersion.split('.').slice(0, 2).join('.');
   const name = texts.pageSettingsChangelog;
   const open = () => {
-    LocalSettings.lastSeenVersion.value = appVersion;
+    LocalSettings.lastSeenVersion.change(appVersion);
     openRoute('changelog', {});
   };
   return (

@@ -6,10 +6,10 @@ import SignalCellularAltRounded from '@mui/icons-material/SignalCellularAltRound
 import { useStore } from '@nanostores/react';
 import { type ReactNode, useEffect } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
+import type { Setting } from '../../backend/settings/setting';
 import { useLessonTexts } from '../../l10n/use_texts';
 import { loadLesson } from '../../lessons/load_lesson';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
-import type { ValueNotifier } from '../../utils/value_notifier';
 import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
 import { StepKey, TourHost } from '../../widgets/alerts/tour/tour';
 import { LabelledSwitch } from '../../widgets/buttons/labelled_switch';
@@ -66,9 +66,7 @@ export function LessonQuizIntroduction({ lesson, quizType }: RouteProps['lessonQ
                 value={challenge}
                 offLabel={texts.pageLessonQuizPractice}
                 onLabel={texts.pageLessonQuizChallenge}
-                onChanged={value => {
-                  LocalSettings.quizChallenge.value = value;
-                }}
+                onChanged={value => LocalSettings.quizChallenge.change(value)}
               />
             </div>,
           )}
@@ -140,7 +138,7 @@ interface ChoiceProps<T> {
   fixed: boolean;
   title: string;
   description?: string;
-  setting: ValueNotifier<T>;
+  setting: Setting<T>;
   values: ReadonlyMap<T, SettingSelectValue>;
   /** Displayed value of the quiz setting. */
   children: ReactNode;

@@ -15,8 +15,8 @@ const { notificationsEnable: isOn, notificationsTime: time } = LocalSettings;
 beforeEach(() => {
   vi.clearAllMocks();
   device.isAllowed.mockResolvedValue(true);
-  isOn.value = false;
-  time.value = new Date(2099, 0, 1, 18, 30);
+  isOn.change(false);
+  time.change(new Date(2099, 0, 1, 18, 30));
 });
 
 async function pick(chosen?: Date) {
@@ -44,7 +44,7 @@ test.each([
     () => device.schedule.mockRejectedValueOnce(new Error('Too many alarms')),
   ],
 ])('choosing a reminder time %s switches the reminder off and shows an error', async (_, spoil) => {
-  isOn.value = true;
+  isOn.change(true);
   spoil();
   await pick(new Date(2099, 0, 1, 7, 5));
   expect(isOn.value).toBe(false);
@@ -57,7 +57,7 @@ test('the app start restores the reminder, or switches it off if notifications a
   await NotificationHandler.init(englishTexts, device);
   expect(device.schedule).not.toHaveBeenCalled();
 
-  isOn.value = true;
+  isOn.change(true);
   await NotificationHandler.init(englishTexts, { ...device, whileClosed: true });
   expect(device.schedule).not.toHaveBeenCalled();
   await NotificationHandler.init(englishTexts, device);

@@ -40,7 +40,7 @@ export const NotificationHandler = {
   },
 
   async cancelDailyNotification(device = reminders()): Promise<void> {
-    LocalSettings.notificationsEnable.value = false;
+    LocalSettings.notificationsEnable.change(false);
     try {
       await device?.cancel();
     } catch (error) {
@@ -53,9 +53,9 @@ export const NotificationHandler = {
   async pickNotificationTime(texts: AppLocalizations, device = reminders()): Promise<void> {
     const time = await openDialog<Date>(<ReminderTimeDialog />);
     if (!time) return;
-    LocalSettings.notificationsTime.value = time;
+    LocalSettings.notificationsTime.change(time);
     if (await this.scheduleDailyNotification(texts, device)) {
-      LocalSettings.notificationsEnable.value = true;
+      LocalSettings.notificationsEnable.change(true);
     } else {
       await this.cancelDailyNotification(device);
       void openDialog(<NoticeDialog title={texts.error} text={texts.dailyReminderError} />);

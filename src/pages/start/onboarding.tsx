@@ -65,9 +65,7 @@ export function Onboarding() {
   const texts = useTexts();
   useLayoutEffect(removeFirstPicture, []);
   useEffect(() => whenIdle(() => preloadNext(texts.localeName).catch(() => {})), [texts.localeName]);
-  const end = () => {
-    LocalSettings.showedOnboarding.value = true;
-  };
+  const end = () => LocalSettings.showedOnboarding.change(true);
   return (
     <StartPages
       onEnd={end}

@@ -6,7 +6,6 @@ import { useStore } from '@nanostores/react';
 import clsx from 'clsx';
 import type { ReactNode } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
-import { settingsNotifier } from '../../backend/state/notifiers';
 import { useTexts } from '../../l10n/use_texts';
 import { HandednessDiagram } from '../../widgets/diagrams/handedness_diagram';
 import { StyledText } from '../../widgets/text/styled_text';
@@ -51,7 +50,7 @@ export function ThemePage() {
             key={label}
             className={styles.theme}
             selected={mode === theme}
-            onChoose={() => settingsNotifier.change(LocalSettings.theme, mode)}
+            onChoose={() => LocalSettings.theme.change(mode)}
           >
             {icon}
             {label}
@@ -74,7 +73,7 @@ export const SoundPage = () => (
 export function LearnModePage() {
   const texts = useTexts();
   const isFast = useStore(LocalSettings.learnActionMode);
-  const choose = (value: boolean) => settingsNotifier.change(LocalSettings.learnActionMode, value);
+  const choose = (value: boolean) => LocalSettings.learnActionMode.change(value);
   return (
     <Page title={texts.setupLearnTitle}>
       <div className={styles.modes}>
@@ -115,7 +114,7 @@ export function HandPage() {
                 key={label}
                 className={styles.hand}
                 selected={value === isLefty}
-                onChoose={() => settingsNotifier.change(LocalSettings.diagramLefty, value)}
+                onChoose={() => LocalSettings.diagramLefty.change(value)}
               >
                 {icon}
                 {label}

@@ -1,6 +1,4 @@
-import { RemoteSettings } from '../../backend/model/remote_settings';
 import { LocalSettings } from '../../backend/settings/local_settings';
-import { settingsNotifier } from '../../backend/state/notifiers';
 import { usePage } from '../../widgets/navigation/navigator';
 import { HandPage, LearnModePage, SoundPage, ThemePage } from './setup_pages';
 import { StartPages } from './start_pages';
@@ -12,8 +10,7 @@ import { StartPages } from './start_pages';
 export function SetupWizard() {
   const page = usePage();
   const complete = () => {
-    LocalSettings.setupDone.value = true;
-    void settingsNotifier.save(new RemoteSettings({ setupDone: true }));
+    LocalSettings.setupDone.change(true);
     page.close();
   };
   return (

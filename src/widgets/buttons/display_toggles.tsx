@@ -42,9 +42,7 @@ function makeToggle<T>(setting: Setting<T>, look: (value: T) => Look<T>) {
     const { icon, outlined = false, next, label, pressed = !outlined } = look(useStore(setting) as T);
     const texts = useTexts();
     const Button = outlined ? OutlinedIconButton : FilledIconButton;
-    const tap = () => {
-      setting.value = next;
-    };
+    const tap = () => setting.change(next);
     return (
       <Button aria-label={label(texts)} aria-pressed={pressed} disabled={!enabled} onClick={tap}>
         {icon}
@@ -96,9 +94,7 @@ export const LegendToggle = makeToggle(LocalSettings.diagramShowLegend, shown =>
 export function PowerUserToggle({ color }: { color?: string | undefined }) {
   const on = useStore(LocalSettings.powerUser);
   const texts = useTexts();
-  const tap = () => {
-    LocalSettings.powerUser.value = !on;
-  };
+  const tap = () => LocalSettings.powerUser.change(!on);
   return (
     <IconButton
       color="inherit"

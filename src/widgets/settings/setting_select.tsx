@@ -2,8 +2,7 @@ import CheckRounded from '@mui/icons-material/CheckRounded';
 import ChevronRightRounded from '@mui/icons-material/ChevronRightRounded';
 import { useStore } from '@nanostores/react';
 import type { ReactNode } from 'react';
-import { settingsNotifier } from '../../backend/state/notifiers';
-import type { ValueNotifier } from '../../utils/value_notifier';
+import type { Setting } from '../../backend/settings/setting';
 import { TonalIconButton } from '../buttons/filled_icon_button';
 import { GroupCard } from '../layout/group_card';
 import { GroupCardRow } from '../layout/group_card_row';
@@ -27,7 +26,7 @@ interface SettingValuesProps<T> {
   title: string;
   /** True to show the title "Language", which is translated when the learner selects another language. */
   languageTitle?: boolean;
-  setting: ValueNotifier<T>;
+  setting: Setting<T>;
   /** Values that learners can select, in display order. */
   values: ReadonlyMap<T, SettingSelectValue>;
   /** Value that appears as selected if the setting's current value isn't in `values`. */
@@ -98,7 +97,7 @@ function SettingValues<T>(props: SettingValuesProps<T>) {
   const { setting, values, description, footer, chosenMark = <CheckRounded />, chosenNote } = props;
   const current = useChoice(props);
   const select = (value: T) => {
-    if (value !== setting.value) settingsNotifier.change(setting, value);
+    if (value !== setting.value) setting.change(value);
   };
   return (
     <>

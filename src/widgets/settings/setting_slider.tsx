@@ -1,7 +1,7 @@
 import { useStore } from '@nanostores/react';
 import { type ReactNode, useEffect, useState } from 'react';
+import type { Setting } from '../../backend/settings/setting';
 import { Debouncer } from '../../utils/debouncer';
-import type { ValueNotifier } from '../../utils/value_notifier';
 import { Slider } from '../gestures/slider';
 import { GroupCardRow } from '../layout/group_card_row';
 import styles from './settings.module.css';
@@ -9,7 +9,7 @@ import styles from './settings.module.css';
 interface SettingSliderProps {
   title: string;
   icon: ReactNode;
-  setting: ValueNotifier<number>;
+  setting: Setting<number>;
   min: number;
   max: number;
   /** True if the value is shown as a percentage of `max`. */
@@ -47,7 +47,7 @@ export function SettingSlider({
           aria-label={title}
           getAriaValueText={format}
           onChange={(_, value) => {
-            setting.value = Math.round(value as number);
+            setting.change(Math.round(value as number));
             if (onChangeEnd) rest.run(onChangeEnd);
           }}
         />

@@ -1,14 +1,13 @@
 import Switch from '@mui/material/Switch';
 import { useStore } from '@nanostores/react';
 import type { ReactNode } from 'react';
-import { settingsNotifier } from '../../backend/state/notifiers';
-import type { ValueNotifier } from '../../utils/value_notifier';
+import type { Setting } from '../../backend/settings/setting';
 import { GroupCardRow } from '../layout/group_card_row';
 
 interface SettingSwitchProps {
   title: string;
   icon: ReactNode;
-  setting: ValueNotifier<boolean>;
+  setting: Setting<boolean>;
 }
 
 /** Settings row with an on/off switch. A tap anywhere on the row changes the setting. */
@@ -24,7 +23,7 @@ export function SettingSwitch({ title, icon, setting }: SettingSwitchProps) {
         </span>
       }
       checked={value}
-      onTap={() => settingsNotifier.change(setting, !value)}
+      onTap={() => setting.change(!value)}
     />
   );
 }

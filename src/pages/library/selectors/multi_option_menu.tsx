@@ -1,9 +1,9 @@
 import TuneRounded from '@mui/icons-material/TuneRounded';
 import { useState } from 'react';
+import type { Setting } from '../../../backend/settings/setting';
 import type { OptionGroup } from '../../../library/menu_options';
 import type { MusicNote } from '../../../theory/notes/music_note';
 import type { SortableEnum } from '../../../theory/sortable_enum';
-import type { ValueNotifier } from '../../../utils/value_notifier';
 import { TonalIconButton } from '../../../widgets/buttons/filled_icon_button';
 import { useSharedKey } from '../../../widgets/diagrams/key_scope';
 import { openDialog } from '../../../widgets/navigation/navigator';
@@ -27,7 +27,7 @@ interface MultiOptionMenuDialogProps<Choices extends readonly Choice[]> {
   title: string;
   choices: Choices;
   /** Setting that stores whether the option groups are expanded. If undefined, the groups can't be expanded. */
-  expanded?: ValueNotifier<boolean>;
+  expanded?: Setting<boolean>;
 }
 
 interface MultiOptionMenuProps<Choices extends readonly Choice[]>

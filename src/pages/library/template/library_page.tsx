@@ -119,5 +119,5 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
 }
 
 const setPowerUser = (on: boolean) => {
-  LocalSettings.powerUser.value = on;
+  LocalSettings.powerUser.change(on);
 };

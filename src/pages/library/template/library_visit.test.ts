@@ -20,11 +20,11 @@ const addSavedPreset = () =>
 afterEach(() => {
   vi.restoreAllMocks();
   presets.saved.value = [];
-  presets.startup.value = 'Default';
+  presets.startup.change('Default');
 });
 
 test('a startup preset saved on the device is selected without waiting for the account server', async () => {
-  presets.startup.value = 'Mine';
+  presets.startup.change('Mine');
   const visit = new LibraryVisit(chordLibrary);
   expect(visit.preset.value.equals(first)).toBe(true);
   vi.spyOn(presets.saved, 'reload').mockImplementation(async ({ cacheOnly } = {}) => {
@@ -37,7 +37,7 @@ test('a startup preset saved on the device is selected without waiting for the a
 });
 
 test('a startup preset that loads late does not replace what the learner has selected', async () => {
-  presets.startup.value = 'Mine';
+  presets.startup.change('Mine');
   const changed = new LibraryVisit(chordLibrary);
   const returned = new LibraryVisit(chordLibrary, sevenths);
   addSavedPreset();

@@ -31,10 +31,10 @@ export function showCurrentStreakOverlay(report: StreakReport): void {
         dailyChallengeShown: LocalSettings.dailyOverlayShown.value,
       });
       if (offer === 'reminder' && pickReminderTime) {
-        LocalSettings.notificationsAsked.value = true;
+        LocalSettings.notificationsAsked.change(true);
         showDailyReminderOverlay(pickReminderTime);
       } else if (offer === 'dailyChallenge') {
-        LocalSettings.dailyOverlayShown.value = true;
+        LocalSettings.dailyOverlayShown.change(true);
         showDailyOverlay();
       }
     },

@@ -12,12 +12,9 @@ export function TourButton({ steps }: { steps: readonly StepKey[] }) {
   const page = usePage();
   const start = () => {
     const isPowerUser = LocalSettings.powerUser.value;
-    const begin = () =>
-      tour.start(steps, () => {
-        LocalSettings.powerUser.value = isPowerUser;
-      });
+    const begin = () => tour.start(steps, () => LocalSettings.powerUser.change(isPowerUser));
     if (!isPowerUser) return begin();
-    LocalSettings.powerUser.value = false;
+    LocalSettings.powerUser.change(false);
     setTimeout(() => page.isOpen && begin(), 200);
   };
   return (
