@@ -9,6 +9,9 @@ const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown', 'click'];
  */
 const IDLE_MS = 30_000;
 
+/** The same for a hidden page, which only needs the time to fade out its last notes. */
+const HIDDEN_IDLE_MS = 200;
+
 /**
  * Keeps an audio context running while sound is wanted. Browsers start a context only after a touch and may suspend it
  * at any time, for example during a phone call, so every touch resumes the context.
@@ -24,6 +27,7 @@ export class SoundOutputSession {
     soundInSilentMode();
     const options = { capture: true, passive: true, signal: this.closed.signal };
     for (const touch of TOUCHES) addEventListener(touch, () => this.isWanted && this.wake(), options);
+    document.addEventListener('visibilitychange', () => this.isWanted || this.stop(), options);
     this.context.addEventListener('statechange', () => this.context.state === 'running' && this.settle());
     // Some browsers start a new audio context immediately. `stop` suspends it if no sound is played within 30 seconds.
     this.stop();
@@ -43,7 +47,8 @@ export class SoundOutputSession {
     this.isWanted = false;
     this.settle();
     clearTimeout(this.idle);
-    this.idle = setTimeout(() => void this.context.suspend(), IDLE_MS);
+    const delay = document.hidden ? HIDDEN_IDLE_MS : IDLE_MS;
+    this.idle = setTimeout(() => void this.context.suspend(), delay);
   }
 
   /** Releases the audio device. The session can't be used afterwards. */
