@@ -150,7 +150,7 @@ it.each([
   await player.setType(GuitarSynthType.muted);
   const samples = await output.record(() =>
     player.playAuto(
-      frets.map(it => it && notes(it)),
+      frets.map(onString => onString?.map(fret => ({ fret })) ?? null),
       true,
     ),
   );

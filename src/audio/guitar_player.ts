@@ -10,7 +10,7 @@ import { WorkletSoundOutput } from '../platform/sound/sound_output_worklet';
 import { CHUNK_MS, type ChunkAction, none, SAMPLE_RATE, transition } from './chunk_action';
 import { assetPath } from './guitar_sounds';
 import { GuitarSynth } from './guitar_synth';
-import { allNotesToMidi, type MidiNote } from './midi_note';
+import { allNotesToMidi, type FretNote, type MidiNote } from './midi_note';
 import {
   addedNoteTimeline,
   chordTimeline,
@@ -175,7 +175,7 @@ export class GuitarPlayer {
   }
 
   /** Plays the notes of a diagram: as a chord if no string has more than one note, otherwise one after another. */
-  playAuto(notes: readonly (readonly MidiNote[] | null)[], reversed: boolean): void {
+  playAuto(notes: readonly (readonly FretNote[] | null)[], reversed: boolean): void {
     const flat = allNotesToMidi(notes);
     if (reversed) flat.reverse();
     const isChord = flat.length > 1 && notes.every(onString => onString === null || onString.length === 1);

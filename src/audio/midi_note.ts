@@ -1,15 +1,22 @@
 import { stringFretToMidi } from '../theory/neck/midi_keys';
 
-export interface MidiNote {
-  /** MIDI key of the note. Only in the input of `allNotesToMidi`, this field contains the fret instead. */
-  readonly midiKey: number;
+interface PlayedNote {
   /** Called when the note becomes audible. */
   readonly callback?: () => void;
 }
 
-/** Converts frets to MIDI keys. `notes` has one list for each string, the low E string first. */
-export function allNotesToMidi(notes: readonly (readonly MidiNote[] | null)[]): MidiNote[] {
+export interface MidiNote extends PlayedNote {
+  readonly midiKey: number;
+}
+
+/** Note of a diagram. Its pitch also depends on the string. */
+export interface FretNote extends PlayedNote {
+  readonly fret: number;
+}
+
+/** Converts the notes of a diagram to MIDI notes. `notes` has one list for each string, the low E string first. */
+export function allNotesToMidi(notes: readonly (readonly FretNote[] | null)[]): MidiNote[] {
   return notes.flatMap((onString, string) =>
-    (onString ?? []).map(note => ({ ...note, midiKey: stringFretToMidi(string, note.midiKey) })),
+    (onString ?? []).map(({ fret, ...note }) => ({ ...note, midiKey: stringFretToMidi(string, fret) })),
   );
 }

@@ -36,8 +36,7 @@ export function useDiagramPlayer(
 
   const play = (reversed = false) => {
     const sounds = latest.current.diagram.notes.map(
-      (frets, string) =>
-        frets?.map(fret => ({ midiKey: fret, callback: () => animateNote(string, fret) })) ?? null,
+      (frets, string) => frets?.map(fret => ({ fret, callback: () => animateNote(string, fret) })) ?? null,
     );
     GuitarPlayer.instance.playAuto(sounds, reversed);
   };
