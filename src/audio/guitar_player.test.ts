@@ -218,6 +218,25 @@ describe('choosing a guitar sound', () => {
     isOnline = false;
     await expect(player.setType(GuitarSynthType.muted)).rejects.toThrow('offline');
     expect(player.type).toBe(GuitarSynthType.folk);
+    await player.setType(GuitarSynthType.folk);
+    isOnline = true;
+    await output.record(() => player.playChordBasic([45]));
+    expect(player.type).toBe(GuitarSynthType.folk);
+  });
+
+  it('if the chosen guitar sound is missing at the start, another sound is played until the chosen one loads', async () => {
+    const { electricJazz, muted } = GuitarSynthType;
+    const available = [assetPath(electricJazz)];
+    const { output, player } = playerWith(path =>
+      available.includes(path) ? readBank(path) : Promise.reject(new Error('offline')),
+    );
+    void player.setType(muted);
+    expect((await output.record(() => player.playChordBasic([45]))).length).toBeGreaterThan(0);
+    expect(player.type).toBe(electricJazz);
+
+    available.push(assetPath(muted));
+    await output.record(() => player.playChordBasic([45]));
+    await vi.waitFor(() => expect(player.type).toBe(muted));
   });
 });
 

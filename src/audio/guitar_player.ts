@@ -1,4 +1,4 @@
-import type { GuitarSynthType } from '../backend/settings/guitar_synth_type';
+import { GuitarSynthType } from '../backend/settings/guitar_synth_type';
 import { LocalSettings } from '../backend/settings/local_settings';
 import { loadAsset } from '../platform/assets';
 import { reportError } from '../platform/error_reports';
@@ -111,9 +111,10 @@ export class GuitarPlayer {
   /**
    * Loads another guitar sound while the current notes continue. Of several calls, only the last call has an effect. If
    * loading fails, the promise is rejected, the previous sound stays, and the next note tries to load the sound again.
+   * If there is no previous sound, any other sound replaces the missing one.
    */
   setType(type: GuitarSynthType): Promise<void> {
-    if (type === this.latestType) return this.loading;
+    if (type === this.latestType && type !== this.loadedType) return this.loading;
     this.latestType = type;
     this.wantedType = type;
     const loading: Promise<void> = this.load(type).catch(error => {
@@ -130,14 +131,32 @@ export class GuitarPlayer {
     if (type === this.loadedType) return;
     LOG.info(`GuitarPlayer: setType type=${type.memberName}`);
     LOG.info('GuitarPlayer: loading SoundFont');
-    const bytes = await this.loadBank(assetPath(type));
+    const [found, bytes] = await this.findBank(type);
     LOG.info('GuitarPlayer: init synth');
     const synth = new GuitarSynth();
     await synth.init(bytes);
     if (type !== this.type) return this.loading;
     this.nextSynth = synth;
-    this.loadedType = type;
+    this.loadedType = found;
+    this.latestType = found;
     LOG.info('GuitarPlayer: setType done');
+  }
+
+  /**
+   * Loads the file of a guitar sound. If this fails and the player has no sound yet, loads the first other file that is
+   * available. Offline, this is a sound that the learner has used before.
+   */
+  private async findBank(type: GuitarSynthType): Promise<[GuitarSynthType, ArrayBuffer]> {
+    try {
+      return [type, await this.loadBank(assetPath(type))];
+    } catch (error) {
+      if (this.loadedType) throw error;
+      for (const other of GuitarSynthType.values) {
+        const bytes = await this.loadBank(assetPath(other)).catch(() => undefined);
+        if (bytes) return [other, bytes];
+      }
+      throw error;
+    }
   }
 
   /** Plays notes one after another. Each note ends when the next note starts. */
