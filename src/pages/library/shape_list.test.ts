@@ -18,9 +18,11 @@ import {
   MajorChordType,
   type SubChordType,
 } from '../../theory/chords/chord_type';
+import { highestFretOf, lowestFretOf } from '../../theory/neck/frets';
 import { MusicNote } from '../../theory/notes/music_note';
 import {
   CAGEDScalePosition,
+  FullScalePosition,
   type ScalePositionType,
   ScaleSystemType,
   ThreeNPSScalePosition,
@@ -159,6 +161,19 @@ test('an arpeggio diagram of the whole neck is as wide as the library page and h
   const tile = section?.rows[0]?.tiles[0];
   expect(tile).toMatchObject({ wide: true });
   expect(tile?.diagram().legend?.(c)).toBeUndefined();
+});
+
+test('a diagram of the whole neck still starts at the nut after the learner selects another key', () => {
+  const [section] = scales([PentatonicScale.majorPentatonic], [FullScalePosition.full], ScaleGroupBy.system);
+  const { transposed } = section?.rows[0]?.tiles[0]?.diagram() ?? {};
+  const ranges = [MusicNote.b, MusicNote.cSharp].map(key => {
+    const { notes = [], length } = transposed?.(key) ?? {};
+    return [lowestFretOf(notes), highestFretOf(notes), length];
+  });
+  expect(ranges).toEqual([
+    [0, 12, 13],
+    [1, 11, 12],
+  ]);
 });
 
 test('every arpeggio and scale diagram has enough frets for its notes', () => {

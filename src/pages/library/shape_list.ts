@@ -5,7 +5,7 @@
 import type { AppLocalizations } from '../../l10n/app_localizations';
 import type { LibraryGroupBy } from '../../library/group_by';
 import type { LibrarySort } from '../../library/library_sort';
-import type { FretLists } from '../../theory/neck/frets';
+import { type FretLists, lowestFretOf } from '../../theory/neck/frets';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 import type { SortableEnum } from '../../theory/sortable_enum';
@@ -24,8 +24,9 @@ export interface ShapeLevels<Level extends LibraryGroupBy> {
 }
 
 interface Shape {
-  readonly frets: FretLists;
-  readonly lowestFret: number;
+  readonly position: {
+    frets(intervals: ReadonlySet<ChordInterval>, key: MusicNote): FretLists | undefined;
+  };
   readonly rank: number;
 }
 
@@ -93,12 +94,16 @@ function shapeRow<Group extends SortableEnum, Item extends Shape>(
       .toSorted((a, b) => a.rank - b.rank)
       .map(shape => {
         const { id, intervals, length } = list.drawing(shape);
+        const transposed = (key: MusicNote) => {
+          const notes = shape.position.frets(intervals, key) ?? [];
+          return { notes, length: length ?? (lowestFretOf(notes) === 0 ? 13 : 12) };
+        };
         return {
           wide: length === undefined,
           diagram: () => ({
-            notes: shape.frets,
+            ...transposed(rootKey),
+            transposed,
             intervals,
-            length: length ?? (shape.lowestFret === 0 ? 13 : 12),
             legend: key => (length === undefined ? undefined : shapeLegend(list, shape, key)),
             heroTag: id,
             pageTitle: key => pageTitle(list, sectionTitle(key), rowTitle(key)),

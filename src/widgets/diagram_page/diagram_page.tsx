@@ -1,6 +1,5 @@
 import clsx from 'clsx';
-import { shiftKey } from '../../theory/neck/frets';
-import { MusicNote } from '../../theory/notes/music_note';
+import type { MusicNote } from '../../theory/notes/music_note';
 import { Diagram, type DiagramProps } from '../diagrams/diagram';
 import { KeyScope, type SharedKey, useSharedKey } from '../diagrams/key_scope';
 import { openPage } from '../navigation/navigator';
@@ -11,7 +10,8 @@ import { ItemPage, type ItemPageProps } from './item_page';
 type KeyText = string | ((key: MusicNote) => string | undefined) | undefined;
 
 interface DiagramPageProps extends Pick<ItemPageProps, 'keyMenuType' | 'barColor' | 'barTextColor'> {
-  diagram: DiagramProps;
+  /** A function if the page has a menu for the musical key. It returns the diagram in the selected key. */
+  diagram: DiagramProps | ((key: MusicNote) => DiagramProps);
   title?: KeyText;
   /** Text above the diagram. Tags such as `<b>` are allowed. */
   subtitle?: KeyText;
@@ -26,7 +26,10 @@ export interface DiagramPageOptions extends Omit<DiagramPageProps, 'diagram'> {
  * Opens a page with a large diagram that the learner can play. The page has a button for each display setting that the
  * diagram doesn't override.
  */
-export function openDiagram(diagram: DiagramProps, { sharedKey, ...page }: DiagramPageOptions = {}): void {
+export function openDiagram(
+  diagram: DiagramPageProps['diagram'],
+  { sharedKey, ...page }: DiagramPageOptions = {},
+): void {
   void openPage(
     <KeyScope value={sharedKey}>
       <DiagramPage diagram={diagram} {...page} />
@@ -35,22 +38,23 @@ export function openDiagram(diagram: DiagramProps, { sharedKey, ...page }: Diagr
 }
 
 function DiagramPage({ diagram, title, subtitle, ...frame }: DiagramPageProps) {
-  const canMove = frame.keyMenuType !== undefined;
+  const canMove = typeof diagram === 'function';
   const key = useSharedKey(canMove ? undefined : diagram.rootKey);
-  const isWide = (diagram.length ?? 0) >= 7;
+  const shown = canMove ? diagram(key) : diagram;
+  const isWide = (shown.length ?? 0) >= 7;
   return (
     <ItemPage
       {...frame}
       wide={isWide}
       title={inKey(title, key)}
       subtitle={inKey(subtitle, key)}
-      enableOrientation={diagram.vertical === undefined}
-      enableRootHighlight={diagram.rootHighlight === undefined}
-      enableHints={diagram.hint === undefined}
+      enableOrientation={shown.vertical === undefined}
+      enableRootHighlight={shown.rootHighlight === undefined}
+      enableHints={shown.hint === undefined}
     >
       <div className={clsx(styles.body, isWide && styles.wide, !canMove && styles.low)}>
         <div className={styles.room}>
-          <Diagram {...(canMove ? withoutKey(diagram) : diagram)} playOnDrag interactive />
+          <Diagram {...shown} playOnDrag interactive />
         </div>
       </div>
     </ItemPage>
@@ -58,8 +62,3 @@ function DiagramPage({ diagram, title, subtitle, ...frame }: DiagramPageProps) {
 }
 
 const inKey = (text: KeyText, key: MusicNote) => (typeof text === 'function' ? text(key) : text);
-
-/** Transposes a diagram to A and removes its `rootKey`, so that the page can show the diagram in any key. */
-function withoutKey({ rootKey = MusicNote.a, notes, ...diagram }: DiagramProps): DiagramProps {
-  return { ...diagram, notes: shiftKey(notes, MusicNote.aboveA(-rootKey.realIndex)) };
-}

@@ -56,6 +56,8 @@ export interface LibraryDiagram {
   readonly intervals: ReadonlySet<ChordInterval>;
   /** Number of frets in the diagram. */
   readonly length: number;
+  /** Returns the notes in another key, which the learner can select on the default page of the diagram. */
+  readonly transposed?: (key: MusicNote) => Pick<LibraryDiagram, 'notes' | 'length'>;
   /** Whether the diagram shows open strings before the first fret, and marks muted strings with a cross. */
   readonly showOpenStrings?: boolean;
   /** Returns the text below the diagram for the selected musical key. The text can have several lines. */

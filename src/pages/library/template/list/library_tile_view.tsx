@@ -22,7 +22,7 @@ export const LibraryTileView = memo(function LibraryTileView({
 }) {
   const vertical = useStore(LocalSettings.diagramOrientation);
   const showLegend = useStore(LocalSettings.diagramShowLegend);
-  const { legend, page, pageTitle, ...shape } = useMemo(() => tile.diagram(), [tile]);
+  const { legend, page, pageTitle, transposed, ...shape } = useMemo(() => tile.diagram(), [tile]);
   const sharedKey = useKeyScope();
   const rootKey = useSharedKey();
   const legendText = legend?.(rootKey);
@@ -34,7 +34,7 @@ export const LibraryTileView = memo(function LibraryTileView({
   const open = () => {
     if (page) return void openPage(<KeyScope value={sharedKey}>{page()}</KeyScope>);
     openDiagram(
-      { ...diagram, fretNumbers: true, showOpenStrings: false },
+      key => ({ ...diagram, ...transposed?.(key), rootKey: key, fretNumbers: true, showOpenStrings: false }),
       { title: pageTitle ?? (key => key.symbol), subtitle: legend, sharedKey, keyMenuType },
     );
   };
