@@ -63,12 +63,25 @@ function gripsOf(frets: ChordFrets): Finger[][] {
 /** Returns true if one finger can press these strings at the same time, as a barre. */
 function canBarre({ number, fret, from, to }: Finger, frets: ChordFrets): boolean {
   const across = frets.slice(from, to + 1);
+  // Fingers reach over the neck from the high E string, so a long barre presses all higher strings too.
+  const isLong = to - from > 2;
+  if (isLong && frets.slice(to + 1).some(other => other !== null && other < fret)) return false;
   // Other fingers can press higher frets on the strings under a barre of the index finger.
   if (number === 1) return across.every(other => other === null || other >= fret);
-  return to - from <= 2 && across.every(other => other === fret);
+  return !isLong && across.every(other => other === fret);
+}
+
+/**
+ * Returns true if two fingers at the same fret have both other fingers between them, as in "x 1 2 3 1 0". No hand can do
+ * this, except if the first finger is on the low E string, where the thumb can replace it.
+ */
+function isSplit([first, second, ...others]: readonly Finger[]): boolean {
+  if (!first || !second || others.length < 2 || first.fret !== second.fret || first.to === 0) return false;
+  return others.every(({ from, to }) => from > first.to && to < second.from);
 }
 
 function gripEffort(grip: readonly Finger[], frets: ChordFrets): number {
+  if (isSplit(grip)) return Number.POSITIVE_INFINITY;
   const single = grip.reduce((sum, finger) => sum + fingerEffort(finger, frets), 0);
   const pairs = grip
     .slice(1)

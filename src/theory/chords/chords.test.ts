@@ -6,6 +6,7 @@ import { firmFrets, missingTones, traitsOf } from '../../../scripts/chords/trait
 import { usualGrips, usualRankOf } from '../../../scripts/chords/usual_grips';
 import { diagramsOf } from '../../../scripts/chords/voicing_diagrams';
 import { writeFrets } from '../../../scripts/chords/write_table';
+import { to1D } from '../neck/frets';
 import { stringFretToMidi } from '../neck/midi_keys';
 import { MusicNote } from '../notes/music_note';
 import { ChordProgressions } from '../progressions/progression_table';
@@ -128,16 +129,17 @@ test('the chord library contains all common grips, and lists them before other v
   expect(missing.map(({ type, key, frets }) => `${key} ${type} ${frets}`)).toEqual([]);
 });
 
-test('every voicing of the chord library can be played with four fingers', () => {
-  const wrong = voicings.filter(([{ voicingType, position }, { frets, lowestFret }]) => {
+test('every voicing of the chord library can be played with four fingers in every key', () => {
+  const wrong = voicings.filter(([{ voicingType, position }, voicing]) => {
+    const { frets, lowestFret } = voicing;
     const strings = frets.flatMap((fret, string) => (fret === null ? [] : [string]));
     const firm = frets.filter(fret => fret !== null && fret >= 0) as number[];
     const optional = frets.filter(fret => fret !== null && fret < 0) as number[];
     return (
       Math.max(...firm) > Math.min(15, lowestFret + 4) ||
       optional.some(fret => -fret < lowestFret - 2 || -fret > lowestFret + 4) ||
-      // The voicing is moved up by one fret, because it must also be playable in keys without open strings.
-      !Number.isFinite(effortOf(frets.map(fret => (fret === null || fret < 0 ? null : fret + 1)))) ||
+      // Diagrams with open strings also show the optional notes, for example "0 1 2 3 1 0" instead of "x x 2 3 1 0".
+      MusicNote.chromatic.some(key => effortOf(to1D(voicing.translated(key).shownNotes)) === Infinity) ||
       (voicingType !== caged && strings[0] !== position.index)
     );
   });
