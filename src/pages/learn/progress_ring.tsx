@@ -20,7 +20,13 @@ export function ProgressRing({ progress, checked }: ProgressRingProps) {
     >
       <svg viewBox="0 0 36 36" aria-hidden>
         <circle cx="18" cy="18" r="16" pathLength="100" />
-        <circle cx="18" cy="18" r="16" pathLength="100" strokeDasharray={`${progress * 100} 100`} />
+        <circle
+          cx="18"
+          cy="18"
+          r="16"
+          pathLength="100"
+          strokeDasharray={`${progress * 100} ${100 - progress * 100}`}
+        />
       </svg>
       {checked && <CheckRounded />}
     </div>
