@@ -69,6 +69,11 @@ export function followTarget(
 
 const smooth = (t: number) => t * t * (3 - 2 * t);
 
-/** Returns how many pixels a view must scroll to show an element at the top (`alignment` 0) or bottom (1). */
-const distance = (scroller: HTMLElement, target: HTMLElement, alignment: number) =>
-  offsetFor(scroller, contentBox(target), alignment) - scroller.scrollTop;
+/**
+ * Returns how many pixels a view must scroll to show an element at the top (`alignment` 0) or bottom (1). Shows the
+ * start of an element that is higher than the view.
+ */
+function distance(scroller: HTMLElement, target: HTMLElement, alignment: number): number {
+  const box = contentBox(target);
+  return Math.min(offsetFor(scroller, box, alignment), offsetFor(scroller, box, 0)) - scroller.scrollTop;
+}
