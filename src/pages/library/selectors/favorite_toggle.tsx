@@ -87,6 +87,7 @@ function AddFavoriteDialog<P extends LibraryPreset<P>>({ presets }: { presets: P
             autoFocus
             onFocus={event => event.target.select()}
             fullWidth
+            margin="dense"
             slotProps={{ htmlInput: { maxLength: 120, 'aria-label': texts.toggleFavoriteSavePreset } }}
           />
         </form>
