@@ -21,9 +21,12 @@ it.each([
   expect(keepTogether(text, language).replaceAll('\u00a0', '_').replaceAll('\u2060', '|')).toBe(expected);
 });
 
-it('accidentals stay on the correct side of chord symbols in Arabic texts', () => {
-  const isolated = isolateSymbols('كورد <i>D/F♯</i> و♭3، مينور 7♭5، C').replace(/[\u2066\u2069]/g, '|');
-  expect(isolated).toBe('كورد <i>|D/F♯|</i> و|♭3|، مينور |7♭5|، C');
+it('accidentals stay on the correct side of chord symbols in Arabic texts, and mail addresses stay unchanged', () => {
+  const isolated = isolateSymbols('كورد <i>D/F♯</i> و♭3، مينور 7♭5، C، help+app@example.org').replace(
+    /[\u2066\u2069]/g,
+    '|',
+  );
+  expect(isolated).toBe('كورد <i>|D/F♯|</i> و|♭3|، مينور |7♭5|، C، help+app@example.org');
 });
 
 it('untranslated English texts are marked as left-to-right on Arabic pages', () => {

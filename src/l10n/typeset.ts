@@ -26,10 +26,10 @@ export function keepTogether(text: string, localeName: string): string {
 
 /**
  * Marks symbols such as "♭3" and "D/F♯" as left-to-right inside Arabic text. Otherwise, browsers would move the
- * accidental to the other side: "3♭".
+ * accidental to the other side: "3♭". Mail addresses stay unmarked, so that learners can copy them.
  */
 export const isolateSymbols = (text: string): string =>
-  text.replace(/[\w♯♭♮𝄪𝄫/+&]*[♯♭♮𝄪𝄫+&][\w♯♭♮𝄪𝄫/+&]*/gu, '\u2066$&\u2069');
+  text.replace(/(?!\S*@)[\w♯♭♮𝄪𝄫/+&]*[♯♭♮𝄪𝄫+&][\w♯♭♮𝄪𝄫/+&]*/gu, '\u2066$&\u2069');
 
 /** Marks each line of an English text as left-to-right, so that its last full stop is on the right on Arabic pages. */
 export const isolateLines = (text: string): string => text.replace(/.+/g, '\u2066$&\u2069');

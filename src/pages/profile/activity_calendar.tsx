@@ -39,7 +39,8 @@ export function ActivityCalendar({ firstDay, today, ...days }: ActivityCalendarP
   const thisMonth = monthOf(today);
   const monthCount = Math.max(thisMonth - monthOf(dayOfNumber(firstDay)), 0) + 1;
   const weekdays = useMemo(() => {
-    const name = dateFormat(texts, { weekday: 'short' });
+    // Arabic has no short names for weekdays, only letters.
+    const name = dateFormat(texts, { weekday: texts.localeName === 'ar' ? 'narrow' : 'short' });
     return daysOnMonthPage(thisMonth)
       .slice(0, 7)
       .map(day => name.format(dayOfNumber(day)));

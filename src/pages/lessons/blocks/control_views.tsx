@@ -47,7 +47,7 @@ export function SegmentsView({ block }: { block: Segments }) {
       }}
     >
       {block.options.map(({ label }, index) => (
-        <ToggleButton key={index} value={index}>
+        <ToggleButton key={index} value={index} dir="auto">
           {translate(label)}
         </ToggleButton>
       ))}

@@ -42,7 +42,7 @@ export function DiagramView({ block }: { block: DiagramBlock }) {
       </div>
       {name && (
         <p className={styles.legend}>
-          <span>
+          <span dir="auto">
             <StyledText>{name}</StyledText>
           </span>
         </p>
