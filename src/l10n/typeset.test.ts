@@ -8,6 +8,7 @@ it.each([
   ['fr', 'la <i>position E</i> et D/F♯', 'la <i>position_E</i> et D/F♯'],
   ['es', 'el acorde <b>E</b> mayor', 'el acorde_<b>E</b> mayor'],
   ['de', 'C- und G-Position', 'C- und G-|Position'],
+  ['ru', 'Арпеджио — <b>это</b> аккорд', 'Арпеджио_— <b>это</b> аккорд'],
   ['ko', 'E 포지션(포지션 1)', 'E_포지션(포지션_1)'],
   ['ko', '메이저 9처럼, 드롭 2의 7음', '메이저_9처럼, 드롭_2의_7음'],
   ['ja', '短3度は<b>半音</b>3つ分、完全5度', '短|3度は<b>半音|</b>3つ分、完全|5度'],
@@ -17,7 +18,7 @@ it.each([
     'major 7 and <b>minor</b>_<i>7</i>: it has 7 notes',
   ],
   ['en', 'Next: drop 2 voicings, sus 4, 12 notes', 'Next: drop_2 voicings, sus_4, 12 notes'],
-])('no line break separates a note or number from its word (%s: "%s")', (language, text, expected) => {
+])('no line break separates a note, number or dash from its word (%s: "%s")', (language, text, expected) => {
   expect(keepTogether(text, language).replaceAll('\u00a0', '_').replaceAll('\u2060', '|')).toBe(expected);
 });
 

@@ -13,6 +13,9 @@ const beforeNameNumber = /(?<=drop|дроп|دروب|\p{Script=Hangul}) (?=[♭�
 /** Matches the position before the digit in Japanese intervals such as "短3度", where a line break must be prevented. */
 const insideJapaneseInterval = /(?<=[短長減増]|完全|半音)(?=(?:<\/?\w+>)*\d)/gu;
 
+/** Matches the space before a dash, which must not begin a line. */
+const beforeDash = / (?=(?:<\/?\w+>)*[-–—](?:<\/?\w+>)* )/g;
+
 /** Prevents line breaks inside names such as "E position" and "major 7". The text may contain inline tags. */
 export function keepTogether(text: string, localeName: string): string {
   const japanese = localeName === 'ja' ? text.replace(insideJapaneseInterval, '\u2060') : text;
@@ -21,7 +24,9 @@ export function keepTogether(text: string, localeName: string): string {
     ? numbered.replace(/(?<![\p{L}\p{N}♯♭/])([A-G][♯♭]?(?:<\/\w+>)*) (?=(?:<\w+>)*\p{L})/gu, '$1\u00a0')
     : numbered;
   const whole = joined.replace(/(?<![\p{L}\p{N}♯♭])([A-G][♯♭]?-)(?=\p{L})/gu, '$1\u2060');
-  return whole.replace(/ ((?:<\w+>)*[A-G][♯♭]?)(?![\p{L}\p{N}♯♭/-]|(?:<\/\w+>)*\u00a0)/gu, '\u00a0$1');
+  return whole
+    .replace(/ ((?:<\w+>)*[A-G][♯♭]?)(?![\p{L}\p{N}♯♭/-]|(?:<\/\w+>)*\u00a0)/gu, '\u00a0$1')
+    .replace(beforeDash, '\u00a0');
 }
 
 /**

@@ -1,11 +1,12 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { useStatusBarColour } from '../../theme/status_bar';
 import { BackButton } from '../navigation/back_button';
+import { StyledText } from '../text/styled_text';
 import styles from './page_bar.module.css';
 
 interface PageBarProps {
   /** Title in the page's top bar. Without a title, the top bar is transparent. */
-  title?: ReactNode;
+  title?: string | undefined;
   actions?: ReactNode;
   color?: string | undefined;
   foregroundColor?: string | undefined;
@@ -23,7 +24,7 @@ export function PageBar({ title, actions, color, foregroundColor }: PageBarProps
     <header ref={bar} className={title ? styles.bar : `${styles.bar} ${styles.clear}`} style={colours}>
       <BackButton />
       <h1 className={styles.title} dir="auto">
-        {title}
+        {title && <StyledText>{title}</StyledText>}
       </h1>
       <div className={styles.actions}>{actions}</div>
     </header>

@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { createPortal } from 'react-dom';
 import { preventScrolling } from '../../gestures/drag';
+import { StyledText } from '../../text/styled_text';
 import { type Box, placeBubble, type Size } from './bubble_place';
 import type { ShowcaseOptions } from './default_showcase';
 import styles from './default_showcase.module.css';
@@ -133,7 +134,7 @@ export function ShowcaseBubble({
               {title}
             </h2>
             <p id={`${id}text`} className={styles.description}>
-              {description}
+              <StyledText>{description}</StyledText>
             </p>
           </div>
         </div>

@@ -1,6 +1,7 @@
 import clsx from 'clsx';
 import { memo } from 'react';
 import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
+import { StyledText } from '../../../../widgets/text/styled_text';
 import styles from './library_line_view.module.css';
 import type { LibraryLine } from './library_lines';
 import type { LibrarySection } from './library_section';
@@ -33,7 +34,7 @@ export const LibraryLineView = memo(function LibraryLineView({
     <div className={clsx(look)}>
       {title && (
         <h3 className={styles.title} dir="auto">
-          {title}
+          <StyledText>{title}</StyledText>
         </h3>
       )}
       {line.kind === 'content' ? (

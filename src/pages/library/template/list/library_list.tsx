@@ -9,6 +9,7 @@ import { type CSSProperties, useCallback, useDeferredValue, useMemo } from 'reac
 import type { Setting } from '../../../../backend/settings/setting';
 import type { KeyMenuType } from '../../../../theory/notes/key_menu_type';
 import { libraryRowConstraint } from '../../../../widgets/layout/constrained';
+import { StyledText } from '../../../../widgets/text/styled_text';
 import { LibraryLineView } from './library_line_view';
 import { type LibraryLine, libraryLines } from './library_lines';
 import styles from './library_list.module.css';
@@ -79,7 +80,9 @@ export function LibraryList({ sections, rowSize, keyMenuType, scroller, top, mem
           <section key={heading?.id} className={styles.section} style={{ top: start - top, height }}>
             {heading && 'title' in heading && (
               <h2 className={styles.heading}>
-                <span dir="auto">{heading.title}</span>
+                <span dir="auto">
+                  <StyledText>{heading.title}</StyledText>
+                </span>
               </h2>
             )}
             <div style={{ height: space }} />
