@@ -82,7 +82,7 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
     .map(box => {
       if (box.index > bass + top) return { color: 'transparent' };
       const isLit = lit.some(tone => isPlayedIn(tone, box));
-      const txt = boxText(chord, box, isLit, isRoot(box) ? { ...display, hint: display.rootHint } : display);
+      const txt = boxText(chord, box, isRoot(box) ? { ...display, hint: display.rootHint } : display);
       if (!isLit) return { ...otherColours, txt };
       const { color, onColor } = isRoot(box) ? rootColours(display.rootHighlight) : toneColours;
       if (below.some(tone => spells(tone, box))) return { color: faded(color, 30), onColor, txt };
@@ -93,16 +93,15 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
 function boxText(
   chord: SpelledChord,
   box: ChordInterval,
-  isLit: boolean,
   { hint, rootKey }: FormulaDisplay,
 ): string | undefined {
   if (hint === DiagramHint.none) return undefined;
   if (hint === DiagramHint.intervals) return intervalName(chord, box);
-  const movedUp = [...chord.intervals]
-    .slice(0, chord.inversion.index)
-    .find(tone => tone.realIndex === box.realIndex);
-  const interval = movedUp ?? spelledIn(chord, box);
-  return isLit ? interval.theoreticalNoteName(rootKey) : interval.plainNoteName(rootKey);
+  // A note has the same name in each octave. In Amaj13♯11, both ♯4 and ♯11 are D♯.
+  const tone = [...chord.intervals].find(({ realIndex }) => realIndex === box.realIndex);
+  return tone
+    ? tone.theoreticalNoteName(rootKey)
+    : ChordInterval.ofSemitones(box.realIndex).plainNoteName(rootKey);
 }
 
 /** Returns an interval with the name that the chord uses for it: ♯4 instead of ♭5. */

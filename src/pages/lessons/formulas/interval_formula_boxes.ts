@@ -31,10 +31,16 @@ function isOctave(formula: IntervalFormula, box: ChordInterval): boolean {
   return box === ChordInterval.root || (box === ChordInterval.octave && formula.interval.isCompound);
 }
 
-function noteName({ useFlats, basicView }: IntervalFormula, rootKey: MusicNote, box: ChordInterval): string {
-  if (useFlats === undefined) return box.theoreticalNoteName(rootKey, { basicView: basicView ?? false });
+function noteName(formula: IntervalFormula, rootKey: MusicNote, box: ChordInterval): string {
+  const { interval, useFlats, basicView = false } = formula;
   const note = box.note(rootKey);
-  return ((useFlats && note.flat) || note).symbol;
+  if (useFlats !== undefined) return ((useFlats && note.flat) || note).symbol;
+  // The note has the same name in each octave. Above E, both ♯4 and ♯11 are A♯.
+  if (box.realIndex === interval.realIndex) return interval.theoreticalNoteName(rootKey, { basicView });
+  const simple = ChordInterval.ofSemitones(box.realIndex);
+  return showsAllIntervals(formula)
+    ? simple.theoreticalNoteName(rootKey, { basicView })
+    : simple.plainNoteName(rootKey);
 }
 
 export function intervalFormulaBoxes(

@@ -54,9 +54,7 @@ export function scaleFormulaBoxes(
     return colours(box) ? box.theoreticalNoteName(rootKey) : box.plainNoteName(rootKey);
   };
 
-  const semitones = ChordInterval.values
-    .slice(0, 12)
-    .map(box => (box.alias && intervals.has(box.alias) ? box.alias : box));
+  const semitones = ChordInterval.values.slice(0, 12).map(box => toneAt(intervals, box) ?? box);
   const boxes = [...semitones.slice(start), ...semitones.slice(0, start)].map(box => {
     const ownColours = colours(box);
     return {
