@@ -38,7 +38,7 @@ export const arpeggioPositions = ({ intervals }: SubChordType, key: MusicNote): 
     G: shape(CAGEDPosition.g),
     C: shape(CAGEDPosition.c),
   };
-  return cagedPositions(shapes, { intervals, key, below: [keySlider({ spelledFor: { intervals } })] });
+  return cagedPositions(shapes, { intervals, key, below: [keySlider()] });
 };
 
 /** Diagrams of one or two octaves of an arpeggio, and a slider for the key. Each diagram starts on another string. */

@@ -66,6 +66,8 @@ export interface SideBySide {
 /** Musical key and guitar string that the learner has selected. All chapters of a lesson use the same selection. */
 export interface Shared {
   key: MusicNote;
+  /** True if the learner has chosen ♭ for the name of the key, false for ♯. Undefined: each chapter decides. */
+  useFlats?: boolean;
   /** Value of the string slider: 1 moves all shapes one string higher. */
   string: number;
 }

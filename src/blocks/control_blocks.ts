@@ -4,7 +4,7 @@
  */
 
 import type { SubChordType } from '../theory/chords/chord_type';
-import type { ChordInterval } from '../theory/notes/chord_interval';
+import { DiagramHint } from '../theory/neck/diagram_hint';
 import type { Text } from './text_blocks';
 
 /** Slider that selects the musical key of the diagrams, formulas and sounds on a page. */
@@ -12,8 +12,6 @@ export interface KeySlider {
   kind: 'keySlider';
   /** Chord type to add to the label of the slider: "Amin" instead of "A". */
   type?: SubChordType;
-  /** Chord or scale for which the slider uses the simplest key names: "B♭" instead of "A♯" for a major scale. */
-  spelledFor?: { readonly intervals: Iterable<ChordInterval> };
   naturalsOnly?: boolean;
   /** When to show a switch between ♯ and ♭: always, or only while diagrams show note names. Default: never. */
   accidentals?: 'withNotes' | 'always';
@@ -62,6 +60,12 @@ export interface Switch {
   offLabel: Text;
   onLabel: Text;
 }
+
+/** True if a key slider has a switch between ♯ and ♭. */
+export const hasAccidentalSwitch = (
+  { accidentals }: Pick<KeySlider, 'accidentals'>,
+  { hint }: { hint: DiagramHint },
+): boolean => accidentals === 'always' || (accidentals === 'withNotes' && hint === DiagramHint.notes);
 
 export const keySlider = (options: Omit<KeySlider, 'kind'> = {}): KeySlider => ({
   kind: 'keySlider',

@@ -85,7 +85,7 @@ const arpeggioChapterDecomposition = (
     p(intro),
     gap(),
     ...[0, ...nestedTones(type)].map(tone => arpeggioFormula(type, tone)),
-    keySlider({ spelledFor: type }),
+    keySlider(),
     ...(after ? [gap(), p(after)] : []),
   );
 

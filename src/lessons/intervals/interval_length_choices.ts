@@ -1,9 +1,11 @@
 import { intervalFormula } from '../../blocks/formula_blocks';
 import { randomChoices, twoFourSix } from '../../quizzes/choices';
-import { drawn, pick, randomSharedKey } from '../../quizzes/draw';
+import { coin, drawn, pick } from '../../quizzes/draw';
 import { type QuestionMaker, type QuizQuestion, words } from '../../quizzes/question';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { randomKey } from '../../theory/neck/drone_notes';
 import { ChordInterval } from '../../theory/notes/chord_interval';
+import { keyName } from '../../theory/notes/key_name';
 import { MusicNote } from '../../theory/notes/music_note';
 import { randomNaming, randomSpellings, semitones } from './interval_names';
 
@@ -13,7 +15,7 @@ export const intervalLengthChoices: QuestionMaker = drawn((draw, difficulty) => 
   const answer = pick(intervals, draw);
   const asked = pick(['length', 'length', 'name', 'notes'] as const, draw);
   const rootKey =
-    asked === 'notes' ? randomSharedKey(draw, { intervals: [answer] }, [{ intervals }]) : MusicNote.a;
+    asked === 'notes' ? keyName(randomKey(draw), [{ intervals }], { preferFlat: coin(draw) }) : MusicNote.a;
   const name = randomNaming(draw);
   const length = (interval: ChordInterval) => semitones(interval.realIndexOctave);
 

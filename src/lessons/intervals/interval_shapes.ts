@@ -53,7 +53,7 @@ export function intervalShapes(
     { size: 'medium', padding: 16, gap: 16 },
     box({ width: 0.7 }, stringSlider(string, lowestString)),
     vertical ? sideBySide(diagrams, { gap: 16 }) : box({ width: 0.6, gap: 8 }, ...diagrams),
-    showNotes ? keySlider({ spelledFor: { intervals: [interval] } }) : gap(8),
+    showNotes ? keySlider() : gap(8),
   );
 }
 

@@ -30,7 +30,7 @@ export const noteDistanceChoices: QuestionMaker = drawn((draw, difficulty) => {
     return intervalFormula(
       ChordInterval.values[direction > 0 ? semitones : 12 - semitones] as ChordInterval,
       {
-        rootKey: given,
+        rootKey: spell(given),
         inverted: direction < 0,
         hint: DiagramHint.notes,
         rootHighlight: DiagramRootHighlight.none,

@@ -1,8 +1,9 @@
 import { twoFourSix } from '../../quizzes/choices';
-import { drawn, pick, randomKeyNames } from '../../quizzes/draw';
+import { coin, drawn, pick } from '../../quizzes/draw';
 import type { QuestionMaker, QuizQuestionChoice } from '../../quizzes/question';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
+import { keyName } from '../../theory/notes/key_name';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale } from '../../theory/scales/scale_type';
 import { shuffled } from '../../utils/shuffled';
@@ -16,7 +17,8 @@ const boxOf = (scale: PentatonicScale, key: MusicNote) =>
 /** Shows the notes of a pentatonic scale and highlights the first tonic. Asks for the key and the type of the scale. */
 export const pentatonicBoxChoices: QuestionMaker = drawn((draw, difficulty) => {
   const answer = pick(scales, draw);
-  const nameKey = randomKeyNames(draw);
+  const preferFlat = coin(draw);
+  const nameKey = (key: MusicNote) => keyName(key, scales, { preferFlat });
   const key = pick(MusicNote.chromatic, draw);
   // If A minor pentatonic is correct, C major pentatonic isn't offered, because it has the same notes.
   const others = MusicNote.chromatic.filter(
@@ -26,7 +28,7 @@ export const pentatonicBoxChoices: QuestionMaker = drawn((draw, difficulty) => {
   const choices = keys.flatMap(offered =>
     scales.map((scale): QuizQuestionChoice => {
       const correct = scale === answer && offered === key;
-      const tonic = nameKey(offered, scale);
+      const tonic = nameKey(offered);
       return {
         text: texts => scale.title(texts, tonic),
         correct,
@@ -36,7 +38,7 @@ export const pentatonicBoxChoices: QuestionMaker = drawn((draw, difficulty) => {
   );
   return {
     questionText: { text: texts => texts.pageLessonQuizWhichScale },
-    example: boxOf(answer, nameKey(key, answer)),
+    example: boxOf(answer, nameKey(key)),
     choices: shuffled(choices, draw),
     randomHash: `${answer.index} ${key.index}`,
   };

@@ -1,7 +1,7 @@
 import { memo, type RefObject, useEffect } from 'react';
 import type { LessonChapter } from '../../lessons/lesson_content';
 import { watchScrolling } from '../../widgets/layout/watch_scrolling';
-import { Blocks } from './blocks/blocks';
+import { PageBlocks } from './blocks/blocks';
 import { useTranslate } from './blocks/use_translate';
 import styles from './chapter_view.module.css';
 import { isMoreBelow } from './next_screenful';
@@ -26,7 +26,7 @@ export const ChapterView = memo(function ChapterView({ chapter, scroller, onMore
     <div ref={scroller} className={styles.scroller}>
       <article className={styles.chapter}>
         <h2 className={styles.title}>{useTranslate()(chapter.title)}</h2>
-        <Blocks blocks={chapter.blocks} />
+        <PageBlocks blocks={chapter.blocks} />
       </article>
     </div>
   );

@@ -2,15 +2,25 @@
 
 import type { Block } from '../../blocks/block';
 import type { DiagramBlock } from '../../blocks/diagram_blocks';
+import { isInKey } from '../../blocks/named_key';
 import type { NoteBoxes } from '../../blocks/note_blocks';
+import { tonesIn, tonesOf } from '../../blocks/shown_tones';
 import type { Text } from '../../blocks/text_blocks';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
+import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { allNotesToMidiBasic, stringFretToMidi } from '../../theory/neck/midi_keys';
-import type { ChordInterval } from '../../theory/notes/chord_interval';
+import { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
+import { diagramDots } from '../../widgets/diagrams/diagram_dots';
 import { dotCentre, getDiagramSize } from '../../widgets/diagrams/diagram_geometry';
 import { shownNeck } from '../../widgets/diagrams/diagram_layout';
-import { chords, meaningOf, scales } from '../quizzes/name_checks';
+import type { IntervalFormulaBoxProps } from '../../widgets/formulas/interval_formula_box';
+import { chords, meaningOf, noteOf, scales } from '../quizzes/name_checks';
+import { chordFormulaBoxes, spelledChord } from './formulas/chord_formula_boxes';
+import { intervalFormulaBoxes } from './formulas/interval_formula_boxes';
+import { scaleFormulaBoxes } from './formulas/scale_formula_boxes';
 
 /** Returns all translatable texts in a value, including those in nested objects and arrays. */
 export function everyText(value: unknown): Text[] {
@@ -117,33 +127,6 @@ export function falseRelations({ boxes }: NoteBoxes): string[] {
 
 type Tones = ReadonlySet<ChordInterval>;
 
-/** Returns the intervals of a chord or scale. If the argument is already a set of intervals, returns it unchanged. */
-export const tonesOf = (named: { readonly intervals: Tones } | Tones): Tones =>
-  'intervals' in named ? named.intervals : named;
-
-/** Returns the intervals of each chord or scale that a block shows, plays or names. */
-function tonesIn(block: Block): Tones[] {
-  switch (block.kind) {
-    case 'diagram':
-      return [block.intervals];
-    case 'scaleFormula':
-    case 'scaleDrone':
-      return [tonesOf(block.scale)];
-    case 'chordFormula':
-      return [tonesOf(block.type)];
-    case 'chordFormulas':
-    case 'arpeggioDrones':
-      return block.types.map(tonesOf);
-    case 'intervalFormula':
-    case 'intervalDrone':
-      return [new Set([block.interval])];
-    case 'keySlider':
-      return block.type ? [block.type.intervals] : [];
-    default:
-      return [];
-  }
-}
-
 const shows = /^(diagram|scaleFormula|chordFormulas?)$/;
 
 /** Returns the chords, scales and intervals that a page plays or names, but doesn't show in any diagram or formula. */
@@ -157,4 +140,34 @@ export function unseenTones(blocks: readonly Block[]): string[] {
     seen.some(pitches => [...tones].every(({ realIndex }) => pitches.includes(realIndex)));
   const unseen = blocks.flatMap(tonesIn).filter(tones => !isSeen(tones));
   return unseen.map(tones => Array.from(tones, ({ symbol }) => symbol).join(' '));
+}
+
+/** Returns the names of the notes in a diagram or formula, as if the learner had turned on note names. */
+function noteNames(block: Block, rootKey: MusicNote): string[] {
+  const { notes: hint } = DiagramHint;
+  const display = { rootKey, hint, rootHint: hint, rootHighlight: DiagramRootHighlight.none };
+  const texts = (boxes: readonly IntervalFormulaBoxProps[]) => boxes.flatMap(({ txt }) => txt ?? []);
+  switch (block.kind) {
+    case 'diagram': {
+      const notes = { ...block, ...display, notes: block.frets, hintCondition: DiagramHintCondition.always };
+      return diagramDots(notes).map(({ label }) => label);
+    }
+    case 'scaleFormula':
+      return texts(
+        scaleFormulaBoxes({ intervals: tonesOf(block.scale), startInterval: ChordInterval.root }, display),
+      );
+    case 'chordFormula':
+      return texts(chordFormulaBoxes(spelledChord(block), display));
+    case 'intervalFormula':
+      return block.basicView ? [] : texts(intervalFormulaBoxes(block, display));
+    default:
+      return [];
+  }
+}
+
+/** Returns all names of notes that blocks in the same key name differently, such as D♯ and E♭. */
+export function contradictoryNames(blocks: readonly Block[], key: MusicNote): string[] {
+  const inKey = blocks.filter(block => isInKey(block, key));
+  const names = [...new Set(inKey.flatMap(block => noteNames(block, key)))];
+  return names.filter(name => names.some(other => other !== name && noteOf(other) === noteOf(name)));
 }

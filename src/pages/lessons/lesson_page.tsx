@@ -2,7 +2,6 @@ import CheckRounded from '@mui/icons-material/CheckRounded';
 import LightbulbRounded from '@mui/icons-material/LightbulbRounded';
 import RefreshRounded from '@mui/icons-material/RefreshRounded';
 import { use, useMemo } from 'react';
-import { sharedAtStart } from '../../blocks/block';
 import { useTexts } from '../../l10n/use_texts';
 import { loadLesson } from '../../lessons/load_lesson';
 import { AnimatedProgressBar } from '../../widgets/animation/animated_progress_bar';
@@ -38,7 +37,7 @@ export function LessonPage({ lesson, chapter: start = 0 }: RouteProps['lesson'])
   useReadChapters(lesson, chapter);
 
   return (
-    <ChoicesScope start={{ ...sharedAtStart, ...content.shared }}>
+    <ChoicesScope start={content.shared}>
       <div className={styles.page}>
         <LessonAppBar title={lesson.title(texts)} complete={complete} />
         <AnimatedProgressBar

@@ -3,6 +3,7 @@ import IconButton from '@mui/material/IconButton';
 import clsx from 'clsx';
 import { type SyntheticEvent, use, useEffect, useMemo, useRef } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
+import { live } from '../../blocks/block';
 import { useTexts } from '../../l10n/use_texts';
 import type { Lesson } from '../../lessons/lesson';
 import type { LessonRecap } from '../../lessons/lesson_content';
@@ -13,9 +14,8 @@ import { PageBar } from '../../widgets/layout/page_bar';
 import { PageWithBar } from '../../widgets/layout/page_with_bar';
 import { replaceRoute } from '../../widgets/navigation/navigator';
 import type { RouteProps } from '../../widgets/navigation/routes';
-import { Blocks } from './blocks/blocks';
-import { ChoicesScope, useChoices } from './blocks/choices';
-import { useDisplay } from './blocks/use_display';
+import { PageBlocks } from './blocks/blocks';
+import { ChoicesScope } from './blocks/choices';
 import styles from './lesson_recap_page.module.css';
 import { saveRecap } from './save_progress';
 import { toggleButtons } from './toggles';
@@ -53,9 +53,7 @@ function FirstRecapTour() {
 
 function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: LessonRecap; fromQuiz: boolean }) {
   const texts = useTexts();
-  const choices = useChoices();
-  const display = useDisplay();
-  const blocks = useMemo(() => recap.blocks(choices, display), [recap, choices, display]);
+  const blocks = useMemo(() => [live(recap.blocks)], [recap]);
   const content = useRef<HTMLDivElement>(null);
   useLayoutAnimation(content);
   const lessonButton = (
@@ -88,7 +86,7 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
             onPointerDownCapture={keepPosition}
             onKeyDownCapture={keepPosition}
           >
-            <Blocks blocks={blocks} />
+            <PageBlocks blocks={blocks} />
           </div>,
         )}
       </div>

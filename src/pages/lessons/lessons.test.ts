@@ -8,7 +8,7 @@ import { loadLesson } from '../../lessons/load_lesson';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { MusicNote } from '../../theory/notes/music_note';
-import { diagramFaults, everyText, falseRelations, unseenTones } from './lesson_checks';
+import { contradictoryNames, diagramFaults, everyText, falseRelations, unseenTones } from './lesson_checks';
 
 const texts = await addLessonTexts(englishTexts);
 /** Returns settings for diagrams. `displayOf(true)` and `displayOf(false)` differ in every setting. */
@@ -88,6 +88,10 @@ test.each(Lesson.values)(
       for (const text of everyText([title, all]))
         expect(say(text), `${id}: ${text}`).toEqual(expect.any(String));
       expect(unseenTones(all.map(([block]) => block)), `played or named but not shown in ${id}`).toEqual([]);
+      for (const key of MusicNote.values) {
+        const inKey = all.flatMap(([block, blockKey]) => (blockKey === key ? block : []));
+        expect(contradictoryNames(inKey, key), `two names of a note in ${id} in ${key}`).toEqual([]);
+      }
       const hasSlider = all.some(([{ kind }]) => kind === 'keySlider');
       for (const [block, key] of all) {
         if (block.kind === 'notes') expect(falseRelations(block)).toEqual([]);

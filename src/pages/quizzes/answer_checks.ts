@@ -3,13 +3,14 @@
  * code that creates the questions.
  */
 
+import { tonesOf } from '../../blocks/shown_tones';
 import type { QuizExample, QuizQuestion } from '../../quizzes/question';
 import { droppedIntervals } from '../../theory/chords/dropped_intervals';
 import { allNotesToMidiBasic, intervalToMidi } from '../../theory/neck/midi_keys';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
-import { tonesAbove, tonesOf } from '../lessons/lesson_checks';
+import { tonesAbove } from '../lessons/lesson_checks';
 import { chords, inversionOf, meaningOf, noteOf, say, scales, sizeOf } from './name_checks';
 
 const openStringKeys = [40, 45, 50, 55, 59, 64];

@@ -3,11 +3,12 @@
 import { expect } from 'vitest';
 import type { QuestionMaker, QuizExample, QuizQuestion } from '../../quizzes/question';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { Enumeration } from '../../utils/enumeration';
 import { everyText, strayFrets, tonesAbove } from '../lessons/lesson_checks';
 import { answerFaults, keysOf } from './answer_checks';
 import { explain } from './explanation';
-import { say } from './name_checks';
+import { chords, meaningOf, noteOf, say, scales } from './name_checks';
 
 const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty.hard];
 /** MIDI keys of the lowest and highest note on a guitar: the open low E string, and fret 24 of the high E string. */
@@ -29,6 +30,25 @@ function repeatsQuestion(question: QuizQuestion): boolean {
   if (!isAnswerHidden || !wrong || !choices.find(({ correct }) => correct)?.example) return false;
   return explain(question, wrong).some(explained => toText(explained.example) === toText(example));
 }
+
+/** Returns the names of the roots in answers such as "A♭min", and of the keys in diagrams and formulas with notes. */
+function namesOfRoots(labels: readonly string[], examples: readonly QuizExample[]): string[] {
+  const isOnRoot = (label: string) => (meaningOf(label, chords) ?? meaningOf(label, scales))?.root;
+  const answers = labels.filter(isOnRoot).flatMap(label => /^.[♯♭𝄪𝄫]?/u.exec(label) ?? []);
+  const keys = examples.flatMap(example => {
+    const showsNotes = !('hint' in example) || example.hint === DiagramHint.notes;
+    return (showsNotes && 'rootKey' in example && example.rootKey?.symbol) || [];
+  });
+  return [...answers, ...keys];
+}
+
+/** True if a learner sees two names of the same root, such as A♭ and G♯, in a question and the explanation of an answer. */
+const hasTwoNames = (question: QuizQuestion, labels: readonly string[]): boolean =>
+  question.choices.some(choice => {
+    const explained = explain(question, choice).map(({ example }) => example);
+    const names = new Set(namesOfRoots(labels, [question.example, ...explained]));
+    return new Set(Array.from(names, noteOf)).size < names.size;
+  });
 
 function faults(question: QuizQuestion): string[] {
   const { questionText, example, choices } = question;
@@ -52,6 +72,7 @@ function faults(question: QuizQuestion): string[] {
         example.drone !== undefined &&
         !tonesAbove(example.drone, example.midiKeys).includes(0),
     ),
+    'a root with two names': hasTwoNames(question, labels),
     'a dot outside the diagram': examples.some(
       example => example.kind === 'diagram' && strayFrets(example).length > 0,
     ),

@@ -5,7 +5,7 @@ import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { randomKey } from '../../theory/neck/drone_notes';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { chordAnswers } from '../chords/chord_answers';
-import { drawn, pick, randomKeyNames } from '../draw';
+import { coin, drawn, pick } from '../draw';
 import type { QuestionMaker } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 import { arpeggioShape, positions } from './arpeggio_shape';
@@ -21,14 +21,14 @@ export const arpeggioChoices = (
 ): QuestionMaker =>
   drawn((draw, difficulty) => {
     const right = { type: pick(types, draw), key: randomKey(draw) };
-    const nameKey = randomKeyNames(draw);
+    const preferFlat = coin(draw);
     const systems = [oneOctave, twoOctaves, ...(caged ? [cagedPositions] : [])];
     const position = pick(difficulty === easy ? oneOctave : pick(systems, draw), draw);
     const isHard = difficulty === hard;
     const shown = (type: SubChordType, key: MusicNote) => {
       const { frets, length } = arpeggioShape(type, key, position);
       return diagram(frets, type.intervals, {
-        rootKey: nameKey(key, type),
+        rootKey: key,
         length,
         ...(isHard && { fretNumbers: false }),
       });
@@ -42,8 +42,8 @@ export const arpeggioChoices = (
         hint: DiagramHint.none,
         rootHighlight: pick([first, middle, last], draw),
       },
-      choices: chordAnswers(types, right, difficulty, draw).map(({ type, key, correct }) => ({
-        text: texts => (isHard ? type.title(texts, nameKey(key, type)) : type.str(texts)),
+      choices: chordAnswers(types, right, { difficulty, preferFlat }, draw).map(({ type, key, correct }) => ({
+        text: texts => (isHard ? type.title(texts, key) : type.str(texts)),
         correct,
         example: {
           ...shown(type, key),

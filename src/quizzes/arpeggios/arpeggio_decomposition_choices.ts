@@ -4,9 +4,10 @@ import { nestedType } from '../../theory/chords/nested_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { randomKey } from '../../theory/neck/drone_notes';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
+import { keyName } from '../../theory/notes/key_name';
 import { MusicNote } from '../../theory/notes/music_note';
 import { shuffled } from '../../utils/shuffled';
-import { coin, drawn, pick, randomKeyNames } from '../draw';
+import { coin, drawn, pick } from '../draw';
 import { type QuestionMaker, words } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 
@@ -23,9 +24,9 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
       draw,
     );
     const key = randomKey(draw);
-    const neighbour = MusicNote.aboveA(key.realIndex + (coin(draw) ? 1 : -1));
-    const nameKey = randomKeyNames(draw);
-    const shownKey = nameKey(key, large);
+    const neighbours = (coin(draw) ? [1, -1] : [-1, 1]).map(step => MusicNote.aboveA(key.realIndex + step));
+    const preferFlat = coin(draw);
+    const shownKey = keyName(key, [large], { preferFlat });
     const notes = Array.from(large.intervals, interval => interval.note(key));
     /** True if a smaller arpeggio is a wrong answer, because one of its notes isn't in the larger arpeggio. */
     const isWrong = ({ intervals }: Nested, onKey: MusicNote) =>
@@ -33,13 +34,18 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
     const answersOn = (onKey: MusicNote, all: readonly Nested[]) =>
       all
         .filter(small => (small === right && onKey === key) || isWrong(small, onKey))
-        .map(small => ({ small, rootKey: nameKey(onKey, small.type) }));
+        .map(small => ({
+          small,
+          rootKey: onKey === key ? shownKey : keyName(onKey, [small.type], { preferFlat }),
+        }));
 
     const count = difficulty === hard ? 3 : 2;
     const others = shuffled(nested, draw);
-    const answers = withoutRepeats(answersOn(key, [right, ...others])).slice(0, count);
-    const twins = answersOn(neighbour, [...answers.map(({ small }) => small), ...others]);
-    const offered = withoutRepeats([...answers, ...twins]).slice(0, difficulty === easy ? 2 : 2 * count);
+    const answers = compatible(answersOn(key, [right, ...others])).slice(0, count);
+    const twins = neighbours.flatMap(onKey =>
+      answersOn(onKey, [...answers.map(({ small }) => small), ...others]),
+    );
+    const offered = compatible([...answers, ...twins]).slice(0, difficulty === easy ? 2 : 2 * count);
     return {
       questionText: { text: texts => texts.lessonArpeggioDecompositionQuiz },
       example:
@@ -53,7 +59,7 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
               shortName: true,
             },
       choices: shuffled(offered, draw).map(answer => ({
-        text: nameOf(answer),
+        text: `${rootOf(answer).name}${answer.small.ext}`,
         correct: answer === answers[0],
         example: {
           ...arpeggioFormula(answer.small.type, answer.small.tone),
@@ -88,17 +94,30 @@ const nestedIn = (type: SubChordType): Nested[] =>
 
 interface NestedOnKey {
   small: Nested;
-  /** Root of the large arpeggio that contains the small arpeggio: C for Emin in Cmaj7. */
+  /** Root of the large arpeggio that contains the small arpeggio: A for C♯min in Amaj7. */
   rootKey: MusicNote;
 }
 
-const nameOf = ({ small: { intervals, ext }, rootKey }: NestedOnKey) =>
-  `${intervals[0]?.theoreticalNoteName(rootKey)}${ext}`;
+/** Returns the root of the small arpeggio, as a note and with its correct name. */
+const rootOf = ({ small: { intervals }, rootKey }: NestedOnKey) => ({
+  note: intervals[0]?.note(rootKey),
+  name: intervals[0]?.theoreticalNoteName(rootKey),
+});
 
-/** Removes repeated answers. They occur if several large arpeggios contain the same small arpeggio. */
-const withoutRepeats = (answers: readonly NestedOnKey[]): NestedOnKey[] => {
-  const sounds = answers.map(
-    ({ small: { intervals, ext }, rootKey }) => `${intervals[0]?.note(rootKey)} ${ext}`,
+/** True if two answers are the same chord, or if they name a root differently, such as G♯min and A♭. */
+const clash = (one: NestedOnKey, other: NestedOnKey): boolean => {
+  const { note, name } = rootOf(other);
+  const root = rootOf(one);
+  return (
+    (note === root.note && (name !== root.name || one.small.ext === other.small.ext)) ||
+    (note === one.rootKey.source && name !== one.rootKey.symbol)
   );
-  return answers.filter((_, index) => sounds.indexOf(sounds[index] as string) === index);
 };
+
+/** Removes answers that clash with an earlier answer. */
+function compatible(answers: readonly NestedOnKey[]): NestedOnKey[] {
+  const kept: NestedOnKey[] = [];
+  for (const answer of answers)
+    if (!kept.some(earlier => clash(earlier, answer) || clash(answer, earlier))) kept.push(answer);
+  return kept;
+}

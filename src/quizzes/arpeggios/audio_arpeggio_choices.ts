@@ -2,7 +2,7 @@ import { diagram } from '../../blocks/diagram_blocks';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { randomKey } from '../../theory/neck/drone_notes';
 import { allNotesToMidiBasic } from '../../theory/neck/midi_keys';
-import { simplestKeyName } from '../../theory/notes/key_name';
+import { keyName } from '../../theory/notes/key_name';
 import { shuffled } from '../../utils/shuffled';
 import { randomChoices, twoIfEasy } from '../choices';
 import { coin, drawn, pick } from '../draw';
@@ -38,10 +38,12 @@ export const audioArpeggioChoices = (
         { drone: key },
       );
     };
+    const choices = randomChoices(types, answer, twoIfEasy(difficulty), draw);
+    const offered = choices.map(([type]) => type);
     const show = (type: SubChordType) => {
       const { frets, length } = arpeggioShape(type, key, position);
       return diagram(frets, type.intervals, {
-        rootKey: simplestKeyName(key, type),
+        rootKey: keyName(key, offered),
         length,
         fretNumbers: false,
       });
@@ -49,7 +51,7 @@ export const audioArpeggioChoices = (
     return {
       questionText: { text: texts => texts.pageLessonQuizWhichArpeggioType },
       example: play(answer),
-      choices: randomChoices(types, answer, twoIfEasy(difficulty), draw).map(([type, correct]) => ({
+      choices: choices.map(([type, correct]) => ({
         text: texts => type.str(texts),
         correct,
         example: isHard ? play(type) : show(type),

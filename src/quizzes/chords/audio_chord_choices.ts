@@ -6,7 +6,7 @@ import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { randomKey } from '../../theory/neck/drone_notes';
 import { notesToMidi } from '../../theory/neck/midi_keys';
-import { simplestKeyName } from '../../theory/notes/key_name';
+import { keyName } from '../../theory/notes/key_name';
 import { MusicNote } from '../../theory/notes/music_note';
 import { randomChoices, twoUnlessHard } from '../choices';
 import { drawn, pick } from '../draw';
@@ -28,12 +28,15 @@ export const audioChordChoices = (voicings: readonly TypedChordVoicing[]): Quest
       voicings.filter(({ subChordType }) => subChordType === answer),
       draw,
     );
-    const rootKey = difficulty === easy ? MusicNote.a : randomKey(draw);
-    const midiKeys = notesToMidi(voicing.translated(rootKey).frets);
+    const key = difficulty === easy ? MusicNote.a : randomKey(draw);
+    const midiKeys = notesToMidi(voicing.translated(key).frets);
+    const choices = randomChoices(types, answer, twoUnlessHard(difficulty), draw);
+    const offered = choices.map(([type]) => type);
+    const rootKey = keyName(key, offered);
     return {
       questionText: { text: texts => texts.pageLessonQuizWhichChordType },
       example: sound(midiKeys, { chord: true }),
-      choices: randomChoices(types, answer, twoUnlessHard(difficulty), draw).map(([type, correct]) => ({
+      choices: choices.map(([type, correct]) => ({
         text: texts => type.str(texts),
         correct,
         example: shownIn(rootKey, nearestVoicing(voicings, voicing, { type })),
@@ -49,10 +52,12 @@ export const audioChordInversionChoices = (voicings: readonly TypedChordVoicing[
   const inversions = new Set(voicings.map(({ inversion }) => inversion));
   return drawn((draw, difficulty) => {
     const voicing = pick(voicings, draw);
-    const rootKey = randomKey(draw);
-    const midiKeys = notesToMidi(voicing.translated(rootKey).frets);
+    const key = randomKey(draw);
+    const midiKeys = notesToMidi(voicing.translated(key).frets);
     const isEasy = difficulty === easy;
     const typeChoices = randomChoices(types, voicing.subChordType, 2, draw);
+    const offered = typeChoices.map(([type]) => type);
+    const rootKey = keyName(key, offered);
     const inversionChoices = randomChoices(
       inversions,
       voicing.inversion,
@@ -100,6 +105,6 @@ export const audioChordHybridChoices = (voicings: readonly TypedChordVoicing[]):
 
 const shownIn = (rootKey: MusicNote, voicing: TypedChordVoicing): DiagramBlock =>
   diagram(voicing.translated(rootKey).shownNotes, voicing.subChordType.intervals, {
-    rootKey: simplestKeyName(rootKey, voicing.subChordType),
+    rootKey,
     fretNumbers: false,
   });

@@ -3,6 +3,7 @@
 import type { Text } from '../../blocks/text_blocks';
 import type { ChordInversion } from '../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../theory/chords/chord_type';
+import { keyName } from '../../theory/notes/key_name';
 import { MusicNote } from '../../theory/notes/music_note';
 import type { RandomInteger } from '../../utils/random';
 import { shuffled } from '../../utils/shuffled';
@@ -18,12 +19,12 @@ interface ChordOnKey {
 
 /**
  * Returns answers with different chord types and the same root. For hard questions, half of the answers have another
- * root.
+ * root. Each root has the same name in all answers: A♭ and A♭min, not A♭ and G♯min.
  */
 export function chordAnswers(
   types: Iterable<SubChordType>,
   right: ChordOnKey,
-  difficulty: QuizDifficulty,
+  { difficulty, preferFlat }: { difficulty: QuizDifficulty; preferFlat: boolean },
   draw: RandomInteger,
 ): (ChordOnKey & { correct: boolean })[] {
   const others = shuffled(
@@ -36,10 +37,11 @@ export function chordAnswers(
   );
   const count = difficulty === easy ? 1 : difficulty === hard ? 2 : 3;
   const keys = difficulty === hard ? [right.key, otherKey] : [right.key];
+  const offered = [right.type, ...others.slice(0, count)];
   const answers = keys.flatMap(key =>
-    [right.type, ...others.slice(0, count)].map(type => ({
+    offered.map(type => ({
       type,
-      key,
+      key: keyName(key, offered, { preferFlat }),
       correct: type === right.type && key === right.key,
     })),
   );

@@ -2,7 +2,7 @@ import { diagram } from '../../blocks/diagram_blocks';
 import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { randomKey } from '../../theory/neck/drone_notes';
-import { drawn, pick, randomKeyNames } from '../draw';
+import { coin, drawn, pick } from '../draw';
 import type { QuestionMaker } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 import { chordAnswers } from './chord_answers';
@@ -20,10 +20,10 @@ export const chordChoices = (voicings: readonly TypedChordVoicing[]): QuestionMa
       voicings.filter(({ subChordType }) => subChordType === type),
       draw,
     );
-    const nameKey = randomKeyNames(draw);
+    const preferFlat = coin(draw);
     const isHard = difficulty === hard;
     const example = diagram(voicing.translated(key).shownNotes, undefined, {
-      rootKey: nameKey(key, type),
+      rootKey: key,
       length: 6,
       showOpenStrings: true,
       hint: DiagramHint.none,
@@ -34,17 +34,19 @@ export const chordChoices = (voicings: readonly TypedChordVoicing[]): QuestionMa
         text: texts => (isHard ? texts.pageLessonQuizWhichChord : texts.pageLessonQuizWhichChordType),
       },
       example,
-      choices: chordAnswers(types, { type, key }, difficulty, draw).map(({ type, key, correct }) => ({
-        text: texts => (isHard ? type.title(texts, nameKey(key, type)) : type.str(texts)),
-        correct,
-        example: {
-          ...example,
-          frets: nearestVoicing(voicings, voicing, { type }).translated(key).shownNotes,
-          intervals: type.intervals,
-          rootKey: nameKey(key, type),
-          hint: isHard ? DiagramHint.notes : DiagramHint.intervals,
-        },
-      })),
+      choices: chordAnswers(types, { type, key }, { difficulty, preferFlat }, draw).map(
+        ({ type, key, correct }) => ({
+          text: texts => (isHard ? type.title(texts, key) : type.str(texts)),
+          correct,
+          example: {
+            ...example,
+            frets: nearestVoicing(voicings, voicing, { type }).translated(key).shownNotes,
+            intervals: type.intervals,
+            rootKey: key,
+            hint: isHard ? DiagramHint.notes : DiagramHint.intervals,
+          },
+        }),
+      ),
       randomHash: `${type.ext} ${voicing.frets}`,
     };
   });

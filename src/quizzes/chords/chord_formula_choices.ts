@@ -1,10 +1,12 @@
 import { chordFormula } from '../../blocks/formula_blocks';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { randomKey } from '../../theory/neck/drone_notes';
+import { keyName } from '../../theory/notes/key_name';
 import { MusicNote } from '../../theory/notes/music_note';
 import { shuffled } from '../../utils/shuffled';
 import { twoFourSix } from '../choices';
-import { coin, drawn, pick, randomSharedKey } from '../draw';
+import { coin, drawn, pick } from '../draw';
 import type { QuestionMaker, QuizQuestionChoice } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 
@@ -23,7 +25,9 @@ export const chordFormulaChoices = (
       shown.filter(type => !isAmongOffered || offered.includes(type)),
       draw,
     );
-    const key = coin(draw) ? randomSharedKey(draw, answer, offered) : undefined;
+    const isInKey = coin(draw);
+    const pitch = isInKey ? randomKey(draw) : MusicNote.a;
+    const preferFlat = isInKey && coin(draw);
     const isOffered = offered.includes(answer);
     const count = twoFourSix(difficulty);
     const hasOther = !isOffered || offered.length < count || (offered.length < shown.length && coin(draw));
@@ -37,10 +41,11 @@ export const chordFormulaChoices = (
       ...others.filter(type => !isSimilar(type)),
     ].slice(0, hasOther ? count - 1 : count);
 
+    const rootKey = keyName(pitch, [answer, ...types], { preferFlat });
     const formula = (type: SubChordType, showIntervals: boolean) =>
       chordFormula(type, {
-        rootKey: key ?? MusicNote.a,
-        hint: key
+        rootKey,
+        hint: isInKey
           ? DiagramHint.notes
           : showIntervals && !hideIntervals
             ? DiagramHint.intervals
@@ -51,13 +56,13 @@ export const chordFormulaChoices = (
     const other: QuizQuestionChoice = { text: texts => texts.pageLessonQuizOtherChord, correct: !isOffered };
     return {
       questionText: {
-        text: texts => (key ? texts.pageLessonQuizWhichChord : texts.pageLessonQuizWhichChordType),
+        text: texts => (isInKey ? texts.pageLessonQuizWhichChord : texts.pageLessonQuizWhichChordType),
       },
       example: formula(answer, difficulty === QuizDifficulty.easy),
       choices: [
         ...shuffled(types, draw).map(
           (type): QuizQuestionChoice => ({
-            text: texts => (key ? type.title(texts, key) : type.str(texts)),
+            text: texts => (isInKey ? type.title(texts, rootKey) : type.str(texts)),
             correct: type === answer,
             example: formula(type, true),
           }),

@@ -4,7 +4,8 @@ import type { TypedChordVoicing } from '../../theory/chords/chord_voicing';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { randomKey } from '../../theory/neck/drone_notes';
-import { drawn, pick, randomKeyNames } from '../draw';
+import { keyName } from '../../theory/notes/key_name';
+import { coin, drawn, pick } from '../draw';
 import type { QuestionMaker } from '../question';
 import { QuizDifficulty } from '../quiz_difficulty';
 import { invertedChordAnswers, typeAndInversion } from './chord_answers';
@@ -31,39 +32,36 @@ export const chordInversionChoices = (
       voicings.filter(voicing => voicing.inversion === inversion),
       draw,
     );
-    const nameKey = randomKeyNames(draw);
+    const preferFlat = coin(draw);
+    const right = { type: voicing.subChordType, inversion };
+    const answers = invertedChordAnswers(types, inversions, right, difficulty, draw);
+    const offered = answers.map(({ type }) => type);
+    const rootKey = keyName(key, offered, { preferFlat });
     const isHard = difficulty === hard;
     const shape = voicing.translated(key);
     const example = diagram(shape.shownNotes, undefined, {
-      rootKey: nameKey(key, voicing.subChordType),
+      rootKey,
       length: shape.lowestFret === 0 ? 6 : 5,
       hint: DiagramHint.none,
       rootHighlight: isHard ? DiagramRootHighlight.none : DiagramRootHighlight.all,
       ...(isHard && { fretNumbers: false }),
     });
-    const right = { type: voicing.subChordType, inversion };
     return {
       questionText: {
         text: texts => (isHard ? texts.pageLessonQuizWhichChord : texts.pageLessonQuizWhichChordAndInv),
       },
       example,
-      choices: invertedChordAnswers(types, inversions, right, difficulty, draw).map(
-        ({ type, inversion, correct }) => ({
-          text: isHard
-            ? texts => inversion.chordName(texts, nameKey(key, type), type)
-            : typeAndInversion(type, inversion),
-          correct,
-          example: {
-            ...example,
-            frets: nearestVoicing(voicings, voicing, { type, inversion, sameBass }).translated(key)
-              .shownNotes,
-            intervals: type.intervals,
-            rootKey: nameKey(key, type),
-            hint: DiagramHint.intervals,
-            rootHighlight: DiagramRootHighlight.all,
-          },
-        }),
-      ),
+      choices: answers.map(({ type, inversion, correct }) => ({
+        text: isHard ? texts => inversion.chordName(texts, rootKey, type) : typeAndInversion(type, inversion),
+        correct,
+        example: {
+          ...example,
+          frets: nearestVoicing(voicings, voicing, { type, inversion, sameBass }).translated(key).shownNotes,
+          intervals: type.intervals,
+          hint: DiagramHint.intervals,
+          rootHighlight: DiagramRootHighlight.all,
+        },
+      })),
       randomHash: `${right.type.ext} ${inversion.index}`,
     };
   });

@@ -1,6 +1,7 @@
 import { intervalDrone } from '../../blocks/sound_blocks';
 import { randomKey } from '../../theory/neck/drone_notes';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
+import { keyName } from '../../theory/notes/key_name';
 import { MusicNote } from '../../theory/notes/music_note';
 import { randomChoices, twoUnlessHard } from '../choices';
 import { coin, drawn, oneOf, pick } from '../draw';
@@ -56,19 +57,19 @@ export const audioRealIntervalChoices = (
     const octave = difficulty !== easy && hasRoom && coin(draw) ? 1 : 0;
     const place: IntervalPlace = { key, string, octave, inverted };
     const answer = pick(intervals, draw);
+    const choices = randomChoices(intervals, answer, twoUnlessHard(difficulty), draw);
+    const rootKey = keyName(key, [{ intervals: choices.map(([interval]) => interval) }]);
     return {
       questionText: {
         text: texts =>
           inverted ? texts.pageLessonQuizWhichInvertedInterval : texts.pageLessonQuizWhichInterval,
       },
       example: sound(intervalMidiNotes(answer, place), { chord: true, milliseconds: 200 }),
-      choices: randomChoices(intervals, answer, twoUnlessHard(difficulty), draw).map(
-        ([interval, correct]) => ({
-          text: interval.symbol,
-          correct,
-          example: intervalDiagram(interval, place),
-        }),
-      ),
+      choices: choices.map(([interval, correct]) => ({
+        text: interval.symbol,
+        correct,
+        example: intervalDiagram(interval, { ...place, key: rootKey }),
+      })),
       randomHash: answer.realIndex,
     };
   });

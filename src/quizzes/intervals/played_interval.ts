@@ -4,7 +4,6 @@ import { type DiagramBlock, diagram } from '../../blocks/diagram_blocks';
 import { openStrings } from '../../theory/neck/frets';
 import { noteToMidi, stringFretToMidi } from '../../theory/neck/midi_keys';
 import { ChordInterval } from '../../theory/notes/chord_interval';
-import { simplestKeyName } from '../../theory/notes/key_name';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { neckLength } from './interval_voicing';
 
@@ -44,9 +43,8 @@ export function intervalDiagram(interval: ChordInterval, place: IntervalPlace): 
     if (string === rootString) return [rootFret];
     return string === nearest?.string ? [nearest.fret] : null;
   });
-  const intervals = new Set([ChordInterval.root, interval]);
-  return diagram(frets, intervals, {
-    rootKey: simplestKeyName(key, { intervals }),
+  return diagram(frets, new Set([ChordInterval.root, interval]), {
+    rootKey: key,
     length: neckLength(frets),
     fretNumbers: false,
   });

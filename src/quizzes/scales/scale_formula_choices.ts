@@ -1,9 +1,11 @@
 import { scaleFormula } from '../../blocks/formula_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
+import { randomKey } from '../../theory/neck/drone_notes';
+import { keyName } from '../../theory/notes/key_name';
 import { MusicNote } from '../../theory/notes/music_note';
 import { PentatonicScale, type SubScaleType } from '../../theory/scales/scale_type';
 import { randomChoices, twoIfEasy } from '../choices';
-import { coin, drawn, pick, randomSharedKey } from '../draw';
+import { coin, drawn, pick } from '../draw';
 import type { QuestionMaker, QuizQuestionChoice } from '../question';
 
 /**
@@ -17,7 +19,9 @@ export const scaleFormulaChoices = (scales: readonly SubScaleType[]): QuestionMa
       PentatonicScale.values.filter(scale => !isAmongChoices || scales.includes(scale)),
       draw,
     );
-    const key = coin(draw) ? randomSharedKey(draw, answer, scales) : undefined;
+    const key = coin(draw)
+      ? keyName(randomKey(draw), [answer, ...scales], { preferFlat: coin(draw) })
+      : undefined;
     const isOffered = scales.includes(answer);
     const count = twoIfEasy(difficulty);
     const hasOther = !isOffered || scales.length < count || coin(draw);

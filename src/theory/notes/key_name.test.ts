@@ -1,22 +1,25 @@
 import { expect, test } from 'vitest';
 import { ChordInterval } from './chord_interval';
-import { simplestKeyName } from './key_name';
+import { keyName } from './key_name';
 import { MusicNote } from './music_note';
 
-const { aSharp, bFlat, cSharp, dFlat, fSharp, gFlat, gSharp, aFlat, c } = MusicNote;
+const major = { intervals: ChordInterval.formula('R 3 5') };
+const minor = { intervals: ChordInterval.formula('R ♭3 5') };
+const dim = { intervals: ChordInterval.formula('R ♭3 ♭5') };
+const dim7 = { intervals: ChordInterval.formula('R ♭3 ♭5 ♭♭7') };
 
 test.each([
-  [aSharp, 'R 3 5', bFlat],
-  [dFlat, 'R ♭3 5', cSharp],
-  [gSharp, 'R 3 5 ♭7', aFlat],
-  [gSharp, 'R 2 ♭3 4 5 ♭6 ♭7', gSharp],
-  [c, 'R ♭3 ♭5 ♭♭7', c],
-])('the key %s with the intervals %s is named %s', (key, formula, name) => {
-  expect(simplestKeyName(key, { intervals: ChordInterval.formula(formula) })).toBe(name);
+  ['a major chord', [major], 'B♭ D♭ E♭ F♯ A♭'],
+  ['a minor chord', [minor], 'B♭ C♯ E♭ F♯ G♯'],
+  ['a major and a minor chord together', [major, minor], 'B♭ C♯ E♭ F♯ A♭'],
+  ['a diminished chord', [dim], 'B♭ C♯ D♯ F♯ G♯'],
+  ['a diminished seventh chord', [dim7], 'A♯ C♯ D♯ F♯ G♯'],
+])('for %s, the keys with two names are called as in most music books', (_, shown, names) => {
+  const keys = MusicNote.chromatic.filter(({ flat }) => flat);
+  expect(keys.map(key => keyName(key, shown).symbol).join(' ')).toBe(names);
 });
 
-test('simplestKeyName uses `preferFlat` if both names are equally simple, as for F♯ and G♭ major', () => {
-  const major = { intervals: ChordInterval.formula('R 3 5') };
-  expect(simplestKeyName(gFlat, major)).toBe(fSharp);
-  expect(simplestKeyName(fSharp, major, { preferFlat: true })).toBe(gFlat);
+test('keyName uses `preferFlat` if both names are equally simple, as for F♯ and G♭ major', () => {
+  const { fSharp, gFlat } = MusicNote;
+  expect([true, false].map(preferFlat => keyName(fSharp, [major], { preferFlat }))).toEqual([gFlat, fSharp]);
 });

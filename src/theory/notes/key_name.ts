@@ -1,22 +1,30 @@
 import type { ChordInterval } from './chord_interval';
-import type { MusicNote } from './music_note';
+import { MusicNote } from './music_note';
+
+const { aSharp, dSharp, gSharp } = MusicNote;
+
+/** Chord, scale or other group of notes above a root. */
+export interface Tones {
+  readonly intervals: Iterable<ChordInterval>;
+}
 
 /**
- * Returns the sharp or flat name of a key, depending on which one needs fewer accidentals for a chord or scale. For a
- * major chord, A♯ becomes B♭, because B♭ D F is simpler than A♯ C𝄪 E♯. If both names need the same number of
- * accidentals, like F♯ and G♭ major, `preferFlat` decides.
+ * Returns the name of a key, such as A♯ or B♭, for all chords and scales that are `shown` together. Chooses the name for
+ * which their notes need fewer accidentals: for a major chord, B♭ D F instead of A♯ C𝄪 E♯. If both names need equally
+ * many, `preferFlat` decides. By default, the more common name is used: B♭, C♯, E♭, F♯ or A♭.
  */
-export function simplestKeyName(
+export function keyName(
   key: MusicNote,
-  { intervals }: { readonly intervals: Iterable<ChordInterval> },
-  { preferFlat = false }: { preferFlat?: boolean } = {},
+  shown: Iterable<Tones>,
+  { preferFlat = key.source === gSharp }: { preferFlat?: boolean } = {},
 ): MusicNote {
   const sharp = key.source;
   const { flat } = sharp;
   if (!flat) return sharp;
-  const tones = [...intervals];
+  const tones = [...new Set([...shown].flatMap(({ intervals }) => [...intervals]))];
   const accidentals = (name: MusicNote) =>
     tones.reduce((sum, interval) => sum + Math.abs(interval.accidental(name)), 0);
-  const difference = accidentals(flat) - accidentals(sharp);
-  return difference < 0 || (difference === 0 && preferFlat) ? flat : sharp;
+  // Number of accidentals that the sharp name must save. D♯ and above all A♯ are rare: people say E♭min and B♭dim.
+  const minimum = sharp === aSharp ? 2 : sharp === dSharp || preferFlat ? 1 : 0;
+  return accidentals(flat) - accidentals(sharp) >= minimum ? sharp : flat;
 }

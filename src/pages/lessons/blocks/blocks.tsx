@@ -1,9 +1,10 @@
 /** Draws the blocks of a lesson: `views` has a component for each kind of block. */
 
-import { type ComponentType, useMemo } from 'react';
+import { type ComponentType, memo, useMemo } from 'react';
 import type { Block, Box, Live, Shared, SideBySide } from '../../../blocks/block';
 import type { Formulas } from '../../../blocks/formula_blocks';
 import type { Break } from '../../../blocks/text_blocks';
+import { KeyScope, useSharedKey } from '../../../widgets/diagrams/key_scope';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
 import { ConstraintSize } from '../../../widgets/layout/constraint_size';
 import { ChordFormulaView } from '../formulas/chord_formula_view';
@@ -12,7 +13,7 @@ import { DropFormulaView } from '../formulas/drop_formula_view';
 import { IntervalFormulaView } from '../formulas/interval_formula_view';
 import { ScaleFormulaView } from '../formulas/scale_formula_view';
 import styles from './blocks.module.css';
-import { useChoices } from './choices';
+import { useChoices, useNamedKey } from './choices';
 import { IconToggleView, KeySliderView, SegmentsView, StringSliderView, SwitchView } from './control_views';
 import { DiagramView } from './diagram_view';
 import { HandView } from './hand_view';
@@ -58,11 +59,20 @@ const views: Views = {
   live: LiveView,
 };
 
-export const Blocks = ({ blocks }: { blocks: readonly Block[] }) =>
+/** Draws all blocks of a chapter or recap. They all use the same musical key, with the same name. */
+export const PageBlocks = ({ blocks }: { blocks: readonly Block[] }) => (
+  <KeyScope value={useNamedKey(blocks)}>
+    <Blocks blocks={blocks} />
+  </KeyScope>
+);
+
+/** Draws blocks below each other. `memo` avoids drawing all blocks again when the learner changes a setting. */
+export const Blocks = memo(({ blocks }: { blocks: readonly Block[] }) =>
   blocks.map((block, index) => {
     const View = views[block.kind] as ComponentType<{ block: Block }>;
     return <View key={`${index} ${block.kind}`} block={block} />;
-  });
+  }),
+);
 
 function FormulasView({ block }: { block: Formulas }) {
   return (
@@ -107,8 +117,9 @@ function SideBySideView({ block }: { block: SideBySide }) {
 }
 
 function LiveView({ block }: { block: Live }) {
-  const shared = useChoices<Shared>();
+  const choices = useChoices<Shared>();
+  const key = useSharedKey();
   const display = useDisplay();
-  const blocks = useMemo(() => block.blocks(shared, display), [block, shared, display]);
+  const blocks = useMemo(() => block.blocks({ ...choices, key }, display), [block, choices, key, display]);
   return <Blocks blocks={blocks} />;
 }

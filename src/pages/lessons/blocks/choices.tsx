@@ -4,35 +4,39 @@
  */
 
 import { useStore } from '@nanostores/react';
-import { createContext, type ReactNode, use, useCallback, useState } from 'react';
-import { MusicNote } from '../../../theory/notes/music_note';
+import { computed } from 'nanostores';
+import { createContext, type ReactNode, use, useCallback, useMemo, useState } from 'react';
+import { type Block, type Shared, sharedAtStart } from '../../../blocks/block';
+import { namedKey } from '../../../blocks/named_key';
 import { ValueNotifier } from '../../../utils/value_notifier';
-import { KeyScope, type SharedKey } from '../../../widgets/diagrams/key_scope';
+import type { SharedKey } from '../../../widgets/diagrams/key_scope';
+import { useDisplay } from './use_display';
 
-type ChoicesStore = ValueNotifier<{ key?: MusicNote }>;
-
-const ChoicesContext = createContext<ChoicesStore>(new ValueNotifier({}));
+const ChoicesContext = createContext(new ValueNotifier<Shared>(sharedAtStart));
 
 /** Stores the learner's choices in a lesson, such as the musical key, for all blocks inside this component. */
-export function ChoicesScope({ start, children }: { start: object; children: ReactNode }) {
-  const [choices] = useState<ChoicesStore>(() => new ValueNotifier(start));
-  const [key] = useState(() => sharedKeyOf(choices));
-  return (
-    <ChoicesContext value={choices}>
-      <KeyScope value={key}>{children}</KeyScope>
-    </ChoicesContext>
-  );
+export function ChoicesScope({ start, children }: { start?: object | undefined; children: ReactNode }) {
+  const [choices] = useState(() => new ValueNotifier<Shared>({ ...sharedAtStart, ...start }));
+  return <ChoicesContext value={choices}>{children}</ChoicesContext>;
 }
 
-const sharedKeyOf = (choices: ChoicesStore): SharedKey => ({
-  get value() {
-    return choices.value.key ?? MusicNote.a;
-  },
-  set value(key) {
-    choices.value = { ...choices.value, key };
-  },
-  listen: choices.listen,
-});
+/** Returns the selected musical key as an observable value. All `blocks` use the same name for the key. */
+export function useNamedKey(blocks: readonly Block[]): SharedKey {
+  const choices = use(ChoicesContext);
+  const display = useDisplay();
+  return useMemo(() => {
+    const named = computed(choices, choices => namedKey(blocks, choices, display));
+    return {
+      get value() {
+        return named.get();
+      },
+      set value(key) {
+        choices.value = { ...choices.value, key };
+      },
+      listen: named.listen,
+    };
+  }, [blocks, choices, display]);
+}
 
 export function useChoices<Choices extends object>(): Choices {
   return useStore(use(ChoicesContext)) as Choices;

@@ -1,0 +1,45 @@
+import { keyName } from '../theory/notes/key_name';
+import { MusicNote } from '../theory/notes/music_note';
+import type { Block, Display, Shared } from './block';
+import { hasAccidentalSwitch } from './control_blocks';
+import { tonesIn } from './shown_tones';
+
+/**
+ * Returns the selected musical key with the name that all blocks of a chapter or recap use. The notes that the blocks
+ * show in this key decide: B♭ for a major chord, not A♯. If the blocks have a switch between ♯ and ♭, it comes first.
+ */
+export function namedKey(blocks: readonly Block[], shared: Shared, display: Display): MusicNote {
+  const key = shared.key.source;
+  if (!key.flat) return key;
+  const shown = flatten(blocks, { ...shared, key }, display);
+  const hasSwitch = shown.some(block => block.kind === 'keySlider' && hasAccidentalSwitch(block, display));
+  if (hasSwitch && shared.useFlats !== undefined) return shared.useFlats ? key.flat : key;
+  const tones = shown.filter(block => isInKey(block, key)).flatMap(tonesIn);
+  return keyName(key, [{ intervals: tones.flatMap(intervals => [...intervals]) }]);
+}
+
+/** True if a block is in the selected key. Diagrams are in A by default, and all other blocks in the selected key. */
+export function isInKey(block: Block, selected: MusicNote): boolean {
+  const defaultKey = block.kind === 'diagram' ? MusicNote.a : selected;
+  const { rootKey = defaultKey } = 'rootKey' in block ? block : {};
+  return rootKey === selected;
+}
+
+/** Replaces rows, boxes and other containers by the blocks inside them. */
+function flatten(blocks: readonly Block[], shared: Shared, display: Display): Block[] {
+  return blocks.flatMap((block): Block | readonly Block[] => {
+    switch (block.kind) {
+      case 'live':
+        return flatten(block.blocks(shared, display), shared, display);
+      case 'box':
+      case 'sideBySide':
+        return flatten(block.blocks, shared, display);
+      case 'row':
+        return block.diagrams;
+      case 'formulas':
+        return block.formulas;
+      default:
+        return block;
+    }
+  });
+}
