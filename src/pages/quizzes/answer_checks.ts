@@ -187,7 +187,14 @@ const answerChecks: readonly (readonly [question: RegExp, check: AnswerCheck])[]
       return notes.length === 0 || notes.includes(noteOf(answer)) ? undefined : false;
     },
   ],
-  [/Which( inverted)? interval/, byInterval],
+  [
+    /Which( inverted)? interval/,
+    (answer, example, question) => {
+      const [root = 0, note = root] = example.kind === 'sound' ? example.midiKeys : [];
+      const isBelow = question[1] !== undefined;
+      return note === root || note < root === isBelow ? byInterval(answer, example, question) : false;
+    },
+  ],
   [/Which (chord|arpeggio)/, byName(chords)],
   [/Which (scale|mode)/, byName(scales)],
 ];

@@ -72,6 +72,14 @@ function faults(question: QuizQuestion): string[] {
         example.drone !== undefined &&
         !tonesAbove(example.drone, example.midiKeys).includes(0),
     ),
+    'a chord played as single notes':
+      example.kind === 'sound' && /<b>chord/.test(say(questionText.text)) && !example.chord,
+    'no fret number for finding the root':
+      example.kind === 'diagram' &&
+      example.fretNumbers === undefined &&
+      example.hint === DiagramHint.none &&
+      !example.frets.flat().includes(0) &&
+      new Set(labels.map(label => meaningOf(label, chords)?.root)).size > 1,
     'a root with two names': hasTwoNames(question, labels),
     'a dot outside the diagram': examples.some(
       example => example.kind === 'diagram' && strayFrets(example).length > 0,
