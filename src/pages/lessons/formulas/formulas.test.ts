@@ -45,6 +45,7 @@ describe('intervals', () => {
   test.each<[string, Partial<IntervalFormula>, DiagramHint, string]>([
     ['a fifth', {}, intervals, 'R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6 ♭7 7 8'],
     ['an augmented fourth', { interval: aug4 }, intervals, 'R ♭2 2 ♭3 3 4 ♯4 5 ♭6 6 ♭7 7 8'],
+    ['the notes of an augmented fourth', { interval: aug4 }, notes, 'C D♭ D E♭ E F F♯ G A♭ A B♭ B C'],
     ['an inverted fifth', { inverted: true }, intervals, 'R ♭2 2 ♭3 3 4 ♭5 5 ♭6 6 ♭7 7 R'],
     ['a fifth without semitones', { basicView: true }, intervals, 'R 2 3 4 5 6 7 8'],
     ['the notes of a key', { interval: root }, notes, 'C D♭ D E♭ E F G♭ G A♭ A B♭ B C'],
