@@ -20,7 +20,7 @@ import type { AppLocalizations } from '../../l10n/app_localizations';
 import { useTexts } from '../../l10n/use_texts';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
-import { FilledIconButton, OutlinedIconButton } from './filled_icon_button';
+import { RoundIconButton } from './filled_icon_button';
 
 interface Look<T> {
   icon: ReactNode;
@@ -41,12 +41,17 @@ function makeToggle<T>(setting: Setting<T>, look: (value: T) => Look<T>) {
   return ({ enabled = true }: ToggleProps) => {
     const { icon, outlined = false, next, label, pressed = !outlined } = look(useStore(setting) as T);
     const texts = useTexts();
-    const Button = outlined ? OutlinedIconButton : FilledIconButton;
     const tap = () => setting.change(next);
     return (
-      <Button aria-label={label(texts)} aria-pressed={pressed} disabled={!enabled} onClick={tap}>
+      <RoundIconButton
+        look={outlined ? 'outlined' : 'filled'}
+        aria-label={label(texts)}
+        aria-pressed={pressed}
+        disabled={!enabled}
+        onClick={tap}
+      >
         {icon}
-      </Button>
+      </RoundIconButton>
     );
   };
 }

@@ -8,34 +8,40 @@ import styles from './filled_icon_button.module.css';
 export interface FilledIconButtonProps extends Omit<IconButtonProps, 'color'> {
   /** Background colour of a filled button, or outline colour of an outlined button. Defaults to a theme colour. */
   color?: string;
-  /** Colour of the button's icon. Defaults to a theme colour. */
+  /** Colour of the icon in a filled or tonal button. Defaults to a theme colour. */
   foregroundColor?: string;
 }
 
-const make =
-  (look: 'filled' | 'tonal') =>
-  ({ color, foregroundColor, className = '', style, ...props }: FilledIconButtonProps) => (
-    <IconButton
-      className={clsx(styles[look], className)}
-      style={{ '--background': color, '--foreground': foregroundColor, ...style } as CSSProperties}
-      {...props}
-    />
-  );
+interface RoundIconButtonProps extends FilledIconButtonProps {
+  look: 'filled' | 'tonal' | 'outlined';
+}
 
-export const FilledIconButton = make('filled');
-export const TonalIconButton = make('tonal');
-
-export function OutlinedIconButton({
+/** Icon button whose look can change. The button then keeps the keyboard focus. */
+export function RoundIconButton({
+  look,
   color,
+  foregroundColor,
   className = '',
   style,
   ...props
-}: Omit<FilledIconButtonProps, 'foregroundColor'>) {
+}: RoundIconButtonProps) {
+  const colours =
+    look === 'outlined'
+      ? { '--foreground': color }
+      : { '--background': color, '--foreground': foregroundColor };
   return (
     <IconButton
-      className={clsx(styles.outlined, className)}
-      style={{ '--foreground': color, ...style } as CSSProperties}
+      className={clsx(styles[look], className)}
+      style={{ ...colours, ...style } as CSSProperties}
       {...props}
     />
   );
 }
+
+const make = (look: RoundIconButtonProps['look']) => (props: FilledIconButtonProps) => (
+  <RoundIconButton look={look} {...props} />
+);
+
+export const FilledIconButton = make('filled');
+export const TonalIconButton = make('tonal');
+export const OutlinedIconButton = make('outlined');

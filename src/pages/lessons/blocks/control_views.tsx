@@ -4,7 +4,7 @@ import ToggleButtonGroup from '@mui/material/ToggleButtonGroup';
 import Tooltip from '@mui/material/Tooltip';
 import type { ReactNode } from 'react';
 import type { IconToggle, KeySlider, Segments, StringSlider, Switch } from '../../../blocks/control_blocks';
-import { FilledIconButton, OutlinedIconButton } from '../../../widgets/buttons/filled_icon_button';
+import { RoundIconButton } from '../../../widgets/buttons/filled_icon_button';
 import { LabelledSwitch } from '../../../widgets/buttons/labelled_switch';
 import styles from './blocks.module.css';
 import { useChange } from './choices';
@@ -73,16 +73,16 @@ const icons: Record<IconToggle['icon'], ReactNode> = { decompose: <ScienceIcon /
 export function IconToggleView({ block: { choice, value, icon, label } }: { block: IconToggle }) {
   const change = useChange();
   const name = useTranslate()(label);
-  const Button = value ? FilledIconButton : OutlinedIconButton;
   return (
     <Tooltip title={name}>
-      <Button
+      <RoundIconButton
+        look={value ? 'filled' : 'outlined'}
         color="var(--mui-palette-secondary-main)"
         aria-pressed={value}
         onClick={() => change({ [choice]: !value })}
       >
         {icons[icon]}
-      </Button>
+      </RoundIconButton>
     </Tooltip>
   );
 }

@@ -9,7 +9,7 @@ import { useState } from 'react';
 import type { LibraryPreset } from '../../../backend/model/library_preset';
 import type { PresetCollection } from '../../../backend/state/preset_collections';
 import { useTexts } from '../../../l10n/use_texts';
-import { FilledIconButton, OutlinedIconButton } from '../../../widgets/buttons/filled_icon_button';
+import { FilledIconButton, RoundIconButton } from '../../../widgets/buttons/filled_icon_button';
 import { ask } from '../../../widgets/navigation/ask';
 import { openDialog, usePage } from '../../../widgets/navigation/navigator';
 import { PageDialog } from '../../../widgets/navigation/page_dialog';
@@ -40,21 +40,15 @@ export function FavoriteToggle<P extends LibraryPreset<P>>({ presets, current }:
     if (sure && page.isOpen) void presets.remove(preset);
   };
 
-  if (!match) {
-    return (
-      <OutlinedIconButton aria-label={texts.toggleFavoriteSavePreset} onClick={addFavorite}>
-        <HeartOutlineIcon />
-      </OutlinedIconButton>
-    );
-  }
   return (
-    <FilledIconButton
-      aria-label={texts.toggleFavoriteRemovePreset}
-      disabled={!match.isSaved}
-      onClick={() => removeFavorite(match.preset)}
+    <RoundIconButton
+      look={match ? 'filled' : 'outlined'}
+      aria-label={match ? texts.toggleFavoriteRemovePreset : texts.toggleFavoriteSavePreset}
+      disabled={match && !match.isSaved}
+      onClick={() => (match ? removeFavorite(match.preset) : addFavorite())}
     >
-      <HeartIcon />
-    </FilledIconButton>
+      {match ? <HeartIcon /> : <HeartOutlineIcon />}
+    </RoundIconButton>
   );
 }
 
