@@ -42,6 +42,8 @@ export interface DiagramOptions extends DiagramLook {
   rootKey?: MusicNote;
   /** Text below the diagram. */
   legend?: Text;
+  /** Name for screen readers. Only needed for a diagram without notes and legend. */
+  name?: Text;
   /** Text above the large diagram that opens after a tap. */
   subtitle?: Text;
   /** Width of the diagram relative to the available space. Diagrams with a width above 1 extend into the margins. */

@@ -22,8 +22,19 @@ const upright = { vertical: true, rootHighlight: DiagramRootHighlight.all };
 
 const emptyNeck = (options: DiagramOptions) => ({ ...plainDiagram('x x x x x x', options), frets: [] });
 
+const fretsAndStrings: Text = t => t.lessonDiagramBasicsFretsAndStrings;
+const guitarNut: Text = t => t.lessonDiagramBasicsGuitarNut;
+const numbered =
+  (frets: string): Text =>
+  t =>
+    t.labelAndValue(t.lessonDiagramBasicsFretNumbers, frets);
+
 const neckPicture = (vertical: boolean) =>
-  hand('neck', { ...emptyNeck({ vertical }), showOpenStrings: false }, { arrow: true });
+  hand(
+    'neck',
+    { ...emptyNeck({ vertical, name: fretsAndStrings }), showOpenStrings: false },
+    { arrow: true },
+  );
 
 const byHand = (right: Text, left: Text) => live((_, { lefty }) => [p(lefty ? left : right)]);
 
@@ -84,8 +95,8 @@ export const content: LessonContent = {
       p(t => t.lessonDiagramBasicsSometimesAll),
       p(t => t.lessonDiagramBasicsFret5To9),
       row([
-        emptyNeck({ defaultStartFret: 5, fretNumbers: false }),
-        emptyNeck({ defaultStartFret: 5, fretNumbers: true }),
+        emptyNeck({ name: numbered('5'), defaultStartFret: 5, fretNumbers: false }),
+        emptyNeck({ name: numbered('5 6 7 8 9'), defaultStartFret: 5, fretNumbers: true }),
       ]),
       p(t => t.lessonDiagramBasicsTakeNotice),
     ),
@@ -100,8 +111,8 @@ export const content: LessonContent = {
       p(t => t.lessonDiagramBasicsTwoTightLines),
       p(t => t.lessonDiagramBasicsFret0To5),
       row([
-        emptyNeck({ length: 6, defaultStartFret: 0, fretNumbers: false }),
-        emptyNeck({ length: 6, defaultStartFret: 0, fretNumbers: true }),
+        emptyNeck({ name: guitarNut, length: 6, defaultStartFret: 0, fretNumbers: false }),
+        emptyNeck({ name: guitarNut, length: 6, defaultStartFret: 0, fretNumbers: true }),
       ]),
     ),
     chapter(

@@ -10,11 +10,11 @@ import { useTranslate } from './use_translate';
 
 /** Diagram with its legend. A swipe plays the notes of the diagram, and a tap opens a larger diagram. */
 export function DiagramView({ block }: { block: DiagramBlock }) {
-  const { legend, subtitle, widthFactor, unreachable, length = 6 } = block;
+  const { subtitle, widthFactor, unreachable, length = 6 } = block;
   const translate = useTranslate();
   const heroTag = useId();
-  const name = translate(legend);
-  const diagram = { ...diagramPropsOf(block), length, heroTag };
+  const legend = translate(block.legend);
+  const diagram = { ...diagramPropsOf(block), name: translate(block.name), length, heroTag };
   if (unreachable)
     return (
       <div className={styles.unreachable}>
@@ -24,7 +24,7 @@ export function DiagramView({ block }: { block: DiagramBlock }) {
     );
   const open = () =>
     openDiagram(diagram, {
-      title: name,
+      title: legend,
       subtitle: translate(subtitle),
       barColor: 'var(--mui-palette-secondary-main)',
       barTextColor: 'var(--mui-palette-secondary-contrastText)',
@@ -38,12 +38,12 @@ export function DiagramView({ block }: { block: DiagramBlock }) {
     <div className={styles.diagram} style={widthFactor ? centredWidth(widthFactor) : undefined}>
       {/* biome-ignore lint/a11y/useSemanticElements: a button can't hold a diagram that is dragged */}
       <div role="button" tabIndex={0} onClick={open} onKeyDown={press}>
-        <Diagram {...diagram} name={name} playOnDrag />
+        <Diagram {...diagram} name={diagram.name ?? legend} playOnDrag />
       </div>
-      {name && (
+      {legend && (
         <p className={styles.legend}>
           <span dir="auto">
-            <StyledText>{name}</StyledText>
+            <StyledText>{legend}</StyledText>
           </span>
         </p>
       )}
