@@ -5,8 +5,9 @@ type BoxLook =
   | 'faint' // ordinary note in a paler colour
   | 'root' // highlighted if the learner has turned this on
   | 'octave' // like 'root', but paler
-  | 'marked' // note that a text explains, or correct answer
+  | 'marked' // note that a text explains
   | 'asked' // note that the learner has to name
+  | 'right' // correct answer
   | 'wrong' // wrong answer
   | 'other' // note that isn't part of the answer
   | 'sign'; // arrow or equals sign between notes, without a background

@@ -29,7 +29,7 @@ export const alteredRow = (
   return notes(
     [...symbols, ...(answer?.symbol === doubleOctave ? [doubleOctave] : [])].map((symbol, semitones) => {
       const look = () => {
-        if (symbol === answer?.symbol) return answer.correct ? 'marked' : 'wrong';
+        if (symbol === answer?.symbol) return answer.correct ? 'right' : 'wrong';
         if (semitones === 0 && !compound) return 'root';
         return answer ? 'other' : 'tone';
       };

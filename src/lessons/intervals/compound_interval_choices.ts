@@ -37,7 +37,7 @@ const bothOctaves = (simple: ChordInterval, correct: boolean): NoteBoxes =>
       const { realIndexOctave: semitones, realIndex } = interval;
       if (realIndex === simple.realIndex) {
         const marked = interval.isCompound ? compoundOf(simple) : simple;
-        return intervalBox(marked.symbol, semitones, correct ? 'marked' : 'wrong');
+        return intervalBox(marked.symbol, semitones, correct ? 'right' : 'wrong');
       }
       const { symbol } = interval === dim5 ? aug4 : interval;
       return intervalBox(symbol, semitones, semitones === 0 ? 'root' : semitones === 12 ? 'octave' : 'other');

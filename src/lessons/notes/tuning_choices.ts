@@ -13,7 +13,7 @@ const areBothE = (string: number, other: number) =>
 export const tuningChoices: QuestionMaker = drawn((draw, difficulty): QuizQuestion => {
   const asked = draw(6);
   const note = noteAt(asked, 0);
-  const look = (correct: boolean) => (correct ? 'marked' : 'wrong');
+  const look = (correct: boolean) => (correct ? 'right' : 'wrong');
 
   if (coin(draw))
     return {

@@ -16,10 +16,12 @@ interface TapBounceProps {
   /** Lets a parent component start the bounce animation. With a controller, taps don't start the animation. */
   controller?: TapBounceController;
   className?: string;
+  /** Name of the button for screen readers, if its child contains no text. */
+  label?: string | undefined;
 }
 
 /** Enlarges its child for a moment when the learner taps it. */
-export function TapBounce({ children, onTap, controller, className = '' }: TapBounceProps) {
+export function TapBounce({ children, onTap, controller, className = '', label }: TapBounceProps) {
   const box = useRef<HTMLDivElement>(null);
   const motion = useRef<Animation>(undefined);
 
@@ -45,6 +47,7 @@ export function TapBounce({ children, onTap, controller, className = '' }: TapBo
   const button = onTap && {
     role: 'button',
     tabIndex: 0,
+    'aria-label': label,
     onKeyDown: (event: KeyboardEvent) => {
       if (event.target !== event.currentTarget || (event.key !== 'Enter' && event.key !== ' ')) return;
       event.preventDefault();

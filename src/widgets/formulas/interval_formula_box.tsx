@@ -6,6 +6,12 @@ import styles from './interval_formula_box.module.css';
 export interface IntervalFormulaBoxProps {
   color: string;
   txt?: string | undefined;
+  /** True for a correct answer in a quiz, false for a wrong answer. */
+  verdict?: boolean | undefined;
+  /** Name of the box for screen readers. Default: its text. */
+  name?: string | undefined;
+  /** True if screen readers skip the box, because its note isn't part of the formula. */
+  skipped?: boolean | undefined;
   /** Colour of the text in the box. Default: a pale version of the page's text colour. */
   onColor?: string | undefined;
   /** Caption below this box of the formula. */
@@ -26,14 +32,14 @@ export function IntervalFormulaBox({
   controller,
   ...box
 }: IntervalFormulaBoxProps & { controller?: TapBounceController }) {
-  const { color, txt, onColor, label, midiKeyOnTap, bottomPadding = 0 } = box;
+  const { color, txt, name, skipped, onColor, label, midiKeyOnTap, bottomPadding = 0 } = box;
   const [ownController] = useState(() => new TapBounceController());
   const bouncer = controller ?? ownController;
 
   const width = boxWidth(box);
   const size = { '--width': width, '--height': box.height ?? width, '--bottom': bottomPadding };
   const content = (
-    <div className={styles.box} style={size as CSSProperties}>
+    <div className={styles.box} style={size as CSSProperties} aria-hidden={skipped || undefined}>
       <span
         className={txt && txt.length > 2 ? `${styles.face} ${styles.long}` : styles.face}
         style={{ backgroundColor: color, color: onColor }}
@@ -52,7 +58,7 @@ export function IntervalFormulaBox({
   const play = () =>
     GuitarPlayer.instance.addNote({ midiKey: midiKeyOnTap, callback: () => bouncer.triggerBounce() });
   return (
-    <TapBounce onTap={play} controller={bouncer}>
+    <TapBounce onTap={play} controller={bouncer} label={name}>
       {content}
     </TapBounce>
   );

@@ -19,6 +19,7 @@ const colours: Record<Exclude<NoteBox['look'], 'root' | 'octave' | undefined>, B
   faint: { ...toneColours, color: faded(toneColours.color, 30) },
   marked: rightColours,
   asked: rightColours,
+  right: rightColours,
   wrong: wrongColours,
   sign: { color: 'transparent', onColor: toneColours.color },
 };
@@ -34,12 +35,14 @@ export function NotesView({ block }: { block: NoteBoxes }) {
         txt: translate(text),
         label: translate(label),
         midiKeyOnTap: midiKey,
+        verdict: look === 'right' || (look === 'wrong' ? false : undefined),
         big: block.big,
       }))}
       compound={block.compound || block.boxes.length > 13}
       spacing={block.spacing}
       verticalPadding={block.padding ?? 24}
       forceLTR={block.forceLTR}
+      readsSilent
     />
   );
 }

@@ -20,7 +20,7 @@ export function DropFormulaView({ block }: { block: DropFormula }) {
     ...(interval === ChordInterval.root && rootHighlight === DiagramRootHighlight.all
       ? primaryColours
       : toneColours),
-    txt: !shownIntervals || shownIntervals.has(interval) ? interval.symbol : undefined,
+    ...(!shownIntervals || shownIntervals.has(interval) ? { txt: interval.symbol } : { name: '?' }),
     midiKeyOnTap: midiKeys[voice],
   }));
   const label = useTranslate()(block.label) ?? inversion.str(texts);

@@ -1,6 +1,9 @@
 import { type CSSProperties, useRef } from 'react';
+import { useLessonTexts } from '../../../l10n/use_texts';
+import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { DragBounce } from '../../../widgets/animation/drag_bounce';
 import type { TapBounceController } from '../../../widgets/animation/tap_bounce';
+import { primaryColours } from '../../../widgets/formulas/formula_colours';
 import {
   boxWidth,
   IntervalFormulaBox,
@@ -31,6 +34,8 @@ interface IntervalFormulaRowProps {
   label?: string | undefined;
   /** True to show the boxes from left to right, even in right-to-left languages. */
   forceLTR?: boolean | undefined;
+  /** True if screen readers also read boxes without a sound. In formulas, their notes aren't part of the formula. */
+  readsSilent?: boolean | undefined;
 }
 
 const BOX = 24;
@@ -48,6 +53,7 @@ export function IntervalFormulaRow({
   durationMs = 200,
   label,
   forceLTR = false,
+  readsSilent = false,
 }: IntervalFormulaRowProps) {
   const row = useRef<HTMLDivElement>(null);
   useFit(row);
@@ -64,6 +70,22 @@ export function IntervalFormulaRow({
     ),
   );
 
+  const texts = useLessonTexts();
+  const lowest = Math.min(...boxes.flatMap(({ midiKeyOnTap }) => midiKeyOnTap ?? []));
+  /** Returns what screen readers read instead of the text in a box. */
+  const nameOf = ({ txt = '', color, verdict, midiKeyOnTap = lowest }: IntervalFormulaBoxProps) => {
+    if (verdict !== undefined)
+      return texts.labelAndValue(
+        txt,
+        verdict ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer,
+      );
+    if (txt) return undefined;
+    // Names a box without text by what the picture shows: a highlighted root, or the distance from the lowest note.
+    return color === primaryColours.color
+      ? ChordInterval.root.symbol
+      : texts.pageLessonQuizNSemitones(midiKeyOnTap - lowest);
+  };
+
   const run = (
     <div
       className={styles.run}
@@ -72,13 +94,18 @@ export function IntervalFormulaRow({
     >
       {lines.map(line => (
         <div key={line[0]} className={styles.line}>
-          {line.map(index => (
-            <IntervalFormulaBox
-              key={index}
-              {...(boxes[index] as IntervalFormulaBoxProps)}
-              controller={controllers[index] as TapBounceController}
-            />
-          ))}
+          {line.map(index => {
+            const box = boxes[index] as IntervalFormulaBoxProps;
+            return (
+              <IntervalFormulaBox
+                key={index}
+                name={nameOf(box)}
+                skipped={!readsSilent && box.midiKeyOnTap === undefined}
+                {...box}
+                controller={controllers[index] as TapBounceController}
+              />
+            );
+          })}
         </div>
       ))}
     </div>

@@ -60,6 +60,7 @@ export function scaleFormulaBoxes(
     return {
       ...(ownColours ?? otherColours),
       txt: text(intervalName(scale, box), box),
+      verdict: isSuccess(scale, box) || (isError(scale, box) ? false : undefined),
       midiKeyOnTap: ownColours && root + box.realIndex + (box.realIndex < start ? 12 : 0),
     };
   });
