@@ -2,6 +2,7 @@ import clsx from 'clsx';
 import { memo, type ReactNode, Suspense, useLayoutEffect, useRef, useState } from 'react';
 import { dragBeforeScrolling, handleDrags } from '../gestures/drag';
 import { ErrorBoundary } from './error_boundary';
+import { focusPage, returnFocus } from './page_focus';
 import { PageIdContext, PageLayerContext, pageStack } from './page_handle';
 import styles from './page_layer.module.css';
 import { PageMotion } from './page_motion';
@@ -37,8 +38,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
     const moves = new PageMotion(element, kind === 'popup');
     motion.current = moves;
     pageStack.keepUntilRemoved(id);
-    const formerFocus = document.activeElement as HTMLElement | null;
-    element.focus({ preventScroll: true });
+    focusPage(element);
     moves.enter(instantly).then(arrived => arrived && pageStack.setSettled(id, true));
 
     if (kind !== 'popup') {
@@ -60,12 +60,14 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
     }
     return () => {
       moves.dispose();
-      if (formerFocus?.isConnected) formerFocus.focus({ preventScroll: true });
+      returnFocus(element);
     };
   }, [id, kind, instantly]);
 
   useLayoutEffect(() => {
-    if (status === 'leaving') motion.current?.leave().then(() => pageStack.remove(id));
+    if (status !== 'leaving' || !page.current) return;
+    returnFocus(page.current);
+    motion.current?.leave().then(() => pageStack.remove(id));
   }, [id, status]);
 
   return (
