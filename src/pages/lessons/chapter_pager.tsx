@@ -1,5 +1,6 @@
 import clsx from 'clsx';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useHeadingFocus } from '../../widgets/navigation/use_heading_focus';
 import styles from './chapter_pager.module.css';
 
 interface ChapterPagerProps {
@@ -10,23 +11,32 @@ interface ChapterPagerProps {
   keep?: boolean;
 }
 
-/** Shows one page at a time and slides to the next one when `page` changes. Learners can't swipe between the pages. */
+/**
+ * Shows one page at a time and slides to the next one when `page` changes. Learners can't swipe between the pages. The
+ * heading of the new page takes the focus.
+ */
 export function ChapterPager({ page, count, children, keep = true }: ChapterPagerProps) {
   const track = useRef<HTMLDivElement>(null);
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(new Set([page]));
   // First and last page that are visible while the pages move.
   const [[first, last], setVisibleRange] = useState([page, page] as const);
   const moving = first !== last;
+  const focusHeading = useHeadingFocus();
   useEffect(() => {
     setVisibleRange(([first, last]) => [Math.min(first, page), Math.max(last, page)]);
     setDrawn(drawn => new Set([...drawn, page]));
     let turned = false;
     const moves = track.current?.getAnimations().map(({ finished }) => finished) ?? [];
-    Promise.allSettled(moves).then(() => turned || setVisibleRange([page, page]));
+    Promise.allSettled(moves).then(() => {
+      if (turned) return;
+      setVisibleRange([page, page]);
+      // Only after the animation, so that screen readers first finish the verdict on the learner's last answer.
+      focusHeading(track.current?.children[page]);
+    });
     return () => {
       turned = true;
     };
-  }, [page]);
+  }, [page, focusHeading]);
 
   // Draws the previous and the next page while the learner reads the current page.
   useEffect(() => {

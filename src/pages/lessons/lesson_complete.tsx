@@ -4,6 +4,6 @@ import styles from './lesson_complete.module.css';
 export const LessonComplete = () => (
   <div className={styles.page}>
     <img className={styles.logo} src="assets/icons/icon.svg" alt="" />
-    <p className={styles.words}>{useTexts().pageLessonComplete}</p>
+    <h2 className={styles.words}>{useTexts().pageLessonComplete}</h2>
   </div>
 );

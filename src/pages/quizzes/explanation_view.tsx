@@ -1,6 +1,7 @@
 import CancelRounded from '@mui/icons-material/CancelRounded';
 import CheckCircleRounded from '@mui/icons-material/CheckCircleRounded';
 import clsx from 'clsx';
+import { useLessonTexts } from '../../l10n/use_texts';
 import type { QuizExample } from '../../quizzes/question';
 import { useTranslate } from '../lessons/blocks/use_translate';
 import { ExampleView } from './example_view';
@@ -15,8 +16,15 @@ const isNarrow = ({ kind }: QuizExample) =>
 /** Invisible character that keeps an icon and the first word after it on the same line. */
 const NO_BREAK = '\u2060';
 
+interface ExplanationViewProps {
+  choices: readonly ExplainedChoice[];
+  /** Whether the learner's answer was right. */
+  correct: boolean;
+}
+
 /** Explanation of the right answer and, if the learner chose a wrong answer, also of the wrong answer. */
-export function ExplanationView({ choices }: { choices: readonly ExplainedChoice[] }) {
+export function ExplanationView({ choices, correct }: ExplanationViewProps) {
+  const texts = useLessonTexts();
   const translate = useTranslate();
   const besides = choices.every(({ example }) => isNarrow(example));
   const explanation = (
@@ -24,7 +32,12 @@ export function ExplanationView({ choices }: { choices: readonly ExplainedChoice
       {choices.map(({ choice, example }) => (
         <div key={Number(choice.correct)} className={styles.choice}>
           <p className={choice.correct ? styles.right : styles.wrong}>
-            {choice.correct ? <CheckCircleRounded /> : <CancelRounded />}
+            {choice.correct ? (
+              // After a right answer, the heading of the explanation already says "Right answer!".
+              <CheckCircleRounded titleAccess={correct ? undefined : texts.pageLessonQuizRightAnswer} />
+            ) : (
+              <CancelRounded titleAccess={texts.pageLessonQuizWrongAnswer} />
+            )}
             {NO_BREAK}
             <span dir="auto">{translate(choice.text)}</span>
           </p>

@@ -15,21 +15,18 @@ const difficulties = [QuizDifficulty.easy, QuizDifficulty.normal, QuizDifficulty
 await loadLessonTexts(englishTexts);
 
 /** Returns the HTML of a question page before the learner answers. Leaves out the answer buttons. */
-function drawQuestion(question: QuizQuestion): string {
-  const page = (
+const drawQuestion = (question: QuizQuestion): string =>
+  renderToStaticMarkup(
     <QuestionPage
       index={0}
-      question={question}
+      question={{ ...question, choices: [] }}
       answer={undefined}
       explained={undefined}
       shown
       onChoose={() => {}}
       onTurn={() => {}}
-    />
+    />,
   );
-  const [untilAnswers = ''] = renderToStaticMarkup(page).split('</h2>');
-  return untilAnswers;
-}
 
 /** Returns the texts for screen readers, without positions such as "A string, fret 3". */
 const hiddenText = (html: string) =>

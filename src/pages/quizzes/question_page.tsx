@@ -1,8 +1,9 @@
 import CachedRounded from '@mui/icons-material/CachedRounded';
-import { type CSSProperties, memo } from 'react';
+import { type CSSProperties, memo, useEffect, useRef } from 'react';
 import { useLessonTexts } from '../../l10n/use_texts';
 import type { QuizQuestion, QuizQuestionChoice } from '../../quizzes/question';
 import { FilledIconButton } from '../../widgets/buttons/filled_icon_button';
+import { useHeadingFocus } from '../../widgets/navigation/use_heading_focus';
 import { Answers } from './answers';
 import { CardFlipSwitcher } from './card_flip_switcher';
 import { ExampleView } from './example_view';
@@ -39,13 +40,30 @@ export const QuestionPage = memo(function QuestionPage({
   onTurn,
 }: QuestionPageProps) {
   const texts = useLessonTexts();
+  const isExplained = answer !== undefined && explained === true;
+  const section = useRef<HTMLElement>(null);
+  const shownSide = useRef(isExplained);
+  const focusHeading = useHeadingFocus();
+  useEffect(() => {
+    if (shown && isExplained !== shownSide.current) focusHeading(section.current);
+    shownSide.current = isExplained;
+  }, [shown, isExplained, focusHeading]);
   return (
-    <section className={styles.page}>
+    <section ref={section} className={styles.page}>
+      <h2 dir="auto" className={styles.words}>
+        {/* The question becomes invisible but keeps its space, so that nothing moves when the verdict replaces it. */}
+        <span className={isExplained ? styles.hidden : undefined}>
+          <QuestionText questionText={question.questionText} />
+        </span>
+        {isExplained && (
+          <span>{answer.correct ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer}</span>
+        )}
+      </h2>
       <div className={styles.stage}>
         <CardFlipSwitcher>
-          {answer && explained ? (
+          {isExplained ? (
             <div key="explanation" className={styles.face}>
-              <ExplanationView choices={explain(question, answer)} />
+              <ExplanationView choices={explain(question, answer)} correct={answer.correct} />
             </div>
           ) : (
             <div key="question" className={styles.face}>
@@ -65,17 +83,6 @@ export const QuestionPage = memo(function QuestionPage({
             <CachedRounded />
           </FilledIconButton>
         )}
-      </div>
-      <div className={styles.words}>
-        {/* The question becomes invisible but keeps its space, so that nothing moves when the verdict replaces it. */}
-        <h2 dir="auto" className={answer && explained ? styles.hidden : undefined}>
-          <QuestionText questionText={question.questionText} />
-        </h2>
-        <p dir="auto">
-          {answer &&
-            explained &&
-            (answer.correct ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer)}
-        </p>
       </div>
       <div
         className={styles.answers}

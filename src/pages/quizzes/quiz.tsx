@@ -113,7 +113,7 @@ export function Quiz({
             );
           }}
         </ChapterPager>
-        <VerdictRegion answers={answers} withHearts={withHearts} />
+        <VerdictRegion {...{ answers, explained, withHearts }} />
         <QuizNavigation {...{ run, questions, questionActions, endActions, onPop }} />
         <canvas ref={canvas} className={styles.confetti} />
       </div>

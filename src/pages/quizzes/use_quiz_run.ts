@@ -27,7 +27,8 @@ export const startQuizRun = ({ soundEffects, ...rules }: QuizRunOptions) =>
     onAnswer(correct) {
       if (soundEffects) playQuizSound(correct ? SoundEffect.quizSuccess : SoundEffect.quizFailure);
     },
-    loseHeart: showHeartLossOverlay,
+    loseHeart: (heartsLeft, onDone) =>
+      showHeartLossOverlay({ heartsLeft, saysVerdict: !isExplained(false) }, onDone),
   });
 
 /** Returns whether the quiz explains a right or wrong answer. The learner chooses this in the settings. */

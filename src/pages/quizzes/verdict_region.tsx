@@ -8,15 +8,20 @@ const CLEAR_DELAY_MS = 1000;
 
 interface VerdictRegionProps {
   answers: readonly QuizQuestionChoice[];
+  /** Indexes of the questions that have an explanation. */
+  explained: ReadonlyMap<number, boolean>;
   /** Whether each wrong answer costs a heart. */
   withHearts: boolean;
 }
 
-/** Invisible text with which screen readers announce whether the last answer was right or wrong. */
-export function VerdictRegion({ answers, withHearts }: VerdictRegionProps) {
+/**
+ * Invisible text with which screen readers announce whether the last answer was right or wrong, if the quiz continues
+ * without an explanation. The heading of an explanation contains the verdict, and takes the focus.
+ */
+export function VerdictRegion({ answers, explained, withHearts }: VerdictRegionProps) {
   const answer = answers.at(-1);
   // The dialog that shows a lost heart already announces the wrong answer.
-  const isAnnounced = answer && (answer.correct || !withHearts);
+  const isAnnounced = answer && !explained.has(answers.length - 1) && (answer.correct || !withHearts);
   return (
     <div role="status" className={styles.region}>
       {isAnnounced && <Verdict key={answers.length} correct={answer.correct} />}

@@ -1,5 +1,5 @@
 import CheckRounded from '@mui/icons-material/CheckRounded';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { useTexts } from '../../../l10n/use_texts';
 import { GrowAndHover } from '../../../widgets/animation/looping_motion';
 import { FilledIconButton } from '../../../widgets/buttons/filled_icon_button';
@@ -58,9 +58,10 @@ interface OverlayScreenProps {
 /** Modal dialog that covers the whole screen. */
 export function OverlayScreen({ label, children, onDismiss, onTap }: OverlayScreenProps) {
   const screen = useRef<HTMLDialogElement>(null);
-  useEffect(() => {
+  useEffect(() => screen.current?.showModal(), []);
+  useLayoutEffect(() => {
     const dialog = screen.current;
-    dialog?.showModal();
+    // Closes the dialog before React removes it, because only then the browser returns the focus to the page.
     return () => dialog?.close();
   }, []);
   return (

@@ -14,12 +14,18 @@ const PAUSE_MS = 500;
 /** Time in which taps don't close the overlay, because they probably belong to a double tap on the answer. */
 const DOUBLE_TAP_MS = 300;
 
-/** Shows the animation of a lost heart, and then calls `onDone`. A tap ends the animation early. */
-export function showHeartLossOverlay(heartsLeft: number, onDone: () => void): void {
-  showOverlay(remove => <HeartLoss heartsLeft={heartsLeft} remove={remove} />, onDone);
+interface HeartLossProps {
+  heartsLeft: number;
+  /** True if screen readers also read "Wrong answer!". False if an explanation with this heading follows. */
+  saysVerdict: boolean;
 }
 
-function HeartLoss({ heartsLeft, remove }: { heartsLeft: number; remove: () => void }) {
+/** Shows the animation of a lost heart, and then calls `onDone`. A tap ends the animation early. */
+export function showHeartLossOverlay(loss: HeartLossProps, onDone: () => void): void {
+  showOverlay(remove => <HeartLoss {...loss} remove={remove} />, onDone);
+}
+
+function HeartLoss({ heartsLeft, saysVerdict, remove }: HeartLossProps & { remove: () => void }) {
   const texts = useLessonTexts();
   const [shownAt] = useState(() => performance.now());
   const tap = () => {
@@ -31,8 +37,11 @@ function HeartLoss({ heartsLeft, remove }: { heartsLeft: number; remove: () => v
   }, [remove]);
   const hearts = texts.labelAndValue(texts.showcaseQuizHeartsTitle, `${heartsLeft}`);
   return (
-    // The label also contains "Wrong answer!", because screen readers ignore the page behind an open dialog.
-    <OverlayScreen label={`${texts.pageLessonQuizWrongAnswer} ${hearts}`} onDismiss={remove} onTap={tap}>
+    <OverlayScreen
+      label={saysVerdict ? `${texts.pageLessonQuizWrongAnswer} ${hearts}` : hearts}
+      onDismiss={remove}
+      onTap={tap}
+    >
       <ConstrainedWidget size={ConstraintSize.small}>
         <div className={styles.hearts}>
           {Array.from({ length: HEARTS }, (_, heart) => (
