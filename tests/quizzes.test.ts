@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { openApp } from './browser';
-import { startChallenge, takeChallenge } from './challenge';
+import { takeChallenge } from './challenge';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -28,38 +28,4 @@ test('a challenge ends after three wrong answers, and its score is saved', async
 
   await page.reload();
   await lessonCard(page, 'minorPentatonic').getByText('3', { exact: true }).waitFor();
-});
-
-/** Moves the focus with the Tab key to the button with this text, and presses Enter. */
-async function pressWithKeyboard(page: Page, text: string) {
-  const moveFocus = async () => {
-    await page.keyboard.press('Tab');
-    return page.evaluate(() => {
-      const { activeElement: focused } = document;
-      return focused?.ariaLabel ?? focused?.textContent;
-    });
-  };
-  await expect.poll(moveFocus, { interval: 20 }).toBe(text);
-  await page.keyboard.press('Enter');
-}
-
-test('quiz questions can be answered with the keyboard, and screen readers announce each verdict once', async () => {
-  const page = await openApp();
-  await tapCard(page, 'minorPentatonic');
-  const [first, second] = await startChallenge(page);
-  // Screen readers only announce a text if its region existed before the text appeared.
-  const announcements = await page.getByRole('status').evaluateHandle(region => {
-    const texts: (string | null)[] = [];
-    const observer = new MutationObserver(() => texts.push(region.textContent));
-    observer.observe(region, { childList: true, characterData: true, subtree: true });
-    return texts;
-  });
-  await pressWithKeyboard(page, `${first?.choices.find(({ correct }) => correct)?.text}`);
-  await expect.poll(() => announcements.jsonValue()).toEqual(['Right answer!', '']);
-
-  const lostHeart = page.getByRole('dialog', { name: 'Wrong answer! Life: 2' }).waitFor();
-  await pressWithKeyboard(page, `${second?.choices.find(({ correct }) => !correct)?.text}`);
-  await lostHeart;
-  await pressWithKeyboard(page, 'Next');
-  expect(await announcements.jsonValue()).toEqual(['Right answer!', '']);
 });

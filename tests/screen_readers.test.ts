@@ -1,0 +1,105 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { tapCard } from '../scripts/browser/lesson_card';
+import { openApp } from './browser';
+import { startChallenge } from './challenge';
+
+/**
+ * Records what screen readers read without a command: headings and dialogs that take the focus, and announcements.
+ * Returns a function that waits for further texts. It fails if one of them is missing, or is read twice.
+ */
+async function listen(page: Page) {
+  const heard = await page.evaluateHandle(() => {
+    const texts: string[] = [];
+    let timer: ReturnType<typeof setTimeout>;
+    let announced: string | null | undefined;
+    addEventListener('focusin', () => {
+      clearTimeout(timer);
+      // Waits a moment, because browsers don't report a focus that immediately moves on.
+      timer = setTimeout(() => {
+        const { activeElement: focused } = document;
+        if (focused instanceof HTMLElement && focused.matches('h2, dialog'))
+          // biome-ignore lint/performance/useDomNodeTextContent: `textContent` includes hidden text
+          texts.push(focused.ariaLabel ?? focused.innerText);
+      });
+    });
+    new MutationObserver(() => {
+      const text = document.querySelector('[role=status]')?.textContent;
+      if (text && text !== announced) texts.push(text);
+      announced = text;
+    }).observe(document.body, { childList: true, characterData: true, subtree: true });
+    return texts;
+  });
+  const expected: string[] = [];
+  return async (...texts: string[]) => {
+    expected.push(...texts);
+    const read = async () =>
+      (await heard.jsonValue()).map(text => (/^Which /.test(text) ? 'question' : text));
+    await expect.poll(read).toEqual(expected);
+  };
+}
+
+const focusedName = (page: Page) =>
+  page.evaluate(() => {
+    const { activeElement: focused } = document;
+    return focused?.ariaLabel ?? focused?.textContent;
+  });
+
+/** Moves the focus with the Tab key to the button with this text, and presses Enter. */
+async function press(page: Page, text: string) {
+  const moveFocus = async () => {
+    await page.keyboard.press('Tab');
+    return focusedName(page);
+  };
+  await expect.poll(moveFocus, { interval: 20 }).toBe(text);
+  await page.keyboard.press('Enter');
+}
+
+test('screen readers read the title of each new chapter once, and the Tab key continues there', async () => {
+  // The screen is so high that no chapter needs scrolling.
+  const page = await openApp({ viewport: { width: 412, height: 2000 } });
+  await tapCard(page, 'diagramAnnotations');
+  const hear = await listen(page);
+  await press(page, 'Chapter 2');
+  await hear('Note names');
+  await press(page, 'Previous');
+  await hear('Root note');
+  await page.keyboard.press('Tab');
+  expect(await page.locator('article :focus').count()).toBe(1);
+  for (const title of ['Note names', 'Interval names', 'Buttons', 'LESSON COMPLETE']) {
+    await press(page, 'Next');
+    await hear(title);
+  }
+  await press(page, 'Finish');
+  await expect.poll(() => focusedName(page)).toBe('Lesson');
+});
+
+test('screen readers read each question, each verdict and the end of a quiz once', async () => {
+  const page = await openApp();
+  await tapCard(page, 'minorPentatonic');
+  const hear = await listen(page);
+  const questions = await startChallenge(page);
+  const answer = async (question: number, right: boolean) => {
+    const choice = questions[question]?.choices.find(({ correct }) => correct === right);
+    await press(page, `${choice?.text}`);
+  };
+  await hear('question');
+  await answer(0, true);
+  await hear('Right answer!', 'question');
+  for (const [question, next] of [
+    [1, 'question'],
+    [2, 'question'],
+    [3, 'CHALLENGE COMPLETE'],
+  ] as const) {
+    await answer(question, false);
+    await hear(`Life: ${3 - question}`, 'Wrong answer!');
+    const right = questions[question]?.choices.find(({ correct }) => correct);
+    const sign = page.getByRole('img', { name: 'Right answer!' });
+    await page
+      .getByRole('paragraph')
+      .filter({ has: sign, hasText: `${right?.text}` })
+      .waitFor();
+    await press(page, 'Next');
+    await hear(next);
+  }
+});
