@@ -4,6 +4,7 @@ import type { AnyModel } from '../src/backend/model/model';
 import type { ModelSchema } from '../src/backend/model/model_schema';
 import { schemas } from '../src/backend/storage/schemas';
 import { englishTexts } from '../src/l10n/texts';
+import { checkPassword } from '../src/pages/login/credentials';
 import { explainRefusal } from '../src/pages/login/server_errors';
 import { type AccountServer, noAccountServer, startAccountServer } from '../tests/accounts/account_server';
 
@@ -193,6 +194,18 @@ describe.skipIf(noAccountServer)('account server', () => {
       (await server.call('POST', 'realtime', { clientId, subscriptions: [topic] }, owner.token)).status;
     expect([await listen('@oauth2'), await listen('lesson_status/*')]).toEqual([204, 403]);
     await reader?.cancel();
+  });
+
+  it('the app and the server accept the same passwords', async () => {
+    const passwords = [7, 8, 64, 65].map(length => 'a'.repeat(length));
+    passwords.push('🎸'.repeat(7), `🎸${'a'.repeat(63)}`, '가'.repeat(24), '가'.repeat(25));
+    const isAccepted = async (password: string, index: number) => {
+      const account = { email: `p${index}@example.com`, password, passwordConfirm: password };
+      return (await server.call('POST', recordsOf('users'), account)).status === 200;
+    };
+    expect(await Promise.all(passwords.map(isAccepted))).toEqual(
+      passwords.map(password => checkPassword(password, englishTexts) === undefined),
+    );
   });
 
   it('learners can sign in with capital letters in their email address', async () => {

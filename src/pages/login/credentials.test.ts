@@ -19,8 +19,10 @@ test.each([
   ['a'.repeat(8), undefined],
   ['a'.repeat(64), undefined],
   ['a'.repeat(65), texts.pageLoginPasswordCheck],
-  ['가'.repeat(23), undefined],
-  ['가'.repeat(24), texts.pageLoginPasswordTooLong],
+  ['🎸'.repeat(7), texts.pageLoginPasswordCheck],
+  [`🎸${'a'.repeat(63)}`, undefined],
+  ['가'.repeat(24), undefined],
+  ['가'.repeat(25), texts.pageLoginPasswordTooLong],
 ])('the password "%s" gives the error text %s', (password, problem) =>
   expect(checkPassword(password, texts)).toBe(problem),
 );

@@ -8,7 +8,7 @@ const emailPattern = /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d]([a-z\d-]*[a-z\d])?(\.[a-
 const MAX_ADDRESS_LENGTH = 255;
 
 /** Maximum length of a password on the account server, in bytes of UTF-8. */
-const MAX_PASSWORD_BYTES = 71;
+const MAX_PASSWORD_BYTES = 72;
 
 /** Returns the error text for the value of a form field, or undefined if the value is valid. */
 export type Check = (value: string, texts: AppLocalizations) => string | undefined;
@@ -21,7 +21,9 @@ export const checkEmail: Check = (email, texts) => {
 
 export const checkPassword: Check = (password, texts) => {
   if (!password) return texts.pageLoginRequired;
-  if (password.length < 8 || password.length > 64) return texts.pageLoginPasswordCheck;
+  // Counts characters like the account server: "🎸" is one character, although its `length` is 2.
+  const { length } = [...password];
+  if (length < 8 || length > 64) return texts.pageLoginPasswordCheck;
   return new TextEncoder().encode(password).length > MAX_PASSWORD_BYTES
     ? texts.pageLoginPasswordTooLong
     : undefined;
