@@ -287,10 +287,13 @@ test('when local records move into an account, the settings of the account take 
   });
 });
 
-test('saved presets are available on a new device that goes offline right after the sign-in', async () => {
+test('saved presets are available on a new device that goes offline before all quizzes have arrived', async () => {
   const other = await install(tablet);
   await other.save(tablet.preset('Mine', 1));
   await quiet();
+  vi.stubGlobal('fetch', (address: string, options: RequestInit) =>
+    address.includes('quiz_activity') ? new Promise(() => {}) : server.fetch(address, options),
+  );
   const client = await install(phone);
   await quiet();
   server.trouble = () => 'lostBefore';
