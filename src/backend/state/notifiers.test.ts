@@ -182,7 +182,11 @@ test('a library page opens with the chosen preset, or with the default preset if
   expect(chordPresets.models).toHaveLength(1);
   expect(chordCollection.startupPreset().equals(all)).toBe(true);
 
-  await chordCollection.remove(chordCollection.startupPreset());
+  await chordCollection.save(first, '');
+  startup.change('Unnamed');
+  expect(chordCollection.startupPreset().equals(first)).toBe(true);
+
+  for (const preset of chordPresets.models) await chordCollection.remove(preset);
   expect(chordPresets.models).toEqual([]);
   startup.change('Removed');
   expect(chordCollection.startupPreset()).toMatchObject({ name: undefined, nameBuilder: undefined });

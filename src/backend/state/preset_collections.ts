@@ -13,7 +13,7 @@ export class PresetCollection<P extends LibraryPreset<P>> {
   constructor(
     readonly saved: ListNotifier<P>,
     readonly builtIn: { readonly values: readonly P[] },
-    /** Name of the preset that the library page opens with. For a built-in preset, this is the English name. */
+    /** Key of the preset that the library page opens with, as `keyOf` returns it. */
     readonly startup: Setting<string>,
   ) {}
 
@@ -22,12 +22,15 @@ export class PresetCollection<P extends LibraryPreset<P>> {
    * built-in preset.
    */
   startupPreset(): P {
-    const name = this.startup.value;
-    const preset =
-      this.saved.models.find(preset => preset.name === name) ??
-      this.builtIn.values.find(preset => preset.nameBuilder?.(englishTexts) === name) ??
-      (this.builtIn.values[0] as P);
-    return LibraryPreset.from(preset);
+    const presets = [...this.saved.models, ...this.builtIn.values];
+    const preset = presets.find(preset => this.keyOf(preset) === this.startup.value);
+    return LibraryPreset.from(preset ?? (this.builtIn.values[0] as P));
+  }
+
+  /** Returns the name of a preset, in English if the preset is built in or has no name. */
+  keyOf({ name, nameBuilder }: P): string {
+    // An account can't store an empty text as the startup preset.
+    return nameBuilder?.(englishTexts) ?? (name || englishTexts.presetUnnamed);
   }
 
   /** Saves a copy of a preset under a name. Replaces an existing preset with the same name. */

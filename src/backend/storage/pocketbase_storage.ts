@@ -208,9 +208,13 @@ function list<M extends Model<M>>(
 }
 
 function read<M extends Model<M>>(schema: ModelSchema<M>, row: RecordModel): ServerCopy<M> {
-  // The server stores an empty string if a text is missing.
+  // The server stores an empty string if a text is missing. Texts that identify a record are never missing, but the name
+  // of a preset can be empty.
   const values = Object.fromEntries(
-    schema.keys.map(({ name }) => [name, row[name] === '' ? null : row[name]]),
+    schema.keys.map(key => {
+      const value = row[key.name];
+      return [key.name, value === '' && !schema.uniqueKeys?.includes(key) ? null : value];
+    }),
   );
   const [created, updated] = [row.created, row.updated].map(time => Date.parse(time.replace(' ', 'T')));
   const version = updated ?? 0;

@@ -13,7 +13,8 @@ import {
 } from '../simulation/two_devices';
 
 const HOUR = 3_600_000;
-const PRESETS = Array.from({ length: 12 }, (_, index) => `Preset "${index}"`);
+/** Names of presets. One preset has an empty name. */
+const PRESETS = ['', ...Array.from({ length: 11 }, (_, index) => `Preset "${index}"`)];
 
 /** Changes that the learner has made on one device since the last account reset on the same device. */
 class Actions {

@@ -16,6 +16,7 @@ import { PageDialog } from '../../../widgets/navigation/page_dialog';
 import { PopButton } from '../../../widgets/navigation/pop_button';
 import { freeName, isNameTaken, matchingPreset } from './favorite_rules';
 import { HeartIcon, HeartOutlineIcon } from './heart_icons';
+import { presetLabel } from './preset_label';
 
 interface FavoriteToggleProps<P extends LibraryPreset<P>> {
   presets: PresetCollection<P>;
@@ -60,8 +61,8 @@ function AddFavoriteDialog<P extends LibraryPreset<P>>({ presets }: { presets: P
   const nameTaken = isNameTaken(presets, name);
   const save = async () => {
     const replaces = presets.saved.models.some(preset => preset.name === name);
-    if (!replaces || (await ask(texts.toggleFavoriteSavePreset, texts.toggleFavoriteReplace(name))))
-      page.close(name);
+    const question = texts.toggleFavoriteReplace(presetLabel({ name }, texts));
+    if (!replaces || (await ask(texts.toggleFavoriteSavePreset, question))) page.close(name);
   };
   return (
     <PageDialog>
