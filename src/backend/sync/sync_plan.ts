@@ -90,7 +90,8 @@ export function decide<M extends Model<M>>(
     case 'keep':
       return { action: 'keep' };
     case 'remove':
-      return { action: 'remove' };
+      // A request that creates the deleted record may still reach the server, although the app has got no answer.
+      return mine.deleted && sent?.get(identity)?.length ? { action: 'keep' } : { action: 'remove' };
     case 'erase':
       return { action: 'erase' };
   }
@@ -151,7 +152,7 @@ export function planSync<M extends Model<M>>(
     const decision = decide(mine, copy, memory);
     switch (decision.action) {
       case 'keep':
-        records.push(mine);
+        if (!mine.deleted) records.push(mine);
         break;
       case 'take':
         records.push(decision.record);

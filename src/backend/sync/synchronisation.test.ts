@@ -134,6 +134,29 @@ test('a preset that is deleted while many presets are being sent does not come b
   expect(await phone.contents(USER)).toEqual(serverContents(phone));
 });
 
+test.each([
+  ['before the request that creates it reaches the server', 'abandoned', false],
+  ['while the app compares its presets with the server', 'lostAfter', true],
+] as const)('a preset that is deleted %s does not come back', async (_, trouble, isComparing) => {
+  const client = await install(phone);
+  await quiet();
+  const nextRequest = async (act: () => unknown) => {
+    const requests = server.log.length;
+    void act();
+    while (server.log.length === requests) await new Promise(setImmediate);
+  };
+  server.trouble = () => trouble;
+  await nextRequest(() => client.save(phone.preset('Mine', 1)));
+  server.trouble = () => 'late';
+  if (isComparing) await nextRequest(() => client.findAll(phone.ProgressionPreset.modelSchema));
+  server.trouble = () => undefined;
+  await client.delete(phone.preset('Mine', 1));
+  await quiet();
+  await synchronise(phone);
+  expect(serverContents(phone).presets_progressions).toEqual([]);
+  expect(await phone.unsent(USER)).toEqual([]);
+});
+
 test('after an offline account reset, new scores replace better scores from before the reset', async () => {
   const client = await install(phone);
   await client.save(scored(phone, 80));

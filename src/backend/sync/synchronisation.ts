@@ -137,15 +137,31 @@ export class Synchronisation {
     let plan = first;
     for (let attempts = 0; attempts < MAX_ATTEMPTS; ) {
       state.creating = new Set(plan.outgoing.flatMap(({ record, copy }) => (copy ? [] : record.identity)));
-      const isDone = await this.send(schema, plan).finally(() => {
-        state.creating = undefined;
-      });
+      const isDone = await this.withoutDeleted(schema, plan)
+        .then(current => this.send(schema, current))
+        .finally(() => {
+          state.creating = undefined;
+        });
       if (isDone && state.sending === 'once') return;
       if (!isDone) attempts++;
       state.sending = 'once';
       plan = await this.compare(schema);
       if (changesDevice(plan)) this.onServerChanges();
     }
+  }
+
+  /**
+   * Removes new records from a plan if the learner has deleted them since the plan was made. Later deletions wait until
+   * the plan has been sent.
+   */
+  private async withoutDeleted<M extends Model<M>>(
+    schema: ModelSchema<M>,
+    plan: SyncPlan<M>,
+  ): Promise<SyncPlan<M>> {
+    if (schema.isUnchanging || plan.outgoing.every(({ copy }) => copy)) return plan;
+    const found = await LocalStorage.findAll(this.user, schema, false);
+    const rows = new Set(found.map(([{ id }]) => id));
+    return { ...plan, outgoing: plan.outgoing.filter(({ row, copy }) => copy || rows.has(row.id)) };
   }
 
   private async compare<M extends Model<M>>(schema: ModelSchema<M>): Promise<SyncPlan<M>> {
@@ -215,6 +231,8 @@ export class Synchronisation {
       const copies = expected ?? (await this.answer(PocketBaseStorage.find(this.connection, record)));
       const plan = await this.applyPlan(schema, [found], copies);
       if (changesDevice(plan)) this.onServerChanges();
+      // Doesn't ask the server again immediately if it doesn't have the deleted record yet.
+      if (plan.outgoing.length + plan.erase.length === 0) return;
       await this.send(schema, plan);
     }
   }
@@ -241,7 +259,22 @@ export class Synchronisation {
     // If the sign-in has expired, the account looks empty. Checks the sign-in, so that no rows are deleted by mistake.
     if (plan.remove.length > 0 && remote.length === 0) await this.confirmSignIn();
     await LocalStorage.saveAll(this.user, schema, local, plan, true);
+    this.forgetDeleted(schema, local, remote);
     return plan;
+  }
+
+  /**
+   * Forgets that deleted records were sent if the server doesn't have them. If the server still doesn't have them at the
+   * next synchronisation, their rows are removed from this device.
+   */
+  private forgetDeleted<M extends Model<M>>(
+    schema: ModelSchema<M>,
+    local: readonly Found<M>[],
+    remote: readonly ServerCopy<M>[],
+  ): void {
+    const { sent } = this.stateOf(schema);
+    const there = new Set(remote.map(({ identity }) => identity));
+    for (const [, mine] of local) if (mine?.deleted && !there.has(mine.identity)) sent.delete(mine.identity);
   }
 
   /**
