@@ -87,8 +87,9 @@ export class AccountRecords {
     try {
       const reset = unfinishedReset.find(this.user, collection);
       if (reset) {
-        const clockDifference = () => this.connection.now() - Date.now();
-        await this.sync.eraseAll(schema, () => reset.time + (reset.isDeviceTime ? clockDifference() : 0));
+        // Without the server's time, the time of the reset may be wrong. The synchronisation below then deletes only the
+        // records that this device has marked as deleted.
+        if (!reset.isDeviceTime) await this.sync.eraseAll(schema, reset.time);
         unfinishedReset.finish(this.user, collection);
       }
       const plan = await this.sync.synchronise(schema);

@@ -6,7 +6,10 @@ interface UnfinishedReset {
   readonly user: string;
   /** Time at which the learner reset the account. Records that were changed later aren't deleted. */
   readonly time: number;
-  /** True if `time` is from this device's clock, because the app hadn't reached the server since it was started. */
+  /**
+   * True if `time` is from this device's clock, which may be wrong, because the app hadn't reached the server since it
+   * was started.
+   */
   readonly isDeviceTime?: boolean;
   readonly collections: readonly string[];
 }

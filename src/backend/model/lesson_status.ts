@@ -100,6 +100,29 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
     });
   }
 
+  /**
+   * Merges the progress of two devices. `common` is the progress before both devices changed it. Progress that only one
+   * of the devices has lost since then was deleted by an account reset, and isn't restored.
+   */
+  override mergeSince(common: LessonStatus | undefined, other: LessonStatus): LessonStatus | undefined {
+    const merged = this.merge(other);
+    if (!common || !merged?.lesson) return merged;
+    const chapters = [...merged.doneChapters].filter(
+      id => !common.doneChapters.has(id) || (this.doneChapters.has(id) && other.doneChapters.has(id)),
+    );
+    const newer = <T>(pick: (status: LessonStatus) => T): T => {
+      if (pick(this) === pick(common)) return pick(other);
+      return pick(other) === pick(common) ? pick(this) : pick(merged);
+    };
+    return new LessonStatus(merged.lesson, {
+      doneChapters: chapters.length > 0 ? new Set(chapters) : undefined,
+      recapDone: newer(({ recapDone }) => recapDone),
+      theoryQuizScore: newer(({ theoryQuizScore }) => theoryQuizScore),
+      visualQuizScore: newer(({ visualQuizScore }) => visualQuizScore),
+      audioQuizScore: newer(({ audioQuizScore }) => audioQuizScore),
+    });
+  }
+
   /** Returns the progress since an earlier copy: newly read chapters, a newly read recap and improved scores. */
   override changesSince(earlier: LessonStatus): LessonStatus | undefined {
     const { lesson } = this;

@@ -22,18 +22,27 @@ export { BackendClient } from '../client/backend_client';
 export { ThemeMode } from '../settings/theme_mode';
 export { Lesson, LessonStatus, LocalSettings, LocalStorage, ProgressionPreset, QuizActivity, RemoteSettings };
 
-/** Opens the app on a simulated device. Requests follow each other without pauses, so that tests are fast. */
+/** Creates a client whose requests follow each other without pauses, so that tests are fast. */
+const createClient = (address: string) => new PocketBaseClient(address, async () => {});
+
+/** Installs the app on a simulated device. */
 export async function openClient(address: string): Promise<PocketBaseClient> {
   await LocalStorage.init(openMemoryDatabase);
-  return new PocketBaseClient(address, async () => {});
+  return createClient(address);
 }
 
-/** Opens the app on a simulated device, and signs in with the given token. */
-export async function install(token: string, user: string): Promise<PocketBaseClient> {
-  const client = await openClient('http://accounts.test');
-  LocalSettings.pocketbaseAuth.change(JSON.stringify({ token, model: { id: user } }));
+/** Starts the app again. The device keeps its records and the sign-in. */
+export async function restart(): Promise<PocketBaseClient> {
+  const client = createClient('http://accounts.test');
   await client.autoRefresh();
   return client;
+}
+
+/** Installs the app on a simulated device, and signs in with the given token. */
+export async function install(token: string, user: string): Promise<PocketBaseClient> {
+  await LocalStorage.init(openMemoryDatabase);
+  LocalSettings.pocketbaseAuth.change(JSON.stringify({ token, model: { id: user } }));
+  return restart();
 }
 
 export const quiz = (timestamp: number) =>

@@ -35,7 +35,7 @@ import {
 } from './local_rows';
 import type { ServerCopy } from './pocketbase_storage';
 import { schemas } from './schemas';
-import { changeSyncedCopy, keepConfirmedCopies, keepSyncedCopy } from './synced_copies';
+import { changeSyncedCopy, keepConfirmedCopies, keepDeletedCopies, keepSyncedCopy } from './synced_copies';
 
 /** Columns to sort by, the most important one first. The value is true for ascending order. */
 export type Sort = ReadonlyMap<ModelKey, boolean>;
@@ -96,20 +96,21 @@ async function writeRow(
 
 /**
  * Reads a record, merges it and writes the result if the values have changed. `merge` receives `undefined` if the
- * record doesn't exist, is marked as deleted, or can't be read.
+ * record doesn't exist, is marked as deleted, or can't be read. `found` is also
+ * defined for a record that is marked as deleted.
  */
 function writeMerged<M extends Model<M>>(
   user: string,
   record: M,
   synced: boolean,
-  merge: (database: Database, stored: M | undefined) => Promise<M | undefined>,
+  merge: (database: Database, stored: M | undefined, found: M | undefined) => Promise<M | undefined>,
 ): Promise<Found<M> | undefined> {
   const { collection, schema } = record;
   return write(collection, async database => {
     for (;;) {
       const [row, found] = (await findIn(database, user, schema, record, true)) ?? [];
       const stored = found?.deleted ? undefined : found;
-      const merged = await merge(database, stored);
+      const merged = await merge(database, stored, found);
       if (!merged || merged.hasSameValues(stored)) return undefined;
       const dump = merged.dump(user, !stored, true) as RowValues;
       const values = stored ? dump : fullRow(schema, dump);
@@ -181,10 +182,10 @@ export const LocalStorage = {
    * for a change that must be sent to the account server.
    */
   save<M extends Model<M>>(user: string, record: M, synced: boolean): Promise<Found<M> | undefined> {
-    return writeMerged(user, record, synced, async (database, stored) => {
+    return writeMerged(user, record, synced, async (database, stored, found) => {
       const merged = record.merge(stored);
       const isChange = merged && !merged.hasSameValues(stored);
-      if (isChange && !synced) await keepSyncedCopy(database, user, record, stored);
+      if (isChange && !synced) await keepSyncedCopy(database, user, record, found);
       return merged;
     });
   },
@@ -301,8 +302,11 @@ export const LocalStorage = {
     });
   },
 
-  setAllDeleted<M extends Model<M>>(user: string, { collection }: ModelSchema<M>): Promise<boolean> {
+  /** Marks all records of one kind as deleted, for an account reset. */
+  setAllDeleted<M extends Model<M>>(user: string, schema: ModelSchema<M>): Promise<boolean> {
+    const { collection } = schema;
     return write(collection, async database => {
+      await keepDeletedCopies(database, user, schema);
       await database.run(`UPDATE ${collection} ${MARK_DELETED} WHERE user = ?`, [user]);
       return true;
     });

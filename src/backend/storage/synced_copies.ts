@@ -6,7 +6,16 @@
 import type { Database } from '../../platform/database/database';
 import type { Model } from '../model/model';
 import type { ModelSchema } from '../model/model_schema';
-import { findIn, fullRow, insertArgs, insertSql, type RowId, type RowValues, sameRecord } from './local_rows';
+import {
+  findIn,
+  fullRow,
+  insertArgs,
+  insertSql,
+  type RowId,
+  type RowValues,
+  readRow,
+  sameRecord,
+} from './local_rows';
 import type { ServerCopy } from './pocketbase_storage';
 
 export const ownerOfSyncedCopies = (user: string) => `${user} on the server`;
@@ -20,7 +29,25 @@ export async function keepSyncedCopy<M extends Model<M>>(
 ): Promise<void> {
   // Records that never change need no synchronised copy. Records with unsent changes already have a synchronised copy.
   if (record.schema.isUnchanging || stored?.synced === false) return;
-  await replaceSyncedCopy(database, user, record, stored ?? record.before);
+  const copy = stored ?? record.before;
+  await replaceSyncedCopies(database, user, [record], copy ? [copy] : []);
+}
+
+/**
+ * Saves the last synchronised copies of all records before an account reset deletes the records, and marks the copies
+ * as deleted. A comparison with these copies shows what other devices have changed since then.
+ */
+export async function keepDeletedCopies<M extends Model<M>>(
+  database: Database,
+  user: string,
+  schema: ModelSchema<M>,
+): Promise<void> {
+  const { collection, isUnchanging } = schema;
+  if (isUnchanging) return;
+  const rows = await database.query(`SELECT * FROM ${collection} WHERE user = ? AND synced = 1`, [user]);
+  const records = rows.flatMap(row => readRow(schema, row)[1] ?? []);
+  await replaceSyncedCopies(database, user, records);
+  await database.run(`UPDATE ${collection} SET deleted = 1 WHERE user = ?`, [ownerOfSyncedCopies(user)]);
 }
 
 /** Applies `change` to the last synchronised copy of a record. */
@@ -35,7 +62,7 @@ export async function changeSyncedCopy<M extends Model<M>>(
     stored?.synced === false
       ? (await findIn(database, ownerOfSyncedCopies(user), record.schema, record, false))?.[1]
       : stored;
-  await replaceSyncedCopy(database, user, record, change(copy));
+  await replaceSyncedCopies(database, user, [record], [change(copy)]);
 }
 
 /**
@@ -53,22 +80,31 @@ export async function keepConfirmedCopies<M extends Model<M>>(
     user,
   ]);
   const bases = new Map(rows.map(({ id, synced }) => [id, -Number(synced)]));
-  for (const [{ id }, { version, record }] of confirmed) {
-    if (record && bases.get(id) === version) await replaceSyncedCopy(database, user, record, record);
-  }
+  const copies = confirmed.flatMap(([{ id }, { version, record }]) =>
+    record && bases.get(id) === version ? record : [],
+  );
+  await replaceSyncedCopies(database, user, copies);
 }
 
-async function replaceSyncedCopy<M extends Model<M>>(
+/** Replaces the synchronised copies of `records` with `copies`. */
+async function replaceSyncedCopies<M extends Model<M>>(
   database: Database,
   user: string,
-  record: M,
-  copy: M | undefined,
+  records: readonly M[],
+  copies = records,
 ): Promise<void> {
-  const { schema } = record;
+  const [first] = records;
+  if (!first) return;
+  const { schema } = first;
   const owner = ownerOfSyncedCopies(user);
-  const { where, args } = sameRecord(owner, record);
-  await database.run(`DELETE FROM ${schema.collection} WHERE ${where}`, args);
-  if (!copy) return;
-  const values = fullRow(schema, copy.dump(owner, true, true) as RowValues);
-  await database.query(insertSql(schema), insertArgs(values, true));
+  const { where } = sameRecord(owner, first);
+  await database.runEach(
+    `DELETE FROM ${schema.collection} WHERE ${where}`,
+    records.map(record => sameRecord(owner, record).args),
+  );
+  const rows = copies.map(copy => fullRow(schema, copy.dump(owner, true, true) as RowValues));
+  await database.runEach(
+    insertSql(schema),
+    rows.map(values => insertArgs(values, true)),
+  );
 }

@@ -150,11 +150,15 @@ test.each(runs)(
   60_000,
 );
 
-/** The learner resets the account on a tablet while the phone is offline. */
-test.each(Array.from({ length: 10 }, (_, seed) => seed))(
-  'after a reset on another device, an offline phone sends only its changes since its last sync (seed %i)',
-  async seed => {
+/** The learner resets the account on a tablet while the phone is offline, or on the phone itself. */
+const resets = Array.from({ length: 20 }, (_, seed) => [seed % 2 ? 'phone' : 'tablet', seed] as const);
+
+test.each(resets)(
+  'after an account reset on the %s, while the phone is offline, only new progress is left (seed %i)',
+  async (place, seed) => {
     const draw = seededRandomInteger(seed);
+    let clock = 0;
+    vi.spyOn(Date, 'now').mockImplementation(() => server.now + clock);
     /** Counts the records that the test saves. Each record contains the current count, so that no two are equal. */
     let count = 0;
     const open = async (device: typeof phone) => ({ ...device, client: await install(device) });
@@ -188,12 +192,21 @@ test.each(Array.from({ length: 10 }, (_, seed) => seed))(
       await quiet();
       await synchronise(device);
     }
+    await synchronise(offline);
     const lastCommon = count;
     server.trouble = device => (device === 'phone' ? 'lostBefore' : undefined);
-    const chapters = await learn(offline, 6);
-    await learn(online, 6);
+    const unsent = await learn(offline, 6);
+    const unseen = await learn(online, 6);
     await quiet();
-    expect(await online.client.resetAccount()).toBe(true);
+    if (place === 'phone') {
+      // The app was restarted offline, so it doesn't know the server's time, and the clock is a day ahead.
+      offline.client = await phone.restart();
+      clock = 24 * HOUR;
+    }
+    expect(await (place === 'phone' ? offline : online).client.resetAccount()).toBe(place === 'tablet');
+    clock = 0;
+    // The reset deletes only the progress that its device knows.
+    const chapters = place === 'phone' ? unseen : unsent;
     chapters.push(...(await learn(online, 6)), ...(await learn(offline, 3)));
     server.trouble = () => (draw(5) === 0 ? troubles[draw(troubles.length)] : undefined);
     for (const device of both) await synchronise(device);

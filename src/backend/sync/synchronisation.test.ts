@@ -75,17 +75,20 @@ test.each([
   ['is offline', false],
   ['has been offline since the app was started', true],
 ])('if an account is reset while the device %s, records created later are kept', async (_, isRestarted) => {
-  vi.spyOn(Date, 'now').mockImplementation(() => server.now + 3_600_000);
+  let clock = 86_400_000;
+  vi.spyOn(Date, 'now').mockImplementation(() => server.now + clock);
   const other = await install(tablet);
   await other.save(tablet.quiz(1));
   await quiet();
   let client = await install(phone);
+  await quiet();
   server.trouble = () => 'lostBefore';
-  if (isRestarted) client = await install(phone);
+  if (isRestarted) client = await phone.restart();
   server.now += 2000;
   expect(await client.resetAccount()).toBe(false);
   server.trouble = () => undefined;
   server.now += 2000;
+  clock = 0;
   await other.save(tablet.quiz(2));
   await quiet();
   await client.catchUp();

@@ -294,7 +294,7 @@ export class Synchronisation {
     local: readonly Found<M>[],
   ): Promise<ReadonlyMap<string, M>> {
     if (schema.isUnchanging || local.every(([, record]) => record?.synced !== false)) return new Map();
-    const found = await LocalStorage.findAll(ownerOfSyncedCopies(this.user), schema, false);
+    const found = await LocalStorage.findAll(ownerOfSyncedCopies(this.user), schema, true);
     return new Map(found.flatMap(([, copy]) => (copy ? [[copy.identity, copy]] : [])));
   }
 
@@ -388,20 +388,18 @@ export class Synchronisation {
   }
 
   /**
-   * Deletes the server's records of one kind that were last changed before the server time `before()`. Keeps records
-   * that this device has sent since the account was reset.
+   * Deletes the server's records of one kind that were last changed before the server time `before`. Keeps records that
+   * this device has sent since the account was reset.
    */
   async eraseAll<M extends Model<M>>(
     schema: ModelSchema<M>,
-    before = () => Number.POSITIVE_INFINITY,
+    before = Number.POSITIVE_INFINITY,
   ): Promise<void> {
     for (let attempts = 0; attempts < MAX_ATTEMPTS; attempts++) {
       const remote = await this.answer(PocketBaseStorage.findAll(this.connection, schema));
       const local = await LocalStorage.findAll(this.user, schema, false);
       const isNew = new Set(local.map(([, record]) => record?.synced && record.identity));
-      // Calculates the time after the server's response, because the server's clock may be unknown before.
-      const end = before();
-      const old = remote.filter(({ identity, version }) => version < end && !isNew.has(identity));
+      const old = remote.filter(({ identity, version }) => version < before && !isNew.has(identity));
       const erasures = old.map(copy => ({ copy }));
       let left = erasures.length;
       for await (const deleted of PocketBaseStorage.deleteAll(this.connection, schema, erasures)) {
