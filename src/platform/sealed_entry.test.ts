@@ -16,8 +16,9 @@ test('encrypted data can only be decrypted on the device that encrypted it', asy
   expect((await open(own)).get('auth')).toBe('token ü');
   expect((await open(other)).get('auth')).toBe('');
 
-  entry.set('auth', 'late');
+  const late = entry.set('auth', 'late');
   entry.set('auth', '');
   expect(preferences.get('auth')).toBe('');
-  await expect.poll(async () => (await open(own)).get('auth')).toBe('');
+  await late;
+  expect(preferences.get('auth')).toBe('');
 });

@@ -9,6 +9,7 @@ import { openMemoryDatabase } from '../../platform/database/database_memory';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { QuizType } from '../../quizzes/quiz_type';
 import { PocketBaseClient } from '../client/pocketbase_client';
+import { DailyActivity } from '../model/daily_activity';
 import { LessonStatus } from '../model/lesson_status';
 import { LibraryPreset } from '../model/library_preset';
 import type { AnyModel } from '../model/model';
@@ -20,7 +21,16 @@ import { LocalStorage } from '../storage/local_storage';
 
 export { BackendClient } from '../client/backend_client';
 export { ThemeMode } from '../settings/theme_mode';
-export { Lesson, LessonStatus, LocalSettings, LocalStorage, ProgressionPreset, QuizActivity, RemoteSettings };
+export {
+  DailyActivity,
+  Lesson,
+  LessonStatus,
+  LocalSettings,
+  LocalStorage,
+  ProgressionPreset,
+  QuizActivity,
+  RemoteSettings,
+};
 
 /** Creates a client whose requests follow each other without pauses, so that tests are fast. */
 const createClient = (address: string) => new PocketBaseClient(address, async () => {});
@@ -47,6 +57,10 @@ export async function install(token: string, user: string): Promise<PocketBaseCl
 
 export const quiz = (timestamp: number) =>
   new QuizActivity(Lesson.modes, QuizType.audio, QuizDifficulty.hard, 10, true, 70, 0.1 + 0.2, timestamp);
+
+/** Creates the result of a daily challenge. All results are from the same day. */
+export const daily = (timestamp: number) =>
+  new DailyActivity(new Date(2027, 0, 15), new Set(), new Set(), 10, 70, 60, timestamp);
 
 export function preset(name: string, seed: number): ProgressionPreset {
   const voicings = new ProgressionVoicingsPreferences(true, false, undefined, seed, new Set());

@@ -75,6 +75,7 @@ test.each([
   ['is offline', false],
   ['has been offline since the app was started', true],
 ])('if an account is reset while the device %s, records created later are kept', async (_, isRestarted) => {
+  // The clocks are a day ahead until the reset.
   let clock = 86_400_000;
   vi.spyOn(Date, 'now').mockImplementation(() => server.now + clock);
   const other = await install(tablet);
@@ -356,14 +357,16 @@ test('an account sends no requests after the learner has signed out in another w
 
 test('deleting an account succeeds at the second attempt if the first response was lost', async () => {
   const client = await install(phone);
-  await client.save(scored(phone, 90));
-  await quiet();
+  for (const score of [80, 90]) {
+    await client.save(scored(phone, score));
+    await quiet();
+  }
   server.trouble = () => 'lostAfter';
   await expect(client.deleteAccount()).rejects.toThrow();
   server.trouble = () => undefined;
   await client.deleteAccount();
   expect(phone.BackendClient.instance.value).toBeUndefined();
-  expect(Object.values(await phone.contents(USER)).flat()).toEqual([]);
+  expect((await phone.LocalStorage.readAll()).flatMap(([, rows]) => rows)).toEqual([]);
 });
 
 test('an account works without storage on the device', async () => {
