@@ -95,9 +95,8 @@ async function writeRow(
 }
 
 /**
- * Reads a record, merges it and writes the result if the values have changed. `merge` receives `undefined` if the
- * record doesn't exist, is marked as deleted, or can't be read. `found` is also
- * defined for a record that is marked as deleted.
+ * Reads a record, merges it and writes the result if the values have changed. `merge` receives `undefined` as `stored`
+ * if the record doesn't exist, is marked as deleted, or can't be read. `found` also contains a deleted record.
  */
 function writeMerged<M extends Model<M>>(
   user: string,
