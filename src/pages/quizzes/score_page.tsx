@@ -79,7 +79,7 @@ export function ScorePage({
             onTap={celebrate}
           />
         </div>
-        <div className={styles.answers} dir="ltr">
+        <div className={styles.answers}>
           {answers.map(({ correct }, index) => (
             <button
               key={index}
