@@ -31,8 +31,11 @@ async function submitLogin(
   await tap(page, action);
 }
 
+/** Uses the keyboard, because the app ignores a quick second tap on the place where the button "Skip" was. */
+const openProfile = (page: Page) => page.getByRole('button', { name: 'Profile' }).press('Enter');
+
 async function openAccount(page: Page) {
-  await page.getByRole('button', { name: 'Profile' }).tap();
+  await openProfile(page);
   await tap(page, 'Account');
 }
 
@@ -111,7 +114,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await tapCard(page, 'majorPentatonic');
     const openedCard = lessonCard(page, 'majorPentatonic').getByText('Lesson', { exact: true });
     await openedCard.waitFor();
-    await page.getByRole('button', { name: 'Profile' }).tap();
+    await openProfile(page);
     await tap(page, 'Logout');
 
     await submitLogin(page, 'Sign up', 'finn@example.com');
@@ -137,7 +140,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     const page = await openAsNewcomer();
     await submitLogin(page, 'Sign up', 'cleo@example.com');
     await tap(page, 'Skip');
-    await page.getByRole('button', { name: 'Profile' }).tap();
+    await openProfile(page);
     await tap(page, 'Logout');
 
     await submitLogin(page, 'Sign in', 'cleo@example.com', 'forgotten');
@@ -180,7 +183,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
       await page.reload();
     }
     await tap(page, 'Skip');
-    await page.getByRole('button', { name: 'Profile' }).tap();
+    await openProfile(page);
     await page.getByText('dora@example.com').waitFor();
   });
 });

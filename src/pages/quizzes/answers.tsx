@@ -10,23 +10,28 @@ interface AnswersProps {
   choices: readonly QuizQuestionChoice[];
   /** Answer that the learner has chosen. Colours then show which answers are right and wrong. */
   answer: QuizQuestionChoice | undefined;
-  onChoose: (choice: QuizQuestionChoice) => void;
+  /** Called with the chosen answer and the `timeStamp` of the tap. */
+  onChoose: (choice: QuizQuestionChoice, tappedAt: number) => void;
 }
 
 /** Grid of answers to choose from, with two columns and the same font size for all answers. */
 export function Answers({ choices, answer, onChoose }: AnswersProps) {
   const translate = useTranslate();
   const grid = useRef<HTMLDivElement>(null);
-  const choose = (choice: QuizQuestionChoice) => {
+  const choose = (choice: QuizQuestionChoice, tappedAt: number) => {
     // Removes the focus first: disabling a button that has the focus would cause an additional page layout.
     (document.activeElement as HTMLElement | null)?.blur();
-    onChoose(choice);
+    onChoose(choice, tappedAt);
   };
   useFit(grid, 1.75);
   return (
     <div ref={grid} className={styles.grid}>
       {choices.map((choice, index) => (
-        <TapBounce key={index} className={styles.cell} onTap={answer ? undefined : () => choose(choice)}>
+        <TapBounce
+          key={index}
+          className={styles.cell}
+          onTap={answer ? undefined : event => choose(choice, event.timeStamp)}
+        >
           <div
             className={clsx(
               styles.card,

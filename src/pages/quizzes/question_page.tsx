@@ -11,6 +11,7 @@ import { explain } from './explanation';
 import { ExplanationView } from './explanation_view';
 import styles from './question_page.module.css';
 import { QuestionText } from './question_text';
+import type { QuizRun } from './quiz_run';
 
 /** Time after which a question with a sound plays the sound automatically. */
 const SOUND_DELAY_MS = 400;
@@ -24,7 +25,7 @@ interface QuestionPageProps {
   explained: boolean | undefined;
   /** Whether the question is in view. Other questions are drawn in advance, but play no sounds. */
   shown: boolean;
-  onChoose: (question: number, choice: QuizQuestionChoice) => void;
+  onChoose: QuizRun['choose'];
   /** Called when the learner switches between the question and its explanation. */
   onTurn: (question: number) => void;
 }
@@ -88,7 +89,11 @@ export const QuestionPage = memo(function QuestionPage({
         className={styles.answers}
         style={{ '--rows': Math.ceil(question.choices.length / 2) } as CSSProperties}
       >
-        <Answers choices={question.choices} answer={answer} onChoose={choice => onChoose(index, choice)} />
+        <Answers
+          choices={question.choices}
+          answer={answer}
+          onChoose={(choice, tappedAt) => onChoose(index, choice, tappedAt)}
+        />
       </div>
     </section>
   );

@@ -28,7 +28,7 @@ function start(rules: Partial<QuizRules> = {}) {
   const answer = (...choices: (typeof right)[]) => {
     for (const choice of choices) {
       run.goTo(run.lastPage);
-      run.choose(run.value.page, choice);
+      run.choose(run.value.page, choice, performance.now());
       vi.advanceTimersByTime(600);
     }
   };
@@ -60,14 +60,14 @@ test('the end of a quiz is never before its start, even if the clock was set bac
 
 test('a quiz ignores the second tap of a double tap on an answer', () => {
   const { run, onAnswer, loseHeart } = start({ stopsAfter: () => false });
-  run.choose(0, wrong);
-  run.choose(0, wrong);
+  run.choose(0, wrong, performance.now());
+  run.choose(0, wrong, performance.now());
   vi.advanceTimersByTime(250);
   expect(run.value.page).toBe(1);
-  run.choose(1, wrong);
+  run.choose(1, wrong, performance.now());
   expect([onAnswer, loseHeart].map(event => event.mock.calls.length)).toEqual([1, 1]);
   vi.advanceTimersByTime(400);
-  run.choose(1, wrong);
+  run.choose(1, wrong, performance.now());
   expect(run.hearts).toBe(1);
 });
 
@@ -86,7 +86,7 @@ test.each([
 
 test('after a wrong answer, the next question waits for the end of the animation with the lost heart', () => {
   const { run, loseHeart } = start({ stopsAfter: () => false, loseHeart: vi.fn() });
-  run.choose(0, wrong);
+  run.choose(0, wrong, performance.now());
   vi.advanceTimersByTime(5000);
   expect([run.value.page, loseHeart.mock.calls.length]).toEqual([0, 0]);
 });

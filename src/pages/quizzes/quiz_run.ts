@@ -80,11 +80,14 @@ export class QuizRun extends ValueNotifier<QuizState> {
     return this.value.page < this.lastPage;
   }
 
-  /** Records the learner's answer, unless the question is already answered. */
-  choose = (question: number, choice: QuizQuestionChoice): void => {
-    const isDoubleTap = performance.now() - this.answeredAt < DOUBLE_TAP_MS;
+  /**
+   * Records the learner's answer, unless the question is already answered. `tappedAt` is the `timeStamp` of the tap,
+   * because a slow phone handles taps later than they happen.
+   */
+  choose = (question: number, choice: QuizQuestionChoice, tappedAt: number): void => {
+    const isDoubleTap = tappedAt - this.answeredAt < DOUBLE_TAP_MS;
     if (question !== this.lastPage || this.isOver || isDoubleTap) return;
-    this.answeredAt = performance.now();
+    this.answeredAt = tappedAt;
 
     const { correct } = choice;
     const stops = this.rules.stopsAfter(correct);

@@ -24,7 +24,7 @@ test.each([
     withHearts: false,
     soundEffects: true,
     onEnd: () => {},
-  }).choose(0, answer);
+  }).choose(0, answer, 0);
   expect(play).toHaveBeenCalledExactlyOnceWith(sound);
   play.mockRestore();
 });

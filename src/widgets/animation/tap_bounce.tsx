@@ -1,5 +1,5 @@
 import clsx from 'clsx';
-import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react';
+import { type KeyboardEvent, type ReactNode, type SyntheticEvent, useEffect, useRef } from 'react';
 import { bounce, curves } from './motion';
 import styles from './tap_bounce.module.css';
 import { TriggerController } from './trigger_controller';
@@ -12,7 +12,7 @@ export class TapBounceController extends TriggerController {
 
 interface TapBounceProps {
   children: ReactNode;
-  onTap?: () => void;
+  onTap?: (event: SyntheticEvent) => void;
   /** Lets a parent component start the bounce animation. With a controller, taps don't start the animation. */
   controller?: TapBounceController;
   className?: string;
@@ -40,8 +40,8 @@ export function TapBounce({ children, onTap, controller, className = '', label }
   });
   useEffect(() => controller?.attach(() => latest.current()), [controller]);
 
-  const tap = () => {
-    onTap?.();
+  const tap = (event: SyntheticEvent) => {
+    onTap?.(event);
     if (!controller) triggerBounce();
   };
   const button = onTap && {
@@ -51,7 +51,7 @@ export function TapBounce({ children, onTap, controller, className = '', label }
     onKeyDown: (event: KeyboardEvent) => {
       if (event.target !== event.currentTarget || (event.key !== 'Enter' && event.key !== ' ')) return;
       event.preventDefault();
-      tap();
+      tap(event);
     },
   };
 

@@ -133,18 +133,12 @@ function end(time: number, isCancelled = false): void {
   if (element.isConnected) handler.end?.(isCancelled ? 0 : velocityOf(ended.samples, time));
 }
 
-/** Clicks that are less than this distance apart, in pixels, count as clicks on the same place. */
-const SAME_PLACE = 48;
-
 /**
  * Ignores the next click within the given number of milliseconds. Needed after a drag, because releasing the mouse
- * button also causes a click. If `firstClick` is given, only a second click at the same place is ignored.
+ * button also causes a click.
  */
-export function ignoreNextClick(within = 0, firstClick?: Pick<MouseEvent, 'clientX' | 'clientY'>): void {
-  const swallow = (event: MouseEvent) => {
-    const { clientX, clientY } = firstClick ?? event;
-    if (Math.hypot(event.clientX - clientX, event.clientY - clientY) < SAME_PLACE) event.stopPropagation();
-  };
+export function ignoreNextClick(within = 0): void {
+  const swallow = (event: MouseEvent) => event.stopPropagation();
   window.addEventListener('click', swallow, { capture: true, once: true });
   setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), within);
 }

@@ -30,7 +30,7 @@ export function tapWithEveryFinger(): () => void {
     if (!finger || finger.isAlone || finger.target !== target) return;
     const isTap =
       timeStamp - finger.start <= MAX_TAP_MS && Math.hypot(x - finger.x, y - finger.y) <= TAP_SLOP;
-    if (isTap && target instanceof Element) emulateTap({ target, x, y });
+    if (isTap && target instanceof Element) emulateTap({ target, timeStamp, x, y });
   };
   const cancel = ({ pointerId }: PointerEvent) => fingers.delete(pointerId);
 

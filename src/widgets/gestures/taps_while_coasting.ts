@@ -30,11 +30,11 @@ export function tapWhileCoasting(): () => void {
     if (!finger || !touched) return;
     if (Math.hypot(finger.clientX - touched.x, finger.clientY - touched.y) > TAP_SLOP) touched = undefined;
   };
-  const end = ({ defaultPrevented }: TouchEvent) => {
+  const end = ({ defaultPrevented, timeStamp }: TouchEvent) => {
     const tap = touched;
     touched = undefined;
     if (!tap || defaultPrevented) return;
-    emulateTap(tap);
+    emulateTap({ ...tap, timeStamp });
     isHandled = true;
   };
   // Ignores the browser's own `click` if `end` has already handled the tap. Otherwise, one tap would count twice.

@@ -24,6 +24,7 @@ import { DialogLayer, HomeLayer, PageLayer } from './page_layer';
 import type { OpenOptions, RouteKind } from './page_stack';
 import { RoutedPage, type RouteName, type RouteProps, type Routes, RoutesContext } from './routes';
 import { removeSnackBar, SnackBars } from './snack_bar';
+import { useIgnoredLateTaps } from './use_ignored_late_taps';
 
 export { type PageHandle, usePage } from './page_handle';
 export type { RouteKind } from './page_stack';
@@ -83,6 +84,7 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
   useEffect(recogniseDrags, []);
   useEffect(tapWithEveryFinger, []);
   useEffect(tapWhileCoasting, []);
+  useIgnoredLateTaps(entries.findLast(({ status }) => status === 'open')?.id);
 
   const isPage = (index: number) => entries[index]?.kind !== 'dialog';
   const covering = entries.findLastIndex((entry, index) => isPage(index) && entry.settled);

@@ -1,11 +1,7 @@
-import type { MouseEvent, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { FilledIconButton, OutlinedIconButton } from '../buttons/filled_icon_button';
-import { ignoreNextClick } from '../gestures/drag';
 import { usePage } from './navigator';
-
-/** Time for which a second tap is ignored, so that a double tap doesn't press a button below the closed page. */
-const DOUBLE_TAP_MS = 500;
 
 export interface PopButtonProps {
   icon: ReactNode;
@@ -33,10 +29,9 @@ export function PopButton({
   const page = usePage();
   const texts = useTexts();
   const name = label ?? (result === true ? texts.yes : result === false ? texts.no : texts.cancel);
-  const pop = (event: MouseEvent) => {
+  const pop = () => {
     // Ignores a second tap while the page is closing.
     if (!page.isOpen) return;
-    ignoreNextClick(DOUBLE_TAP_MS, event);
     page.close(result);
     onPop?.();
   };

@@ -1,6 +1,6 @@
 import FavoriteBorderRounded from '@mui/icons-material/FavoriteBorderRounded';
 import FavoriteRounded from '@mui/icons-material/FavoriteRounded';
-import { useEffect, useState } from 'react';
+import { type MouseEvent, useEffect, useState } from 'react';
 import { useLessonTexts } from '../../../l10n/use_texts';
 import { showOverlay } from '../../../widgets/alerts/overlays';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
@@ -28,8 +28,8 @@ export function showHeartLossOverlay(loss: HeartLossProps, onDone: () => void): 
 function HeartLoss({ heartsLeft, saysVerdict, remove }: HeartLossProps & { remove: () => void }) {
   const texts = useLessonTexts();
   const [shownAt] = useState(() => performance.now());
-  const tap = () => {
-    if (performance.now() - shownAt > DOUBLE_TAP_MS) remove();
+  const tap = ({ timeStamp }: MouseEvent) => {
+    if (timeStamp - shownAt > DOUBLE_TAP_MS) remove();
   };
   useEffect(() => {
     const timer = setTimeout(remove, ANIMATION_MS + PAUSE_MS);
