@@ -61,7 +61,7 @@ test('daily challenges on consecutive days count as a streak', async () => {
   };
   await give(today);
   await page.getByRole('heading', { name: 'Daily challenge complete' }).waitFor();
-  await button(page, '100').waitFor();
+  await button(page, 'Trophies: 100').getByText('100', { exact: true }).waitFor();
   await button(page, 'Finish').tap();
   await page.getByText('2 day streak').waitFor();
   await button(page, 'Done').tap();

@@ -92,6 +92,24 @@ test('the chord library scrolls back to the first chord when the learner selects
   await expect.poll(async () => (await headings(page))[0]).toBe('C');
 });
 
+test('the bar at the bottom never covers the diagram that has the keyboard focus', async () => {
+  const page = await openApp({ viewport: { width: 412, height: 700 } });
+  await openChords(page);
+  await button(page, 'Power user toggle').press('Enter');
+  await button(page, 'Types').waitFor();
+  const focused = top(page).locator('section [role=button]:focus');
+  for (let diagram = 0; diagram < 12; diagram++) {
+    do await page.keyboard.press('Tab');
+    while ((await focused.count()) === 0);
+    const isCovered = () =>
+      focused.evaluate(element => {
+        const { left, bottom } = element.getBoundingClientRect();
+        return !element.contains(document.elementFromPoint(left + 20, bottom - 4));
+      });
+    await expect.poll(isCovered).toBe(false);
+  }
+});
+
 /** Taps a button twice within a few milliseconds. The second tap hits the menu that the first tap has opened. */
 async function doubleTap(page: Page, name: string) {
   await button(page, name).waitFor();

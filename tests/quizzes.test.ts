@@ -14,7 +14,7 @@ test('a challenge ends after three wrong answers, and its score is saved', async
   await takeChallenge(page, [true, false, false, false]);
 
   expect(await page.getByRole('button', { name: /^\d+: (Right|Wrong) answer!$/ }).count()).toBe(4);
-  await button(page, '3').waitFor();
+  await button(page, 'Trophies: 3').getByText('3', { exact: true }).waitFor();
   await button(page, 'Finish').tap();
   await page.getByText("You've started a streak!").waitFor();
   await button(page, 'Done').tap();
@@ -22,7 +22,7 @@ test('a challenge ends after three wrong answers, and its score is saved', async
   await button(page, 'Profile').tap();
   await page.getByText(/^1Current streak$/).waitFor();
   await page.locator('[aria-current=date]:enabled').first().tap();
-  const quiz = page.getByRole('button', { name: /^Minor pentatonic.*3/ });
+  const quiz = page.getByRole('button', { name: /Minor pentatonic.*3/ });
   await quiz.tap();
   await quiz.getByText('Progressive').waitFor();
 

@@ -434,12 +434,15 @@ export interface AppLocalizations {
   readonly onboardingWelcomeSubtitle: string;
   readonly onboardingWelcomeTitle: string;
   readonly or: string;
+  pageActivityCount(count: number): string;
   readonly pageActivityCurrentStreak: string;
+  readonly pageActivityDuration: string;
   readonly pageActivityLongestStreak: string;
   pageActivityNDayStreak(days: number): string;
   readonly pageActivityNewRecord: string;
   readonly pageActivityNoActivity: string;
   pageActivityRecordIs(days: number): string;
+  readonly pageActivityRest: string;
   readonly pageActivityRestDay: string;
   readonly pageActivityStreakStarted: string;
   readonly pageActivityTomorrow: string;

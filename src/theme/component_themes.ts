@@ -97,7 +97,17 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
     },
     MuiSwitch: {
       styleOverrides: {
-        root: { height: 48, padding: '17px 12px' },
+        root: {
+          height: 48,
+          padding: '17px 12px',
+          borderRadius: 24,
+          // Draws the focus outline in the colour of the text around the switch. The thumb's colour can be too pale.
+          '&:has(.Mui-focusVisible)': {
+            outline: '2px solid currentColor',
+            outlineOffset: -4,
+            '& .Mui-focusVisible': { outline: 'none' },
+          },
+        },
         switchBase: { top: 5 },
         input: { top: -5, height: 48 },
       },
@@ -115,6 +125,7 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
           '.Mui-disabled &': { backgroundColor: `color-mix(in srgb, ${surface} 40%, ${container})` },
         },
         track: { border: 0 },
+        thumb: { '&.Mui-focusVisible': { outline: `2px solid ${onSurface}`, outlineOffset: 2 } },
         mark: { display: 'none' },
       },
     },

@@ -42,7 +42,7 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
   );
   // For fast learners, a card without quizzes doesn't open: a tap leads directly to the recap.
   const hasBody = !fastLearner || lesson.hasQuiz;
-  const titleId = `lesson-${lesson.memberName}`;
+  const title = lesson.title(texts);
 
   return ShowcaseSteps.lessonRow(
     texts,
@@ -52,19 +52,21 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
       className={clsx(styles.card, progress === 1 && styles.full)}
       data-lesson={lesson.memberName}
     >
-      {complete && (
-        <ButtonBase
-          className={styles.surface}
-          aria-labelledby={titleId}
-          aria-expanded={hasBody ? expanded : undefined}
-          onClick={() => onTap(lesson)}
-        />
-      )}
+      <h3 className={styles.surface} aria-label={complete ? undefined : title}>
+        {complete && (
+          <ButtonBase
+            className={styles.button}
+            aria-label={title}
+            aria-expanded={hasBody ? expanded : undefined}
+            onClick={() => onTap(lesson)}
+          />
+        )}
+      </h3>
       <div className={styles.head}>
         <div className={styles.names}>
-          <h3 id={titleId} className={styles.title}>
-            <WholeWords>{lesson.title(texts)}</WholeWords>
-          </h3>
+          <p className={styles.title} aria-hidden>
+            <WholeWords>{title}</WholeWords>
+          </p>
           <p className={styles.group}>{(sort === LessonSort.tier ? lesson.theme : lesson.tier).str(texts)}</p>
         </div>
         {!hasBody && ring}

@@ -4,7 +4,8 @@ import { useTexts } from '../../l10n/use_texts';
 import { PASSING_SCORE } from '../../lessons/lesson_entry';
 import { GrowFadeSwitcher } from '../../widgets/animation/grow_fade_switcher';
 import { QuizTypeIcon } from '../../widgets/icons/quiz_type_icon';
-import { type LessonPartsProps, recapState } from './lesson_parts';
+import { quizNameAndScore } from '../quizzes/quiz_name';
+import { type LessonPartsProps, recapName, recapState } from './lesson_parts';
 import styles from './lesson_parts.module.css';
 import { PartSign } from './part_sign';
 
@@ -32,6 +33,7 @@ export function LessonSigns(props: LessonPartsProps) {
             key={`${recap}`}
             icon={<LightbulbRounded />}
             state={recap}
+            label={recapName(!!recap, fastLearner, texts)}
             text={fastLearner && texts.pageLessonSummary}
           />
         </GrowFadeSwitcher>
@@ -47,6 +49,7 @@ export function LessonSigns(props: LessonPartsProps) {
                   icon={<QuizTypeIcon quizType={quizType} />}
                   state={score === undefined ? undefined : score >= PASSING_SCORE}
                   text={`${score ?? '-'}`}
+                  label={quizNameAndScore(quizType, score, texts)}
                   highlight={score === 100}
                 />
               </GrowFadeSwitcher>

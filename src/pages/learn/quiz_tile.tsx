@@ -7,7 +7,7 @@ import type { QuizType } from '../../quizzes/quiz_type';
 import { IconProgress } from '../../widgets/animation/icon_progress';
 import { QuizTypeIcon } from '../../widgets/icons/quiz_type_icon';
 import { openRoute } from '../../widgets/navigation/navigator';
-import { quizName } from '../quizzes/quiz_name';
+import { quizNameAndScore } from '../quizzes/quiz_name';
 import { Tile } from './tile';
 import styles from './tile_contents.module.css';
 import { innerCorner, outerCorner, tileColours } from './tile_looks';
@@ -38,7 +38,7 @@ export function QuizTile({ lesson, quizType, score, unlocked }: QuizTileProps) {
         bottomStart: quizType === lesson.quizTypes[0] ? outerCorner : innerCorner,
         bottomEnd: quizType === lesson.quizTypes.at(-1) ? outerCorner : innerCorner,
       }}
-      label={quizName(quizType, texts)}
+      label={quizNameAndScore(quizType, score, texts)}
       onTap={() => openRoute('lessonQuizIntroduction', { lesson, quizType })}
     >
       <span className={styles.quiz}>

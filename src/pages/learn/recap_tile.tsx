@@ -2,6 +2,7 @@ import LightbulbRounded from '@mui/icons-material/LightbulbRounded';
 import { useTexts } from '../../l10n/use_texts';
 import type { Lesson } from '../../lessons/lesson';
 import { openRoute } from '../../widgets/navigation/navigator';
+import { recapName } from './lesson_parts';
 import { type CornerRadii, Tile } from './tile';
 import styles from './tile_contents.module.css';
 import { innerCorner, outerCorner, tileColours } from './tile_looks';
@@ -25,7 +26,7 @@ export function RecapTile({ lesson, state, fastLearner }: RecapTileProps) {
         height={80}
         color={color}
         borderRadius={corners(fastLearner, lesson.hasQuiz)}
-        label={fastLearner ? texts.pageLessonSummary : texts.pageLessonRecap}
+        label={recapName(!!state, fastLearner, texts)}
         onTap={() => openRoute('lessonRecap', { lesson, fromQuiz: false })}
       >
         <span className={styles.caption}>

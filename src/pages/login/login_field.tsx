@@ -65,6 +65,8 @@ function LoginField({ name, label, icon, autoComplete, check, initial = '', show
       autoComplete={autoComplete}
       slotProps={{
         input: { startAdornment: <InputAdornment position="start">{icon}</InputAdornment> },
+        // Screen readers announce errors when they appear.
+        formHelperText: { 'aria-live': 'polite' },
         htmlInput: { dir: 'auto', autoCapitalize: 'none', spellCheck: false },
       }}
     />

@@ -10,6 +10,7 @@ import { isScrolling } from '../../widgets/animation/animate_scroll';
 import { turnToPage } from '../../widgets/animation/turn_page';
 import { usePageDrag } from '../../widgets/gestures/drag_pages';
 import styles from './activity_calendar.module.css';
+import { dayName } from './day_name';
 import { colourStrengths, daysOnMonthPage, firstOfMonth, monthOf } from './month_grid';
 
 const MONTH_TURN_MS = 200;
@@ -121,7 +122,7 @@ const Month = memo(
           className={clsx(styles.day, look)}
           style={{ '--strength': `${(strengths[index] ?? 0) * 100}%` } as CSSProperties}
           disabled={day < firstDay || day > lastDay}
-          aria-label={name.format(date)}
+          aria-label={dayName(name.format(date), activityCounts.get(day) ?? 0, restDays.has(day), texts)}
           aria-current={day === lastDay ? 'date' : undefined}
           onClick={() => onDayTap(day)}
         >

@@ -37,7 +37,7 @@ export function ActivityDay({ day: firstShown, firstDay, days, restDays }: Activ
         foregroundColor="var(--mui-palette-primary-contrastText)"
       />
       <div className={styles.page}>
-        <DayTimeline day={day} firstDay={firstDay} activeDays={days} onChangeDay={setDay} />
+        <DayTimeline day={day} firstDay={firstDay} {...{ days, restDays }} onChangeDay={setDay} />
         {activities ? (
           <ConstrainedListView key={day}>
             <Hours activities={activities} />

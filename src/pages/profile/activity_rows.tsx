@@ -12,6 +12,7 @@ import type { QuizActivity } from '../../backend/model/quiz_activity';
 import { dateFormat } from '../../l10n/dates';
 import { useTexts } from '../../l10n/use_texts';
 import { PASSING_SCORE } from '../../lessons/lesson_entry';
+import type { QuizType } from '../../quizzes/quiz_type';
 import { durationText } from '../../utils/duration_text';
 import { UnwrapSwitcher } from '../../widgets/animation/unwrap_switcher';
 import { CommunityIcon } from '../../widgets/icons/community_icon';
@@ -32,14 +33,16 @@ export function QuizActivityRow({ activity, ...row }: RowProps<QuizActivity>) {
     <ActivityRow
       {...row}
       activity={activity}
-      icon={<QuizTypeIcon quizType={quizType} />}
+      icon={<NamedQuizTypeIcon quizType={quizType} />}
       title={lesson?.title(texts) ?? texts.unknown}
       trophy={isChallenge ? mdiTrophy : mdiTrophyOutline}
       perfect={score >= 100}
       passed={score >= PASSING_SCORE}
     >
       <div className={styles.facts}>
-        <Fact icon={<SignalCellularAltRounded />}>{difficulty.str(texts)}</Fact>
+        <Fact icon={<SignalCellularAltRounded />} name={texts.showcaseQuizDifficultyTitle}>
+          {difficulty.str(texts)}
+        </Fact>
         <CountAndTime activity={activity} />
       </div>
     </ActivityRow>
@@ -59,9 +62,7 @@ export function DailyActivityRow({ activity, ...row }: RowProps<DailyActivity>) 
       <div className={styles.facts}>
         <span className={styles.types}>
           {Array.from(activity.quizTypes, type => (
-            <span key={type.index} role="img" aria-label={type.str(texts)}>
-              <QuizTypeIcon quizType={type} />
-            </span>
+            <NamedQuizTypeIcon key={type.index} quizType={type} />
           ))}
         </span>
         <CountAndTime activity={activity} />
@@ -74,6 +75,12 @@ export function DailyActivityRow({ activity, ...row }: RowProps<DailyActivity>) 
     </ActivityRow>
   );
 }
+
+const NamedQuizTypeIcon = ({ quizType }: { quizType: QuizType }) => (
+  <span className={styles.type} role="img" aria-label={quizType.str(useTexts())}>
+    <QuizTypeIcon quizType={quizType} />
+  </span>
+);
 
 interface ActivityRowProps extends RowProps<Activity> {
   icon: ReactNode;
@@ -119,15 +126,23 @@ function ActivityRow({
   );
 }
 
-const CountAndTime = ({ activity }: { activity: Activity }) => (
-  <>
-    <Fact icon={<NumbersRounded />}>{activity.questionCount}</Fact>
-    <Fact icon={<TimerRounded />}>{durationText(activity.duration)}</Fact>
-  </>
-);
+function CountAndTime({ activity }: { activity: Activity }) {
+  const texts = useTexts();
+  return (
+    <>
+      <Fact icon={<NumbersRounded />} name={texts.showcaseQuizDurationTitle}>
+        {`${activity.questionCount}`}
+      </Fact>
+      <Fact icon={<TimerRounded />} name={texts.pageActivityDuration}>
+        {durationText(activity.duration)}
+      </Fact>
+    </>
+  );
+}
 
-const Fact = ({ icon, children }: { icon: ReactNode; children: ReactNode }) => (
-  <span className={styles.fact}>
+/** Value with an icon. Screen readers read the name in place of the icon. */
+const Fact = ({ icon, name, children }: { icon: ReactNode; name: string; children: string }) => (
+  <span className={styles.fact} role="img" aria-label={useTexts().labelAndValue(name, children)}>
     {icon}
     {children}
   </span>

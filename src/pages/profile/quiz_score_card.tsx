@@ -12,7 +12,7 @@ export function QuizScoreCard({ quizType, score, maxScore }: QuizScore & { quizT
     <div className={styles.card}>
       <span className={styles.subtitle}>{quizType.str(texts)}</span>
       <IconProgress progress={score / maxScore} icon={<QuizTypeIcon quizType={quizType} />} size={50} />
-      <span className={styles.fraction}>
+      <span className={styles.fraction} role="img" aria-label={`${score} / ${maxScore}`}>
         <span>{score}</span>
         <span>{maxScore}</span>
       </span>

@@ -9,6 +9,8 @@ const TOOLTIP_MS = 3000;
 
 interface MetricCardProps {
   value: string;
+  /** Name and value of the result for screen readers, such as "Duration: 0:20". */
+  label: string;
   icon: ReactNode;
   highlighted?: boolean;
   tooltip?: string;
@@ -17,7 +19,14 @@ interface MetricCardProps {
 }
 
 /** Card that shows a result of a quiz, such as the duration. A tap on the card shows the tooltip. */
-export function MetricCard({ value, icon, highlighted = false, tooltip = '', onTap }: MetricCardProps) {
+export function MetricCard({
+  value,
+  label,
+  icon,
+  highlighted = false,
+  tooltip = '',
+  onTap,
+}: MetricCardProps) {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
     if (!isOpen) return;
@@ -39,7 +48,11 @@ export function MetricCard({ value, icon, highlighted = false, tooltip = '', onT
     >
       <div>
         <DragBounce onDrag={onTap}>
-          <TapBounce onTap={tap} className={clsx(styles.card, highlighted && styles.highlighted)}>
+          <TapBounce
+            onTap={tap}
+            label={label}
+            className={clsx(styles.card, highlighted && styles.highlighted)}
+          >
             <span className={styles.value}>{value}</span>
             <span className={styles.icon}>{icon}</span>
           </TapBounce>

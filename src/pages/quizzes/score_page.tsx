@@ -63,6 +63,7 @@ export function ScorePage({
         <div className={styles.metrics}>
           <MetricCard
             value={`${Math.round(score * part)}`}
+            label={texts.labelAndValue(texts.showcaseQuizTrophiesTitle, `${score}`)}
             icon={
               <>
                 {saved ? <EmojiEventsRounded /> : <EmojiEventsOutlined />}
@@ -74,6 +75,7 @@ export function ScorePage({
           />
           <MetricCard
             value={durationText(Math.floor(seconds) * part)}
+            label={texts.labelAndValue(texts.pageActivityDuration, durationText(Math.floor(seconds)))}
             icon={<TimerRounded />}
             highlighted
             onTap={celebrate}

@@ -3,13 +3,16 @@ import TranslateRounded from '@mui/icons-material/TranslateRounded';
 import CircularProgress from '@mui/material/CircularProgress';
 import { useStore } from '@nanostores/react';
 import { LocalSettings } from '../../backend/settings/local_settings';
-import { languages } from '../../l10n/locale';
+import { languages, languageTag } from '../../l10n/locale';
 import { isLanguageMissing, shownLanguage } from '../../l10n/shown_language';
 import { useTexts } from '../../l10n/use_texts';
 import { SettingSelect } from '../../widgets/settings/setting_select';
 
 const values = new Map(
-  [...languages].map(([language, { name, flag }]) => [language, { label: name, leadingText: flag }]),
+  [...languages].map(([language, { name, flag }]) => [
+    language,
+    { label: name, lang: languageTag(language), leadingText: flag },
+  ]),
 );
 
 /** Setting for the app's language. Appears as an icon button with `compact`, otherwise as a settings row. */

@@ -16,7 +16,7 @@ interface TapBounceProps {
   /** Lets a parent component start the bounce animation. With a controller, taps don't start the animation. */
   controller?: TapBounceController;
   className?: string;
-  /** Name of the button for screen readers, if its child contains no text. */
+  /** Name of the button for screen readers, if the text of its child is missing or unclear without an icon. */
   label?: string | undefined;
 }
 

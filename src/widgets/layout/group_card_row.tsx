@@ -31,7 +31,9 @@ export function GroupCardRow({
   const tap = useGuardedPress(onTap, 200);
   const content = (
     <>
-      <span className={icon || leadingText ? styles.leading : styles.noLeading}>{icon ?? leadingText}</span>
+      <span className={icon || leadingText ? styles.leading : styles.noLeading}>
+        {icon ?? <span aria-hidden>{leadingText}</span>}
+      </span>
       <span className={styles.texts}>
         <span className={styles.text}>{text}</span>
         {subtitle && <span className={styles.subtitle}>{subtitle}</span>}

@@ -52,13 +52,11 @@ export function RoundedAppBar({
 
   return (
     <header ref={bar} className={clsx(look)} style={colours}>
-      <div className={styles.sheet}>
+      <div className={styles.sheet} aria-hidden>
         {backgroundPicture ? (
           <div className={styles.picture}>{backgroundPicture}</div>
         ) : (
-          <div className={styles.icon} aria-hidden>
-            {backgroundIcon}
-          </div>
+          <div className={styles.icon}>{backgroundIcon}</div>
         )}
       </div>
       <div className={styles.toolbar}>

@@ -16,6 +16,8 @@ export interface SettingSelectValue {
   /** Shorter form of `label` for the settings row, which has less space than the list of values. */
   readonly summary?: string;
   readonly icon?: ReactNode;
+  /** Language of the label, such as "de", if it isn't the app's language. Screen readers need it to pronounce the label. */
+  readonly lang?: string;
   /** Text before the label, such as the emoji flag of a language. */
   readonly leadingText?: string;
   /** Called when the learner selects this value. Replaces the default action, which changes the setting. */
@@ -103,12 +105,12 @@ function SettingValues<T>(props: SettingValuesProps<T>) {
     <>
       {description && <p className={styles.description}>{description}</p>}
       <GroupCard dividers>
-        {Array.from(values, ([value, { label, icon, leadingText, onSelect }]) => (
+        {Array.from(values, ([value, { label, lang, icon, leadingText, onSelect }]) => (
           <GroupCardRow
             key={`${value}`}
             icon={icon}
             leadingText={leadingText}
-            text={label}
+            text={<span lang={lang}>{label}</span>}
             subtitle={value === current && chosenNote}
             trailing={value === current && chosenMark}
             chosen={value === current}

@@ -34,11 +34,14 @@ export function SettingSlider({
   const format = (value: number) => (percent ? `${Math.round((value / max) * 100)}%` : `${value}`);
   return (
     <div>
-      <GroupCardRow
-        icon={icon}
-        text={title}
-        trailing={<span className={styles.value}>{format(value)}</span>}
-      />
+      {/* Hidden from screen readers, because the slider has the same name and value. */}
+      <div aria-hidden>
+        <GroupCardRow
+          icon={icon}
+          text={title}
+          trailing={<span className={styles.value}>{format(value)}</span>}
+        />
+      </div>
       <div className={styles.slider}>
         <Slider
           value={Math.min(value, max)}

@@ -97,7 +97,9 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
                 </>
               }
             />
-            {sections.length === 0 && <p className={styles.empty}>{texts.pageLibraryNoDataFound}</p>}
+            <p role="status" className={sections.length === 0 ? styles.empty : undefined}>
+              {sections.length === 0 && texts.pageLibraryNoDataFound}
+            </p>
             {scroller && (
               <LibraryList
                 sections={sections}
