@@ -68,6 +68,9 @@ const offline = VitePWA({
   },
 });
 
+/** Keeps builds from printing tables with the time that each plugin takes. */
+const checks = { bundlerTimings: false };
+
 export default defineConfig({
   // Relative paths let the app run in any folder of a web server.
   base: './',
@@ -78,10 +81,11 @@ export default defineConfig({
     chunkSizeWarningLimit: 1000,
     // Doesn't embed .woff fonts in the style sheet, because only very old browsers need them.
     assetsInlineLimit: file => (file.endsWith('.woff') ? false : undefined),
-    // Creates a few large files, which compress better than many small files. Libraries have their own file, because
-    // they rarely change with a new version of the app.
     rolldownOptions: {
+      checks,
       output: {
+        // Creates a few large files, which compress better than many small files. Libraries have their own file, because
+        // they rarely change with a new version of the app.
         codeSplitting: {
           groups: [
             { name: 'libraries', tags: ['$initial'], test: /node_modules/, priority: 2 },
@@ -99,7 +103,7 @@ export default defineConfig({
       },
     },
   },
-  worker: { format: 'es' },
+  worker: { format: 'es', rolldownOptions: { checks } },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   test: {
     // Long timeouts, because the tests must also pass on a busy machine.

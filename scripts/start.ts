@@ -8,9 +8,21 @@ import { compressApp } from './accounts/compress_app';
 import { findPocketBase } from './accounts/find_pocketbase';
 import { runPocketBase, whenReady } from './accounts/run_pocketbase';
 
-const { host, port } = parseArgs({
-  options: { host: { type: 'string', default: 'localhost' }, port: { type: 'string', default: '4173' } },
-}).values;
+function readOptions(): { host: string; port: string } {
+  try {
+    const { values } = parseArgs({
+      options: { host: { type: 'string', default: 'localhost' }, port: { type: 'string', default: '4173' } },
+    });
+    if (!/^\d+$/.test(values.port) || +values.port < 1 || +values.port > 65_535)
+      throw new Error(`The port must be a number between 1 and 65535, not "${values.port}".`);
+    return values;
+  } catch (error) {
+    console.error(error instanceof Error ? error.message : error);
+    process.exit(1);
+  }
+}
+
+const { host, port } = readOptions();
 const reachable = host === '0.0.0.0' ? 'localhost' : host;
 const address = `http://${reachable}:${port}/`;
 

@@ -21,6 +21,8 @@ const screenshots: Readonly<Record<string, Screenshot>> = {
       await button(page, 'Library').tap();
       await button(page, 'Chords').tap();
       await page.locator('section [role=button]').first().waitFor();
+      // The page draws the bar at the bottom after the first diagrams.
+      await button(page, 'Presets').waitFor();
     },
   },
   lesson: {

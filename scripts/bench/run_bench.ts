@@ -7,7 +7,15 @@ import { measureMachine } from './machine_speed';
 /** Load average above which other programs slow down the measurements too much. */
 const MAX_LOAD = 2;
 
-const only = process.argv[2];
+const all = readdirSync(new URL('./figures/', import.meta.url)).sort();
+const [wanted = ''] = process.argv.slice(2);
+const files = all.filter(file => file.startsWith(wanted));
+if (files.length === 0) {
+  const names = all.map(file => file.replace('.ts', '')).join(', ');
+  console.error(`There is no measurement "${wanted}". Choose one of these: ${names}`);
+  process.exit(1);
+}
+
 const loads: number[] = [];
 const machine = await measureMachine();
 const budgetHere = ({ budget, unit, scaledBy = 'press' }: BenchFigure) =>
@@ -18,8 +26,7 @@ console.log(
     `${rounded(machine.work)} times as long for pure computation. Time budgets are scaled accordingly.\n`,
 );
 
-for (const file of readdirSync(new URL('./figures/', import.meta.url)).sort()) {
-  if (only && !file.startsWith(only)) continue;
+for (const file of files) {
   loads.push(loadavg()[0] ?? 0);
   const module: { bench: () => Promise<BenchFigure[]> } = await import(`./figures/${file}`);
   for (const figure of await module.bench()) {

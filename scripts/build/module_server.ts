@@ -14,7 +14,8 @@ export async function withModules<T>(work: (importModule: ImportModule) => Promi
     cacheDir: '.cache/vite_modules',
     plugins: sourcePlugins(),
     appType: 'custom',
-    logLevel: 'error',
+    // Errors reach the caller as exceptions. Vite would print them a second time.
+    logLevel: 'silent',
     server: { middlewareMode: true, ws: false, watch: null },
     optimizeDeps: { noDiscovery: true },
   });

@@ -5,6 +5,11 @@ import { appWithAccounts, buildApp } from '../accounts/build_app';
 import { buildDiagramPage } from '../bench/build_diagram_page';
 import { checkImports } from './check_imports';
 
+if (process.argv.length > 2) {
+  console.error('`npm test` always runs all tests. To run one file, use: npx vitest run --project unit NAME');
+  process.exit(1);
+}
+
 let passed = 0;
 let failed = 0;
 let skipped = 0;

@@ -5,6 +5,7 @@ const [program] = process.argv.splice(2, 1);
 try {
   await withModules(importModule => importModule(`/scripts/texts/${program}.ts`));
 } catch (error) {
-  console.error(error instanceof Error ? error.message : error);
+  // Plain errors explain a wrong argument. Others, such as a `TypeError`, are faults of the program and need their stack.
+  console.error(error instanceof Error && error.name === 'Error' ? error.message : error);
   process.exitCode = 1;
 }

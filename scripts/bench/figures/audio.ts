@@ -5,6 +5,7 @@ import { build, preview } from 'vite';
 import { findBrowser } from '../../browser/find_browser';
 import { sourcePlugins } from '../../build/source_plugins';
 import type { BenchFigure } from '../figure';
+import { SLOWDOWN } from '../slow_phone';
 
 type PlayerModule = typeof import('../../../src/audio/guitar_player');
 type SynthModule = typeof import('../../../src/audio/guitar_synth');
@@ -21,7 +22,6 @@ declare global {
   }
 }
 
-const SLOWDOWN = 4;
 const SAMPLE_RATE = 44_100;
 const outDir = fileURLToPath(new URL('../../../.cache/bench_audio', import.meta.url));
 const source = (file: string) => fileURLToPath(new URL(`../../../src/audio/${file}.ts`, import.meta.url));

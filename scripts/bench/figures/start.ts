@@ -7,8 +7,8 @@ import { preview } from 'vite';
 import { findBrowser } from '../../browser/find_browser';
 import { openAsLearner } from '../../browser/open_as_learner';
 import type { BenchFigure } from '../figure';
+import { SLOWDOWN } from '../slow_phone';
 
-const SLOWDOWN = 4;
 const RELOADS = 5;
 
 export async function bench(): Promise<BenchFigure[]> {

@@ -6,8 +6,8 @@ import { chromium, type Page } from 'playwright-core';
 import { findBrowser } from '../../browser/find_browser';
 import { startSourceServer } from '../../build/source_server';
 import type { BenchFigure } from '../figure';
+import { SLOWDOWN } from '../slow_phone';
 
-const SLOWDOWN = 4;
 const SAVES = 50;
 const RECORDS = 10_000;
 const MANY = 5_000;
