@@ -8,7 +8,7 @@ import { usePage } from './page_handle';
 export function BackButton() {
   const page = usePage();
   return (
-    <IconButton color="inherit" aria-label={useTexts().back} onClick={() => page.leave()}>
+    <IconButton color="inherit" aria-label={useTexts().back} data-back onClick={() => page.leave()}>
       <ArrowBackRounded className={styles.arrow} />
     </IconButton>
   );

@@ -5,6 +5,10 @@ const DOUBLE_TAP_MS = 450;
 /** Taps that are less than this distance apart, in pixels, count as taps on the same place. */
 const SAME_PLACE = 48;
 
+/** True for a tap on a `BackButton`. Learners tap it several times to go back several pages. */
+const isBack = ({ target }: MouseEvent) =>
+  target instanceof Element && target.closest('[data-back]') !== null;
+
 /**
  * Ignores taps that were meant for the page or dialog that was on top before: the second tap of a double tap, and taps
  * that a slow phone handles after the change. `top` is the id of the topmost page or dialog.
@@ -25,6 +29,7 @@ export function useIgnoredLateTaps(top: number | undefined): void {
       const isSecondTap =
         last &&
         last.timeStamp < changedAt.current &&
+        !(isBack(last) && isBack(event)) &&
         Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < SAME_PLACE;
       if (event.timeStamp - changedAt.current >= (isSecondTap ? DOUBLE_TAP_MS : 0)) {
         last = event;
