@@ -49,7 +49,7 @@ it('the database and the chosen guitar sound can be loaded offline', async () =>
   expect(await statuses).toEqual([200, 200]);
 });
 
-it('guitar sounds that load before the service worker is ready are also stored for offline use', async () => {
+it('files that load before the service worker is ready are stored for offline use, and failed downloads are repeated only once', async () => {
   const context = await openBrowser();
   let release = () => {};
   const released = new Promise<void>(resolve => {
@@ -59,12 +59,32 @@ it('guitar sounds that load before the service worker is ready are also stored f
     await released;
     await route.continue();
   });
+  let requests = 0;
+  await context.route('**/texts_missing.js', route => {
+    requests++;
+    return route.abort();
+  });
   const page = await context.newPage();
   await openAsLearner(page, inject('builtApp'));
+  await page.evaluate(() => void fetch('assets/texts_missing.js').catch(() => {}));
   // Opens the chord library, because pages with diagrams start to load the guitar sound.
   await page.getByRole('button', { name: 'Library', exact: true }).tap();
   await page.getByRole('button', { name: 'Chords', exact: true }).tap();
   await whenOfflineReady(page);
   release();
   await expect.poll(() => countStored(page, '.sf2')).toBe(1);
+  expect(requests).toBeLessThan(10);
+});
+
+it('after an update, new translations replace the old ones on the device', async () => {
+  const page = await openApp();
+  await whenOfflineReady(page);
+  await page.evaluate(async () => {
+    const cache = await caches.open('heard-and-read');
+    await cache.put('assets/texts_fr-12345678.js', new Response('old'));
+    const { texts } = JSON.parse(document.getElementById('welcome')?.textContent ?? '');
+    await fetch(texts.fr);
+  });
+  await expect.poll(() => countStored(page, 'texts_fr-12345678')).toBe(0);
+  expect(await countStored(page, 'texts_fr-')).toBe(1);
 });
