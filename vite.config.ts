@@ -3,6 +3,7 @@ import { defineConfig } from 'vitest/config';
 import project from './package.json' with { type: 'json' };
 import { firstPicture } from './scripts/assets/first_picture_plugin.ts';
 import { licences } from './scripts/assets/licences_plugin.ts';
+import { repeatableImports } from './scripts/build/repeatable_imports_plugin.ts';
 import { sourcePlugins } from './scripts/build/source_plugins.ts';
 
 /**
@@ -80,7 +81,7 @@ export default defineConfig({
   // Relative paths let the app run in any folder of a web server.
   base: './',
   define: { 'import.meta.env.VITE_APP_VERSION': JSON.stringify(project.version) },
-  plugins: [sourcePlugins(), firstPicture(), licences(), offline],
+  plugins: [sourcePlugins(), firstPicture(), licences(), repeatableImports(), offline],
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,

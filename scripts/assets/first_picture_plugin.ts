@@ -92,8 +92,11 @@ export function firstPicture(): Plugin {
         const program = `  <script>
       ${await bundleScript()}
       const code = ${JSON.stringify(files)};
-      // Learners who have used the app before start with the home page, so its code is downloaded in advance.
-      if (!welcome.isNewLearner()) welcome.fetchCode([...code, ...${JSON.stringify(home)}]);
+      // Learners who have used the app before start with the home page.
+      if (!welcome.isNewLearner()) {
+        code.push(...${JSON.stringify(home)});
+        welcome.fetchCode(code);
+      }
     </script>
   </head>`;
         const ending = `

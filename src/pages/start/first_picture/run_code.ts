@@ -7,18 +7,27 @@ const RETRY_MS = 4000;
 const RELOADED = 'reloaded';
 const wasReloaded = takeMark();
 
-/** Starts to download scripts and style sheets in advance. */
+/** Starts to download scripts and style sheets in advance. `runCode` handles scripts that can't be downloaded. */
 export function fetchCode(files: readonly string[]): void {
   for (const href of files) {
-    const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' };
-    document.head.append(Object.assign(document.createElement('link'), { ...kind, crossOrigin: '', href }));
+    if (href.endsWith('.css')) fetchFile(href);
+    else
+      document.head.append(
+        Object.assign(document.createElement('link'), { rel: 'modulepreload', crossOrigin: '', href }),
+      );
   }
 }
+
+/**
+ * Starts to download a file that the app loads later. Doesn't use a link: after a failed preload, some browsers never
+ * load the file until the page is reloaded.
+ */
+export const fetchFile = (file: string): void => void fetch(file).catch(() => {});
 
 /** Loads and runs the app's scripts one by one, so that the page can respond to touches in between. */
 export async function runCode(files: readonly string[]): Promise<void> {
   await loadStyles();
-  for (const file of files) {
+  for (const file of files.filter(name => name.endsWith('.js'))) {
     await retry(file, () => import(/* @vite-ignore */ file));
     await new Promise(resolve => setTimeout(resolve));
   }

@@ -5,9 +5,9 @@
 
 import { currentLanguage, languageTag } from '../../../l10n/locale';
 import { directionOf, savedLook } from '../../../theme/saved_look';
-import { fetchCode, runCode } from './run_code';
+import { fetchFile } from './run_code';
 
-export { fetchCode, runCode };
+export { fetchCode, runCode } from './run_code';
 
 /** Maximum time in milliseconds for which the download of the app's code waits for the first paint. */
 const MAX_PAINT_MS = 500;
@@ -47,7 +47,7 @@ export async function showWelcome(read: () => Welcome): Promise<void> {
     // Also resolves without a paint, because browsers don't paint pages in background tabs.
     setTimeout(resolve, MAX_PAINT_MS);
   });
-  if (texts[language]) fetchCode([texts[language]]);
+  if (texts[language]) fetchFile(texts[language]);
 }
 
 /**
