@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { openApp } from './browser';
-import { takeChallenge } from './challenge';
+import { giveAnswer, startChallenge, takeChallenge } from './challenge';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -28,4 +28,41 @@ test('a challenge ends after three wrong answers, and its score is saved', async
 
   await page.reload();
   await lessonCard(page, 'minorPentatonic').getByText('3', { exact: true }).waitFor();
+});
+
+/** Simulates a browser's translation of the page, which replaces each text node with `<font>` elements. */
+function translatePage() {
+  const replaceTexts = () => {
+    const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const texts: Text[] = [];
+    while (walker.nextNode()) texts.push(walker.currentNode as Text);
+    for (const text of texts) {
+      if (!text.data.trim() || text.parentElement?.closest('font, svg, script, style')) continue;
+      const translation = document.createElement('font');
+      translation.append(document.createElement('font'));
+      translation.firstElementChild?.append(text.data);
+      text.replaceWith(translation);
+    }
+  };
+  replaceTexts();
+  new MutationObserver(replaceTexts).observe(document.body, {
+    childList: true,
+    characterData: true,
+    subtree: true,
+  });
+}
+
+test('a challenge keeps working while the browser translates the page', async () => {
+  const page = await openApp();
+  await tapCard(page, 'minorPentatonic');
+  await page.evaluate(translatePage);
+  const questions = await startChallenge(page);
+  const hearts = page.getByRole('img', { name: 'Life' }).locator('..');
+  for (const [index, left] of [3, 2, 1, 0].entries()) {
+    const choice = questions[index]?.choices.find(({ correct }) => correct === (left === 3));
+    await giveAnswer(page, `${choice?.text}`);
+    await expect.poll(() => hearts.innerText()).toBe(`${left}`);
+    if (left < 3) await button(page, 'Next').tap();
+  }
+  await button(page, '3').waitFor();
 });

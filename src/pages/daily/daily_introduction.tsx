@@ -137,9 +137,13 @@ export function DailyIntroduction() {
               </div>
             ) : (
               <p key={`${done} ${isLoaded}`} className={styles.hint}>
-                {done && texts.dailyAlreadyDone}
-                {!done &&
-                  (isLoaded ? whatIsMissing(texts, choice) : <CircularProgress color="inherit" size={24} />)}
+                {done ? (
+                  texts.dailyAlreadyDone
+                ) : isLoaded ? (
+                  whatIsMissing(texts, choice)
+                ) : (
+                  <CircularProgress color="inherit" size={24} />
+                )}
               </p>
             )}
           </SizeScaleSwitcher>

@@ -35,7 +35,7 @@ export function LessonTile({ lesson, doneChapters }: LessonTileProps) {
       >
         <span className={styles.caption}>
           <SchoolRounded style={{ color }} />
-          {texts.pageLessonLesson}
+          <span>{texts.pageLessonLesson}</span>
         </span>
       </Tile>
       <div className={styles.chapters} style={{ '--gap': `${40 / doneChapters.length}px` } as CSSProperties}>

@@ -46,7 +46,7 @@ export function QuizTile({ lesson, quizType, score, unlocked }: QuizTileProps) {
         {tried || !unlocked ? (
           <span className={styles.score} style={{ color: scoreColour }}>
             <EmojiEventsRounded style={{ color: trophyColour }} />
-            {score ?? '-'}
+            <span>{score ?? '-'}</span>
           </span>
         ) : (
           <span className={styles.score} style={{ color: tileColours.open }}>

@@ -31,7 +31,7 @@ export function RecapTile({ lesson, state, fastLearner }: RecapTileProps) {
       >
         <span className={styles.caption}>
           <LightbulbRounded style={{ color }} />
-          {fastLearner && texts.pageLessonSummary}
+          {fastLearner && <span>{texts.pageLessonSummary}</span>}
         </span>
       </Tile>
     </div>

@@ -96,7 +96,7 @@ function ChordLegend({ element }: { element: ProgressionElement }) {
   return (
     <span className={styles.legend}>
       <FittingText width={letterWidth(str) + 0.54 * letterWidth(quality.symbol, bass)}>
-        {str}
+        <span>{str}</span>
         <span className={styles.marks}>
           <sup>{quality.symbol}</sup>
           <sub>{bass}</sub>

@@ -61,8 +61,9 @@ export function ResetPasswordPage({ email }: { email: string }) {
         </form>
       )}
       <p className={state === 'failed' ? styles.failure : styles.message} role="status">
-        {state === 'failed' && (refusal?.(texts) ?? texts.pageLoginResetKO)}
-        {state === 'sent' && texts.pageLoginResetOK}
+        {state === 'failed'
+          ? (refusal?.(texts) ?? texts.pageLoginResetKO)
+          : state === 'sent' && texts.pageLoginResetOK}
       </p>
       <p className={styles.message}>{texts.pageLoginResetMessage}</p>
       {state === 'sent' && (

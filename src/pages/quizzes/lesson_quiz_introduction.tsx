@@ -147,7 +147,7 @@ interface ChoiceProps<T> {
 /** Value of a quiz setting. In a practice quiz, a tap on the value opens a dialog with the other values. */
 const Choice = <T,>({ fixed, children, ...setting }: ChoiceProps<T>) =>
   fixed ? (
-    children
+    <span>{children}</span>
   ) : (
     <button type="button" className={styles.choice} onClick={() => openSettingValues(setting)}>
       {children}

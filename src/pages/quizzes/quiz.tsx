@@ -74,7 +74,7 @@ export function Quiz({
         <LessonAppBar title={title} complete={isAtScore} primary>
           {run.hearts !== undefined && (
             <span className={styles.hearts}>
-              {run.hearts}
+              <span>{run.hearts}</span>
               <FavoriteRounded titleAccess={texts.showcaseQuizHeartsTitle} />
             </span>
           )}

@@ -92,7 +92,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
       </div>
       <div className={styles.bar}>
         <ButtonBase className={styles.quiet} disableRipple onClick={end}>
-          {texts.skip}
+          <span>{texts.skip}</span>
         </ButtonBase>
         <div ref={dots} className={styles.dots} style={{ '--count': pages.length } as CSSProperties}>
           {pages.map((_, index) => (
@@ -115,7 +115,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
             aria-label={current < last ? texts.pageLessonNext : undefined}
             onClick={current < last ? goOn : finish}
           >
-            {current < last ? <ArrowForwardRounded className={styles.arrow} /> : texts.done}
+            {current < last ? <ArrowForwardRounded className={styles.arrow} /> : <span>{texts.done}</span>}
           </ButtonBase>
         )}
       </div>

@@ -57,6 +57,6 @@ export function StorageNotice() {
 const titled = (title: string, message: string): ReactNode => (
   <>
     <b>{title}</b>
-    {`\n${message}`}
+    <span>{`\n${message}`}</span>
   </>
 );

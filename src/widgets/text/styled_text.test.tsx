@@ -23,7 +23,9 @@ describe('inline tags', () => {
         {'<img src=x onerror=alert(1)> <script>1</script> <question/>'}
       </StyledText>,
     );
-    expect(drawn).toBe('&lt;img src=x onerror=alert(1)&gt; 1 <em>?</em>');
+    expect(drawn).toBe(
+      '<span>&lt;img src=x onerror=alert(1)&gt; </span><span>1</span><span> </span><em>?</em>',
+    );
   });
 
   it.each([

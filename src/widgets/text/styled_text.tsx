@@ -24,7 +24,12 @@ export interface StyledTextProps {
   extraTags?: TextTags;
 }
 
-/** Draws a translated text. Inline tags become styles, such as bold. Font size and colour are inherited. */
+/**
+ * Draws a translated text. Inline tags become styles, such as bold. Font size and colour are inherited.
+ *
+ * Each part of the text has an element of its own. Browsers that translate the page replace bare text between elements,
+ * and React could then neither change nor remove it.
+ */
 export function StyledText({ children, extraTags }: StyledTextProps) {
   const { localeName } = useTexts();
   return (
@@ -34,7 +39,7 @@ export function StyledText({ children, extraTags }: StyledTextProps) {
 
 function drawText(text: TaggedText, styleOf: TextTags): ReactNode {
   return text.map((part, index) => {
-    if (typeof part === 'string') return part;
+    if (typeof part === 'string') return <span key={index}>{part}</span>;
     const content = drawText(part.content, styleOf);
     return <Fragment key={index}>{styleOf[part.tag]?.(content) ?? content}</Fragment>;
   });
