@@ -30,7 +30,7 @@ const references = new Map([[ProgressionElementQuality.majorDominant, new Map([[
 
 function frets(preferences: ProgressionVoicingsPreferences, notation: string, key = MusicNote.a) {
   const progression = readProgression(notation);
-  const roots = progression.elements.map(element => element.function.note(key, false));
+  const roots = progression.elements.map(element => element.function.note(key));
   return preferences
     .generateVoicings(progression, references, roots)
     .map(([type, voicing]) => `${type} ${voicing.lowestFret}`);

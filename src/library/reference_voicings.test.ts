@@ -27,7 +27,7 @@ const caged = new Set(CAGEDChordVoicing.values);
 /** Returns the frets of each chord diagram of a progression: "x32010" for an open C. */
 function drawn(notation: string, key: MusicNote, fret = 0): string[] {
   const progression = readProgression(notation);
-  const roots = progression.elements.map(element => element.function.note(key, false));
+  const roots = progression.elements.map(element => element.function.note(key));
   return new ProgressionVoicingsPreferences(true, false, fret, undefined, caged)
     .generateVoicings(progression, plain, roots)
     .map(([, { shownNotes }]) => writeFrets(shownNotes)?.replaceAll(' ', '') ?? '');

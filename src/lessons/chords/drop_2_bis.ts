@@ -12,7 +12,7 @@ import { dropProgression, oneFourSevenThree, sixTwoFiveOne } from './drop_progre
 const { dom7 } = DominantChordType;
 const { dim, min7Flat5, dim7 } = AlteredChordType;
 const { root, first, second, third } = ChordInversion;
-const { a, cSharp, d, e } = MusicNote;
+const { a, d, dFlat, e } = MusicNote;
 
 export const content = dropLesson(
   2,
@@ -85,7 +85,7 @@ export const content = dropLesson(
       intro: t => t.lessonDrop2VoicingsBisThirdInversionMin7Flat5,
       extras: [
         p(t => t.lessonDrop2VoicingsBisProgressionReplicateMin7Flat5),
-        dropProgression(oneFourSevenThree, [third, first], { drop: 2, key: cSharp }),
+        dropProgression(oneFourSevenThree, [third, first], { drop: 2, key: dFlat }),
       ],
     }),
     chordChapterDropGrid(min7Flat5, t => t.lessonDrop2VoicingsBisGridVisualizationMin7Flat5, 2),

@@ -9,7 +9,7 @@ import { dropProgression, oneFourSevenThree, sixTwoFiveOne } from './drop_progre
 const { dom7 } = DominantChordType;
 const { min7Flat5 } = AlteredChordType;
 const { root, first, second, third } = ChordInversion;
-const { a, cSharp, d, e } = MusicNote;
+const { a, d, dFlat, e } = MusicNote;
 
 export const content = dropLesson(
   3,
@@ -61,7 +61,7 @@ export const content = dropLesson(
     chordChapterDrop(min7Flat5, third, 3, {
       extras: [
         p(t => t.lessonDrop3VoicingsSameProgressionBut2),
-        dropProgression(oneFourSevenThree, [third, first], { drop: 3, key: cSharp }),
+        dropProgression(oneFourSevenThree, [third, first], { drop: 3, key: dFlat }),
       ],
     }),
     chordChapterDropGrid(min7Flat5, t => t.lessonDrop3VoicingsGridVis2, 3),

@@ -3,7 +3,7 @@ import { ChordInversion } from '../../theory/chords/chord_inversion';
 import { MusicNote } from '../../theory/notes/music_note';
 import { dropProgression, oneFour, oneFourSevenThree, sixTwoFiveOne } from './drop_progression';
 
-const { a, cSharp, d } = MusicNote;
+const { a, d, dFlat } = MusicNote;
 const { root, first, second, third } = ChordInversion;
 
 test.each([
@@ -18,7 +18,7 @@ test.each([
   [
     oneFourSevenThree,
     [third, first],
-    { drop: 2, key: cSharp },
+    { drop: 2, key: dFlat },
     3,
     '8 8 6 6 x x, 6 8 4 6 x x, 6 6 4 5 x x, 4 6 3 5 x x',
   ],
@@ -30,3 +30,8 @@ test.each([
     expect(diagrams.map(({ startFret }) => startFret)).toEqual(diagrams.map(() => start));
   },
 );
+
+test('the chords of a progression in a key with flats have flats too', () => {
+  const { diagrams } = dropProgression(oneFourSevenThree, [third, first], { drop: 2, key: dFlat });
+  expect(diagrams.map(({ rootKey }) => rootKey?.symbol)).toEqual(['D♭', 'G♭', 'C', 'F']);
+});

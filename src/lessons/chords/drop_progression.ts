@@ -9,36 +9,38 @@ import {
 } from '../../theory/chords/chord_type';
 import { drop2Voicings, drop3Voicings } from '../../theory/chords/taught_voicings';
 import { highestFretOf, lowestFretOf, shiftKey } from '../../theory/neck/frets';
-import { MusicNote } from '../../theory/notes/music_note';
+import type { MusicNote } from '../../theory/notes/music_note';
+import { ProgressionElementFunction } from '../../theory/progressions/progression_element_function';
 
 const { maj7 } = MajorChordType;
 const { min7 } = MinorChordType;
+const { one, two, three, four, five, six, seven } = ProgressionElementFunction;
 
-/** Chord of a progression, with its distance from the tonic in semitones: ['IV', 5, maj7]. */
-type Degree = readonly [name: string, semitones: number, type: SubChordType];
+/** Chord of a progression, with its name, scale degree and type: ['iv', four, min7]. */
+type Degree = readonly [name: string, degree: ProgressionElementFunction, type: SubChordType];
 
 export const oneFour: readonly Degree[] = [
-  ['I', 0, maj7],
-  ['IV', 5, maj7],
+  ['I', one, maj7],
+  ['IV', four, maj7],
 ];
 
 export const oneFourInMinor: readonly Degree[] = [
-  ['i', 0, min7],
-  ['iv', 5, min7],
+  ['i', one, min7],
+  ['iv', four, min7],
 ];
 
 export const sixTwoFiveOne: readonly Degree[] = [
-  ['vi', 9, min7],
-  ['ii', 2, min7],
-  ['V', 7, DominantChordType.dom7],
-  ['I', 0, maj7],
+  ['vi', six, min7],
+  ['ii', two, min7],
+  ['V', five, DominantChordType.dom7],
+  ['I', one, maj7],
 ];
 
 export const oneFourSevenThree: readonly Degree[] = [
-  ['I', 0, maj7],
-  ['IV', 5, maj7],
-  ['viiø', 11, AlteredChordType.min7Flat5],
-  ['iii', 4, min7],
+  ['I', one, maj7],
+  ['IV', four, maj7],
+  ['viiø', seven, AlteredChordType.min7Flat5],
+  ['iii', three, min7],
 ];
 
 interface Place {
@@ -58,8 +60,8 @@ export function dropProgression(
   { drop, key, string = 'E' }: Place,
 ): DiagramRow {
   const voicings = drop === 2 ? drop2Voicings : drop3Voicings;
-  const chords = degrees.map(([name, semitones, type], index) => {
-    const rootKey = MusicNote.aboveA(key.realIndex + semitones);
+  const chords = degrees.map(([name, degree, type], index) => {
+    const rootKey = degree.note(key);
     const shape = voicings(type, inversions[index % 2])[string] ?? [];
     return { name, type, rootKey, frets: shiftKey(shape, rootKey) };
   });

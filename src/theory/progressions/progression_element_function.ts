@@ -28,7 +28,7 @@ export class ProgressionElementFunction extends Enumeration {
    * Returns the note of this degree in a key. The note has a flat instead of a sharp if `preferFlat` is true or the
    * key itself has a flat.
    */
-  note(key: MusicNote, preferFlat: boolean): MusicNote {
+  note(key: MusicNote, preferFlat = false): MusicNote {
     const note = MusicNote.aboveA(key.realIndex + this.index);
     return ((preferFlat || key !== key.source) && note.flat) || note;
   }

@@ -74,7 +74,7 @@ test.each(songbook)(
     const played = [...(entry?.progressions ?? [])].map(({ elements }) =>
       elements.map(({ function: degree, quality }) => {
         const [plainest] = quality.subChordTypes;
-        return plainest?.title(englishTexts, degree.note(key, false));
+        return plainest?.title(englishTexts, degree.note(key));
       }),
     );
     expect(played.map(chords => chords.join(' '))).toEqual(variants);
