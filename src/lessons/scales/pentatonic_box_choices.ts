@@ -20,9 +20,10 @@ export const pentatonicBoxChoices: QuestionMaker = drawn((draw, difficulty) => {
   const preferFlat = coin(draw);
   const nameKey = (key: MusicNote) => keyName(key, scales, { preferFlat });
   const key = pick(MusicNote.chromatic, draw);
-  // If A minor pentatonic is correct, C major pentatonic isn't offered, because it has the same notes.
+  // Leaves out keys that are 3 or 9 semitones away. If A minor pentatonic is correct, C major pentatonic isn't offered,
+  // because it has the same notes.
   const others = MusicNote.chromatic.filter(
-    other => other !== key && Math.abs(other.index - key.index) !== 3,
+    other => other !== key && Math.abs(other.index - key.index) % 6 !== 3,
   );
   const keys = [key, ...shuffled(others, draw)].slice(0, twoFourSix(difficulty) / scales.length);
   const choices = keys.flatMap(offered =>

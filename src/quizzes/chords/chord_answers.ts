@@ -6,6 +6,7 @@ import type { SubChordType } from '../../theory/chords/chord_type';
 import { keyName } from '../../theory/notes/key_name';
 import { MusicNote } from '../../theory/notes/music_note';
 import type { RandomInteger } from '../../utils/random';
+import { setEquals } from '../../utils/sets';
 import { shuffled } from '../../utils/shuffled';
 import { pick } from '../draw';
 import { QuizDifficulty } from '../quiz_difficulty';
@@ -31,13 +32,15 @@ export function chordAnswers(
     [...types].filter(type => type !== right.type),
     draw,
   );
+  const count = difficulty === easy ? 1 : difficulty === hard ? 2 : 3;
+  const offered = [right.type, ...others.slice(0, count)];
+  const notes = notesOf(right);
+  // Leaves out roots on which an answer has the same notes as the right one: B♭dim7 is another name for Gdim7.
   const otherKey = pick(
-    MusicNote.chromatic.filter(key => key !== right.key),
+    MusicNote.chromatic.filter(key => !offered.some(type => setEquals(notesOf({ type, key }), notes))),
     draw,
   );
-  const count = difficulty === easy ? 1 : difficulty === hard ? 2 : 3;
   const keys = difficulty === hard ? [right.key, otherKey] : [right.key];
-  const offered = [right.type, ...others.slice(0, count)];
   const answers = keys.flatMap(key =>
     offered.map(type => ({
       type,
@@ -47,6 +50,9 @@ export function chordAnswers(
   );
   return shuffled(answers, draw);
 }
+
+const notesOf = ({ type, key }: ChordOnKey): ReadonlySet<MusicNote> =>
+  new Set(Array.from(type.intervals, interval => interval.note(key)));
 
 interface InvertedChord {
   type: SubChordType;
