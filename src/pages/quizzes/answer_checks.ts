@@ -104,7 +104,7 @@ const byName =
     return (root.realIndex === key.realIndex && isWhole) || undefined;
   };
 
-const notesAbove = (root: MusicNote | undefined, tones: readonly number[]) =>
+export const notesAbove = (root: MusicNote | undefined, tones: readonly number[]) =>
   tones.map(tone => root && MusicNote.aboveA(root.realIndex + tone));
 
 const symbolsOf = (scale: string) =>

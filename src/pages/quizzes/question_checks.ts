@@ -5,8 +5,9 @@ import type { QuestionMaker, QuizExample, QuizQuestion } from '../../quizzes/que
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { Enumeration } from '../../utils/enumeration';
+import { setEquals } from '../../utils/sets';
 import { everyText, strayFrets, tonesAbove } from '../lessons/lesson_checks';
-import { answerFaults, keysOf } from './answer_checks';
+import { answerFaults, keysOf, notesAbove } from './answer_checks';
 import { explain } from './explanation';
 import { chords, meaningOf, noteOf, say, scales } from './name_checks';
 
@@ -29,6 +30,14 @@ function repeatsQuestion(question: QuizQuestion): boolean {
   const isAnswerHidden = example.kind === 'diagram' || example.kind === 'questionMark';
   if (!isAnswerHidden || !wrong || !choices.find(({ correct }) => correct)?.example) return false;
   return explain(question, wrong).some(explained => toText(explained.example) === toText(example));
+}
+
+/** True if an answer names the notes of the right answer from another root, as Edim7 does for Gdim7. */
+function hasSameNotes(right: string, answer: string): boolean {
+  const [one, other] = [right, answer].map(name => meaningOf(name, chords) ?? meaningOf(name, scales));
+  if (!one?.root || !other?.root || one.root === other.root) return false;
+  const notes = new Set(notesAbove(one.root, one.tones));
+  return setEquals(notes, new Set(notesAbove(other.root, other.tones)));
 }
 
 /** Returns the names of the roots in answers such as "A♭min", and of the keys in diagrams and formulas with notes. */
@@ -54,6 +63,7 @@ function faults(question: QuizQuestion): string[] {
   const { questionText, example, choices } = question;
   const examples = [example, ...choices.flatMap(({ example }) => example ?? [])];
   const labels = choices.map(({ text }) => say(text));
+  const right = labels[choices.findIndex(({ correct }) => correct)] ?? '';
   const hasAllTexts = [...labels, ...everyText([questionText, examples]).map(say)].every(
     text => typeof text === 'string' && !text.includes('undefined'),
   );
@@ -61,6 +71,7 @@ function faults(question: QuizQuestion): string[] {
     'not exactly one right answer': choices.filter(({ correct }) => correct).length !== 1,
     'fewer than two answers': choices.length < 2,
     'the same answer twice': new Set(labels).size < labels.length,
+    'two names of the same notes': labels.some(label => hasSameNotes(right, label)),
     'a missing text': !hasAllTexts,
     'a note outside the range of a guitar': examples
       .flatMap(keysOf)
@@ -81,6 +92,7 @@ function faults(question: QuizQuestion): string[] {
       !example.frets.flat().includes(0) &&
       new Set(labels.map(label => meaningOf(label, chords)?.root)).size > 1,
     'a root with two names': hasTwoNames(question, labels),
+    'a root that nobody uses, such as B𝄫': labels.some(label => /^[A-G](𝄪|𝄫)/u.test(label)),
     'a dot outside the diagram': examples.some(
       example => example.kind === 'diagram' && strayFrets(example).length > 0,
     ),

@@ -24,20 +24,26 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
       draw,
     );
     const key = randomKey(draw);
-    const neighbours = (coin(draw) ? [1, -1] : [-1, 1]).map(step => MusicNote.aboveA(key.realIndex + step));
+    // Keys for further wrong answers. The key a whole tone away is only needed if the other two give too few of them.
+    const neighbours = (coin(draw) ? [1, -1, 2] : [-1, 1, -2]).map(step =>
+      MusicNote.aboveA(key.realIndex + step),
+    );
     const preferFlat = coin(draw);
     const shownKey = keyName(key, [large], { preferFlat });
     const notes = Array.from(large.intervals, interval => interval.note(key));
     /** True if a smaller arpeggio is a wrong answer, because one of its notes isn't in the larger arpeggio. */
-    const isWrong = ({ intervals }: Nested, onKey: MusicNote) =>
-      intervals.some(interval => !notes.includes(interval.note(onKey)));
+    const isWrong = ({ small, rootKey }: NestedOnKey) =>
+      small.intervals.some(interval => !notes.includes(interval.note(rootKey)));
     const answersOn = (onKey: MusicNote, all: readonly Nested[]) =>
       all
-        .filter(small => (small === right && onKey === key) || isWrong(small, onKey))
         .map(small => ({
           small,
           rootKey: onKey === key ? shownKey : keyName(onKey, [small.type], { preferFlat }),
-        }));
+        }))
+        .filter(
+          answer =>
+            (answer.small === right && onKey === key) || (isWrong(answer) && !hasDoubleAccidental(answer)),
+        );
 
     const count = difficulty === hard ? 3 : 2;
     const others = shuffled(nested, draw);
@@ -103,6 +109,9 @@ const rootOf = ({ small: { intervals }, rootKey }: NestedOnKey) => ({
   note: intervals[0]?.note(rootKey),
   name: intervals[0]?.theoreticalNoteName(rootKey),
 });
+
+/** True for roots such as B𝄫. Right answers never have such a root, so it would give a wrong answer away. */
+const hasDoubleAccidental = (answer: NestedOnKey): boolean => /𝄪|𝄫/u.test(rootOf(answer).name ?? '');
 
 /** True if two answers are the same chord, or if they name a root differently, such as G♯min and A♭. */
 const clash = (one: NestedOnKey, other: NestedOnKey): boolean => {
