@@ -33,7 +33,7 @@ export const modeDegreeChoices: QuestionMaker = drawn((draw, difficulty) => {
     choices: choices.map(([mode, correct]) => ({
       text: degree(mode),
       correct,
-      example: words(texts => mode.str(texts)),
+      example: words(modeTitle(mode)),
     })),
     randomHash: answer.index,
   };
