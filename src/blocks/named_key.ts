@@ -6,7 +6,8 @@ import { tonesIn } from './shown_tones';
 
 /**
  * Returns the selected musical key with the name that all blocks of a chapter or recap use. The notes that the blocks
- * show in this key decide: B♭ for a major chord, not A♯. If the blocks have a switch between ♯ and ♭, it comes first.
+ * show in this key decide: B♭ for a major chord, not A♯. If the learner has used a switch between ♯ and ♭ that is among
+ * the blocks, the switch decides.
  */
 export function namedKey(blocks: readonly Block[], shared: Shared, display: Display): MusicNote {
   const key = shared.key.source;
@@ -14,8 +15,9 @@ export function namedKey(blocks: readonly Block[], shared: Shared, display: Disp
   const shown = flatten(blocks, { ...shared, key }, display);
   const hasSwitch = shown.some(block => block.kind === 'keySlider' && hasAccidentalSwitch(block, display));
   if (hasSwitch && shared.useFlats !== undefined) return shared.useFlats ? key.flat : key;
-  const tones = shown.filter(block => isInKey(block, key)).flatMap(tonesIn);
-  return keyName(key, [{ intervals: tones.flatMap(intervals => [...intervals]) }]);
+  const inKey = shown.filter(block => isInKey(block, key));
+  const tones = inKey.flatMap(tonesIn).map(intervals => ({ intervals }));
+  return keyName(key, tones);
 }
 
 /** True if a block is in the selected key. Diagrams are in A by default, and all other blocks in the selected key. */

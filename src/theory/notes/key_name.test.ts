@@ -12,6 +12,7 @@ test.each([
   ['a major chord', [major], 'B♭ D♭ E♭ F♯ A♭'],
   ['a minor chord', [minor], 'B♭ C♯ E♭ F♯ G♯'],
   ['a major and a minor chord together', [major, minor], 'B♭ C♯ E♭ F♯ A♭'],
+  ['a minor sixth', [{ intervals: ChordInterval.formula('R ♭6') }], 'B♭ C♯ E♭ F♯ G♯'],
   ['a diminished chord', [dim], 'B♭ C♯ D♯ F♯ G♯'],
   ['a diminished seventh chord', [dim7], 'A♯ C♯ D♯ F♯ G♯'],
 ])('for %s, the keys with two names are called as in most music books', (_, shown, names) => {

@@ -24,7 +24,7 @@ export function keyName(
   const tones = [...new Set([...shown].flatMap(({ intervals }) => [...intervals]))];
   const accidentals = (name: MusicNote) =>
     tones.reduce((sum, interval) => sum + Math.abs(interval.accidental(name)), 0);
-  // Number of accidentals that the sharp name must save. D♯ and above all A♯ are rare: people say E♭min and B♭dim.
-  const minimum = sharp === aSharp ? 2 : sharp === dSharp || preferFlat ? 1 : 0;
+  // Number of accidentals that the sharp name must save. A♯ and D♯ are rare: people say B♭dim and E♭min.
+  const minimum = sharp === aSharp || sharp === dSharp ? 2 : preferFlat ? 1 : 0;
   return accidentals(flat) - accidentals(sharp) >= minimum ? sharp : flat;
 }
