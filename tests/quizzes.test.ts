@@ -64,5 +64,5 @@ test('a challenge keeps working while the browser translates the page', async ()
     await expect.poll(() => hearts.innerText()).toBe(`${left}`);
     if (left < 3) await button(page, 'Next').tap();
   }
-  await button(page, '3').waitFor();
+  await button(page, 'Trophies: 3').waitFor();
 });
