@@ -45,3 +45,10 @@ export async function takeChallenge(page: Page, answers: readonly boolean[]): Pr
   }
   await page.getByRole('heading', { name: 'Challenge complete' }).waitFor();
 }
+
+/** Waits until the number on the score page has counted up to the score. */
+export const waitForScore = (page: Page, score: number) =>
+  page
+    .getByRole('button', { name: `Trophies: ${score}` })
+    .getByText(`${score}`, { exact: true })
+    .waitFor();

@@ -9,7 +9,7 @@ import { DailyBalance } from '../src/quizzes/daily_balance';
 import { drawQuestions } from '../src/quizzes/draw_questions';
 import { QuizType } from '../src/quizzes/quiz_type';
 import { openBrowser } from './browser';
-import { giveAnswer, takeChallenge } from './challenge';
+import { giveAnswer, takeChallenge, waitForScore } from './challenge';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
@@ -61,7 +61,7 @@ test('daily challenges on consecutive days count as a streak', async () => {
   };
   await give(today);
   await page.getByRole('heading', { name: 'Daily challenge complete' }).waitFor();
-  await button(page, 'Trophies: 100').getByText('100', { exact: true }).waitFor();
+  await waitForScore(page, 100);
   await button(page, 'Finish').tap();
   await page.getByText('2 day streak').waitFor();
   await button(page, 'Done').tap();

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { openApp } from './browser';
-import { giveAnswer, startChallenge, takeChallenge } from './challenge';
+import { giveAnswer, startChallenge, takeChallenge, waitForScore } from './challenge';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -14,7 +14,7 @@ test('a challenge ends after three wrong answers, and its score is saved', async
   await takeChallenge(page, [true, false, false, false]);
 
   expect(await page.getByRole('button', { name: /^\d+: (Right|Wrong) answer!$/ }).count()).toBe(4);
-  await button(page, 'Trophies: 3').getByText('3', { exact: true }).waitFor();
+  await waitForScore(page, 3);
   await button(page, 'Finish').tap();
   await page.getByText("You've started a streak!").waitFor();
   await button(page, 'Done').tap();
@@ -64,5 +64,5 @@ test('a challenge keeps working while the browser translates the page', async ()
     await expect.poll(() => hearts.innerText()).toBe(`${left}`);
     if (left < 3) await button(page, 'Next').tap();
   }
-  await button(page, 'Trophies: 3').waitFor();
+  await waitForScore(page, 3);
 });
