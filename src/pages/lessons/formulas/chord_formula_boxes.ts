@@ -1,6 +1,7 @@
 /** Boxes of a chord formula: one for each semitone, from the lowest note of the chord to the highest. */
 
 import type { ChordFormula } from '../../../blocks/formula_blocks';
+import { tonesOf } from '../../../blocks/shown_tones';
 import { ChordInversion } from '../../../theory/chords/chord_inversion';
 import type { SubChordType } from '../../../theory/chords/chord_type';
 import { nestedType } from '../../../theory/chords/nested_type';
@@ -11,6 +12,7 @@ import { modulo } from '../../../utils/modulo';
 import { faded, otherColours, rootColours, toneColours } from '../../../widgets/formulas/formula_colours';
 import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
 import type { FormulaDisplay } from './formula_display';
+import { toneAt } from './tone_at';
 
 interface SpelledChord
   extends Required<Pick<ChordFormula, 'inversion' | 'length' | 'decompositionIndex' | 'isQuizExplanation'>> {
@@ -42,7 +44,7 @@ export function getLength(intervals: ReadonlySet<ChordInterval>, inversion: Chor
 export function spelledChord(formula: ChordFormula): SpelledChord {
   const { inversion = ChordInversion.root } = formula;
   const type = 'intervals' in formula.type ? formula.type : undefined;
-  const intervals = 'intervals' in formula.type ? formula.type.intervals : formula.type;
+  const intervals = tonesOf(formula.type);
   const decompositionIndex = type ? (formula.decompositionIndex ?? 0) : 0;
   return {
     intervals,
@@ -98,7 +100,7 @@ function boxText(
   if (hint === DiagramHint.none) return undefined;
   if (hint === DiagramHint.intervals) return intervalName(chord, box);
   // A note has the same name in each octave. In Amaj13♯11, both ♯4 and ♯11 are D♯.
-  const tone = [...chord.intervals].find(({ realIndex }) => realIndex === box.realIndex);
+  const tone = toneAt(chord.intervals, box);
   return tone
     ? tone.theoreticalNoteName(rootKey)
     : ChordInterval.ofSemitones(box.realIndex).plainNoteName(rootKey);

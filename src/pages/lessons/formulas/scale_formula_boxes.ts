@@ -15,15 +15,12 @@ import {
 } from '../../../widgets/formulas/formula_colours';
 import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval_formula_box';
 import type { FormulaDisplay } from './formula_display';
+import { toneAt } from './tone_at';
 
 interface SpelledScale extends Pick<ScaleFormula, 'success' | 'error'> {
   intervals: ReadonlySet<ChordInterval>;
   startInterval: ChordInterval;
 }
-
-/** Returns the interval in `tones` with the same pitch class as `box`, for example ♯9 for ♭3. */
-const toneAt = (tones: ReadonlySet<ChordInterval> | undefined, box: ChordInterval) =>
-  [...(tones ?? [])].find(tone => tone.realIndex === box.realIndex);
 
 const isSuccess = (scale: SpelledScale, box: ChordInterval) => toneAt(scale.success, box) !== undefined;
 

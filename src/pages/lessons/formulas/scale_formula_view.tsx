@@ -1,4 +1,5 @@
 import type { ScaleFormula } from '../../../blocks/formula_blocks';
+import { tonesOf } from '../../../blocks/shown_tones';
 import { useTexts } from '../../../l10n/use_texts';
 import { ChordInterval } from '../../../theory/notes/chord_interval';
 import { useTranslate } from '../blocks/use_translate';
@@ -12,10 +13,9 @@ export function ScaleFormulaView({ block }: { block: ScaleFormula }) {
   const { scale, startInterval = ChordInterval.root, success, error, padding = 24 } = block;
   const texts = useTexts();
   const display = useFormulaDisplay(block);
-  const intervals = 'intervals' in scale ? scale.intervals : scale;
   return (
     <IntervalFormulaRow
-      boxes={scaleFormulaBoxes({ intervals, startInterval, success, error }, display)}
+      boxes={scaleFormulaBoxes({ intervals: tonesOf(scale), startInterval, success, error }, display)}
       verticalPadding={padding}
       label={useTranslate()(block.label) ?? scaleCaption(block, display, texts)}
     />
