@@ -1,7 +1,7 @@
 import type { ChordInterval } from '../theory/notes/chord_interval';
 import type { Block } from './block';
 
-type Tones = ReadonlySet<ChordInterval>;
+export type Tones = ReadonlySet<ChordInterval>;
 
 /** Returns the intervals of a chord or scale. If the argument is already a set of intervals, returns it unchanged. */
 export const tonesOf = (named: { readonly intervals: Tones } | Tones): Tones =>

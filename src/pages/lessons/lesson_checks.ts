@@ -4,7 +4,7 @@ import type { Block } from '../../blocks/block';
 import type { DiagramBlock } from '../../blocks/diagram_blocks';
 import { isInKey } from '../../blocks/named_key';
 import type { NoteBoxes } from '../../blocks/note_blocks';
-import { tonesIn, tonesOf } from '../../blocks/shown_tones';
+import { type Tones, tonesIn, tonesOf } from '../../blocks/shown_tones';
 import type { Text } from '../../blocks/text_blocks';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { DiagramHintCondition } from '../../theory/neck/diagram_hint_condition';
@@ -125,8 +125,6 @@ export function falseRelations({ boxes }: NoteBoxes): string[] {
   });
 }
 
-type Tones = ReadonlySet<ChordInterval>;
-
 const shows = /^(diagram|scaleFormula|chordFormulas?)$/;
 
 /** Returns the chords, scales and intervals that a page plays or names, but doesn't show in any diagram or formula. */
@@ -165,7 +163,7 @@ function noteNames(block: Block, rootKey: MusicNote): string[] {
   }
 }
 
-/** Returns all names of notes that blocks in the same key name differently, such as D♯ and E♭. */
+/** Returns the names of notes that have two names in the blocks of one key, such as D♯ and E♭. */
 export function contradictoryNames(blocks: readonly Block[], key: MusicNote): string[] {
   const inKey = blocks.filter(block => isInKey(block, key));
   const names = [...new Set(inKey.flatMap(block => noteNames(block, key)))];

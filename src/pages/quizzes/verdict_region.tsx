@@ -1,15 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useLessonTexts } from '../../l10n/use_texts';
-import type { QuizQuestionChoice } from '../../quizzes/question';
+import type { QuizState } from './quiz_run';
 import styles from './verdict_region.module.css';
 
 /** Time after which the region is cleared, so that screen readers also announce the same verdict again. */
 const CLEAR_DELAY_MS = 1000;
 
-interface VerdictRegionProps {
-  answers: readonly QuizQuestionChoice[];
-  /** Indexes of the questions that have an explanation. */
-  explained: ReadonlyMap<number, boolean>;
+interface VerdictRegionProps extends Pick<QuizState, 'answers' | 'explained'> {
   /** Whether each wrong answer costs a heart. */
   withHearts: boolean;
 }

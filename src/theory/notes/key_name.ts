@@ -4,7 +4,7 @@ import { MusicNote } from './music_note';
 const { aSharp, dSharp, gSharp } = MusicNote;
 
 /** Chord, scale or other group of notes above a root. */
-export interface Tones {
+interface ChordOrScale {
   readonly intervals: Iterable<ChordInterval>;
 }
 
@@ -15,7 +15,7 @@ export interface Tones {
  */
 export function keyName(
   key: MusicNote,
-  shown: Iterable<Tones>,
+  shown: Iterable<ChordOrScale>,
   { preferFlat = key.source === gSharp }: { preferFlat?: boolean } = {},
 ): MusicNote {
   const sharp = key.source;
@@ -24,7 +24,7 @@ export function keyName(
   const tones = [...new Set([...shown].flatMap(({ intervals }) => [...intervals]))];
   const accidentals = (name: MusicNote) =>
     tones.reduce((sum, interval) => sum + Math.abs(interval.accidental(name)), 0);
-  // Number of accidentals that the sharp name must save. A♯ and D♯ are rare: people say B♭dim and E♭min.
+  // Number of accidentals that the sharp name must save. A♯ and D♯ must save two, because people say B♭dim and E♭min.
   const minimum = sharp === aSharp || sharp === dSharp ? 2 : preferFlat ? 1 : 0;
   return accidentals(flat) - accidentals(sharp) >= minimum ? sharp : flat;
 }
