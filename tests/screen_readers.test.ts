@@ -15,7 +15,7 @@ async function listen(page: Page) {
     let announced: string | null | undefined;
     addEventListener('focusin', () => {
       clearTimeout(timer);
-      // Waits a moment, because browsers don't report a focus that immediately moves on.
+      // Waits a moment, because screen readers don't read an element that immediately loses the focus again.
       timer = setTimeout(() => {
         const { activeElement: focused } = document;
         if (focused instanceof HTMLElement && focused.matches('h2, dialog'))
@@ -56,7 +56,7 @@ async function press(page: Page, text: string) {
 }
 
 test('screen readers read the title of each new chapter once, and the Tab key continues there', async () => {
-  // The screen is so high that no chapter needs scrolling.
+  // The screen is high enough to show each chapter without scrolling.
   const page = await openApp({ viewport: { width: 412, height: 2000 } });
   await tapCard(page, 'diagramAnnotations');
   const hear = await listen(page);

@@ -72,8 +72,8 @@ function canBarre({ number, fret, from, to }: Finger, frets: ChordFrets): boolea
 }
 
 /**
- * Returns true if two fingers at the same fret have both other fingers between them, as in "x 1 2 3 1 0". No hand can do
- * this, except if the first finger is on the low E string, where the thumb can replace it.
+ * Returns true if two fingers at the same fret have both other fingers between them, as in "x 1 2 3 1 0". No hand can
+ * play this, unless the first note is on the low E string, where the thumb can press it.
  */
 function isSplit([first, second, ...others]: readonly Finger[]): boolean {
   if (!first || !second || others.length < 2 || first.fret !== second.fret || first.to === 0) return false;

@@ -5,9 +5,9 @@ import { hasAccidentalSwitch } from './control_blocks';
 import { tonesIn } from './shown_tones';
 
 /**
- * Returns the selected musical key with the name that all blocks of a chapter or recap use. The notes that the blocks
- * show in this key decide: B♭ for a major chord, not A♯. If the learner has used a switch between ♯ and ♭ that is among
- * the blocks, the switch decides.
+ * Returns the selected musical key with the name that all blocks of a chapter or recap use, such as A♯ or B♭. If the
+ * blocks contain a switch between ♯ and ♭, the learner's choice decides. Otherwise, the notes that the blocks show in
+ * this key decide: a major chord is in B♭, because it needs fewer accidentals than in A♯.
  */
 export function namedKey(blocks: readonly Block[], shared: Shared, display: Display): MusicNote {
   const key = shared.key.source;
@@ -20,7 +20,7 @@ export function namedKey(blocks: readonly Block[], shared: Shared, display: Disp
   return keyName(key, tones);
 }
 
-/** True if a block is in the selected key. Diagrams are in A by default, and all other blocks in the selected key. */
+/** True if a block is in the selected key. Without a `rootKey`, a diagram is in A, and any other block in this key. */
 export function isInKey(block: Block, selected: MusicNote): boolean {
   const defaultKey = block.kind === 'diagram' ? MusicNote.a : selected;
   const { rootKey = defaultKey } = 'rootKey' in block ? block : {};

@@ -15,8 +15,8 @@ export async function registerServiceWorker(): Promise<void> {
       await new Promise(resolve =>
         serviceWorker.addEventListener('controllerchange', resolve, { once: true }),
       );
-    // Requests files again that the page requested before the service worker was ready, even if they are still loading.
-    // Requests each file only once more, because the observer also reports these requests if they fail.
+    // Requests files again that the page requested before the service worker was ready. The observer reports each file
+    // when its download ends. It also reports failed downloads, so each file is requested again only once.
     const repeated = new Set<string>();
     new PerformanceObserver(list => {
       for (const { name: url, workerStart } of list.getEntries() as PerformanceResourceTiming[]) {

@@ -5,7 +5,7 @@ import { ChordType } from './chords/chord_type';
 import { ChordInterval } from './notes/chord_interval';
 import { ScaleType } from './scales/scale_type';
 
-// Two answers of a quiz question would otherwise look the same.
+// If two of these names were equal, two answers of a quiz question could look the same.
 test.each(supportedLanguages)(
   'in the language %s, all intervals have different names, and so have the chords and scales of each family',
   async language => {

@@ -3,7 +3,7 @@ import { atom, type ReadableAtom, type WritableAtom } from 'nanostores';
 /**
  * Observable value that calls its listeners when the value changes. Components read it with `useStore(notifier)`. It is
  * a Nanostores atom in the form of a class, so that stores can extend it with their own methods. Only these methods can
- * change the value: for a value that everybody can change, use `ValueNotifier`.
+ * change the value. For a value that all code can change, use `ValueNotifier`.
  */
 export class ReadableNotifier<T> implements ReadableAtom<T> {
   protected readonly atom: WritableAtom<T>;

@@ -87,8 +87,8 @@ export class AccountRecords {
     try {
       const reset = unfinishedReset.find(this.user, collection);
       if (reset) {
-        // Without the server's time, the time of the reset may be wrong. The synchronisation below then deletes only the
-        // records that this device has marked as deleted.
+        // Skips `eraseAll` if the time of the reset may be wrong. `synchronise` then deletes only the records that this
+        // device has marked as deleted.
         if (!reset.isDeviceTime) await this.sync.eraseAll(schema, reset.time);
         unfinishedReset.finish(this.user, collection);
       }

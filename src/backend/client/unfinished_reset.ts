@@ -7,8 +7,8 @@ interface UnfinishedReset {
   /** Time at which the learner reset the account. Records that were changed later aren't deleted. */
   readonly time: number;
   /**
-   * True if `time` is from this device's clock, which may be wrong, because the app hadn't reached the server since it
-   * was started.
+   * True if `time` is from this device's clock, which may be wrong. The app uses this clock until it has reached the
+   * server for the first time since its start.
    */
   readonly isDeviceTime?: boolean;
   readonly collections: readonly string[];

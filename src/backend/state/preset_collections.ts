@@ -29,7 +29,7 @@ export class PresetCollection<P extends LibraryPreset<P>> {
 
   /** Returns the name of a preset, in English if the preset is built in or has no name. */
   keyOf({ name, nameBuilder }: P): string {
-    // An account can't store an empty text as the startup preset.
+    // Presets without a name need a key too, because accounts can't store an empty text as the startup preset.
     return nameBuilder?.(englishTexts) ?? (name || englishTexts.presetUnnamed);
   }
 

@@ -150,7 +150,7 @@ test.each(runs)(
   60_000,
 );
 
-/** The learner resets the account on a tablet while the phone is offline, or on the phone itself. */
+/** Device on which the learner resets the account while the phone is offline, and the seed of the random changes. */
 const resets = Array.from({ length: 20 }, (_, seed) => [seed % 2 ? 'phone' : 'tablet', seed] as const);
 
 test.each(resets)(
@@ -205,7 +205,7 @@ test.each(resets)(
     }
     expect(await (place === 'phone' ? offline : online).client.resetAccount()).toBe(place === 'tablet');
     clock = 0;
-    // The reset deletes only the progress that its device knows.
+    // The reset keeps chapters that its device didn't know.
     const chapters = place === 'phone' ? unseen : unsent;
     chapters.push(...(await learn(online, 6)), ...(await learn(offline, 3)));
     server.trouble = () => (draw(5) === 0 ? troubles[draw(troubles.length)] : undefined);

@@ -96,7 +96,7 @@ export function decide<M extends Model<M>>(
     case 'keep':
       return { action: 'keep' };
     case 'remove':
-      // A request that creates the deleted record may still reach the server, although the app has got no answer.
+      // Keeps the row of a deleted record while an earlier request could still create the record on the server.
       return mine.deleted && sent?.get(identity)?.length ? { action: 'keep' } : { action: 'remove' };
     case 'erase':
       return { action: 'erase' };
@@ -140,7 +140,7 @@ function takeChanges<M extends Model<M>>(mine: M, theirs: M, common = mine): Dec
 function merge<M extends Model<M>>(mine: M, theirs: M | undefined, last: M | undefined): Decision<M> {
   // If another device has reset the account, only the unsent changes of this device are kept.
   const wasReset = mine.base > 0 && (!theirs || theirs.created > mine.base);
-  // If this device has reset the account too, the whole record is new.
+  // If this device has reset the account too, its record contains only new values.
   const common = wasReset && last?.deleted ? undefined : last;
   const news = wasReset && common ? mine.changesSince(common) : mine;
   if (!news) return theirs ? { action: 'take', record: theirs } : { action: 'remove' };

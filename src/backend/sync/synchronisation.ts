@@ -231,7 +231,7 @@ export class Synchronisation {
       const copies = expected ?? (await this.answer(PocketBaseStorage.find(this.connection, record)));
       const plan = await this.applyPlan(schema, [found], copies);
       if (changesDevice(plan)) this.onServerChanges();
-      // Doesn't ask the server again immediately if it doesn't have the deleted record yet.
+      // Stops if there is nothing to send, for example because the server doesn't have the deleted record yet.
       if (plan.outgoing.length + plan.erase.length === 0) return;
       await this.send(schema, plan);
     }

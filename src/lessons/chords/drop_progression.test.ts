@@ -31,7 +31,7 @@ test.each([
   },
 );
 
-test('the chords of a progression in a key with flats have flats too', () => {
+test('the chords of a progression in D♭ major are named with flats, not with sharps', () => {
   const { diagrams } = dropProgression(oneFourSevenThree, [third, first], { drop: 2, key: dFlat });
   expect(diagrams.map(({ rootKey }) => rootKey?.symbol)).toEqual(['D♭', 'G♭', 'C', 'F']);
 });

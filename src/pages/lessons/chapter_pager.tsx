@@ -30,7 +30,7 @@ export function ChapterPager({ page, count, children, keep = true }: ChapterPage
     Promise.allSettled(moves).then(() => {
       if (turned) return;
       setVisibleRange([page, page]);
-      // Only after the animation, so that screen readers first finish the verdict on the learner's last answer.
+      // Moves the focus after the animation, so that screen readers can first read the verdict on the last answer.
       focusHeading(track.current?.children[page]);
     });
     return () => {

@@ -9,7 +9,7 @@ const TOUCHES = ['pointerdown', 'pointerup', 'touchend', 'keydown', 'click'];
  */
 const IDLE_MS = 30_000;
 
-/** The same for a hidden page, which only needs the time to fade out its last notes. */
+/** Time until a hidden page releases the audio device: long enough to fade out the last notes. */
 const HIDDEN_IDLE_MS = 200;
 
 /**

@@ -24,7 +24,7 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
       draw,
     );
     const key = randomKey(draw);
-    // Keys for further wrong answers. The key a whole tone away is only needed if the other two give too few of them.
+    // Keys for further wrong answers. The last key, a whole tone away, is used only if the others give too few answers.
     const neighbours = (coin(draw) ? [1, -1, 2] : [-1, 1, -2]).map(step =>
       MusicNote.aboveA(key.realIndex + step),
     );

@@ -15,7 +15,7 @@ test.each([
   ['a minor sixth', [{ intervals: ChordInterval.formula('R ♭6') }], 'B♭ C♯ E♭ F♯ G♯'],
   ['a diminished chord', [dim], 'B♭ C♯ D♯ F♯ G♯'],
   ['a diminished seventh chord', [dim7], 'A♯ C♯ D♯ F♯ G♯'],
-])('for %s, the keys with two names are called as in most music books', (_, shown, names) => {
+])('for %s, keys with two names have the name that most music books use', (_, shown, names) => {
   const keys = MusicNote.chromatic.filter(({ flat }) => flat);
   expect(keys.map(key => keyName(key, shown).symbol).join(' ')).toBe(names);
 });

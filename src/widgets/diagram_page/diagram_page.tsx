@@ -10,7 +10,7 @@ import { ItemPage, type ItemPageProps } from './item_page';
 type KeyText = string | ((key: MusicNote) => string | undefined) | undefined;
 
 interface DiagramPageProps extends Pick<ItemPageProps, 'keyMenuType' | 'barColor' | 'barTextColor'> {
-  /** A function if the page has a menu for the musical key. It returns the diagram in the selected key. */
+  /** Diagram. On a page with a menu for the musical key: a function that returns the diagram in the selected key. */
   diagram: DiagramProps | ((key: MusicNote) => DiagramProps);
   title?: KeyText;
   /** Text above the diagram. Tags such as `<b>` are allowed. */

@@ -50,7 +50,7 @@ export function NoteSlider({ type, naturalsOnly = false, accidentals }: Omit<Key
 function AccidentalSwitch({ note }: { note: MusicNote }) {
   const { useFlats } = useChoices<Shared>();
   const change = useChange();
-  // Until the learner uses the switch, it shows how the last black key was named. Natural keys don't move the switch.
+  // Until the learner uses the switch, it shows the accidental of the selected key. Keys such as C don't move it.
   const [lastFlats, setLastFlats] = useState(false);
   const value = useFlats ?? (note.isNatural ? lastFlats : note !== note.source);
   if (value !== lastFlats) setLastFlats(value);

@@ -34,7 +34,7 @@ interface IntervalFormulaRowProps {
   label?: string | undefined;
   /** True to show the boxes from left to right, even in right-to-left languages. */
   forceLTR?: boolean | undefined;
-  /** True if screen readers also read boxes without a sound. In formulas, their notes aren't part of the formula. */
+  /** True if screen readers also read boxes without a sound. In a formula, these are the notes outside the chord. */
   readsSilent?: boolean | undefined;
 }
 
@@ -80,7 +80,7 @@ export function IntervalFormulaRow({
         verdict ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer,
       );
     if (txt) return undefined;
-    // Names a box without text by what the picture shows: a highlighted root, or the distance from the lowest note.
+    // A box without text is read as "R" if it is a highlighted root, otherwise as its distance from the lowest note.
     return color === primaryColours.color
       ? ChordInterval.root.symbol
       : texts.pageLessonQuizNSemitones(midiKeyOnTap - lowest);

@@ -61,7 +61,7 @@ export function OverlayScreen({ label, children, onDismiss, onTap }: OverlayScre
   useEffect(() => screen.current?.showModal(), []);
   useLayoutEffect(() => {
     const dialog = screen.current;
-    // Closes the dialog before React removes it, because only then the browser returns the focus to the page.
+    // Closes the dialog before React removes it. Otherwise, the browser wouldn't return the focus to the page.
     return () => dialog?.close();
   }, []);
   return (

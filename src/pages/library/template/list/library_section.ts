@@ -56,7 +56,7 @@ export interface LibraryDiagram {
   readonly intervals: ReadonlySet<ChordInterval>;
   /** Number of frets in the diagram. */
   readonly length: number;
-  /** Returns the notes in another key, which the learner can select on the default page of the diagram. */
+  /** Returns the diagram in another key. The learner can select the key on the page that a tap on the diagram opens. */
   readonly transposed?: (key: MusicNote) => Pick<LibraryDiagram, 'notes' | 'length'>;
   /** Whether the diagram shows open strings before the first fret, and marks muted strings with a cross. */
   readonly showOpenStrings?: boolean;
