@@ -73,7 +73,7 @@ export interface ChordFormula extends ChordFormulaOptions {
   length?: number;
   /** Number of notes to leave out at the start of the chord. With 1, Cmaj7 (C E G B) becomes E minor (E G B). */
   decompositionIndex?: number;
-  /** True to show the notes that `decompositionIndex` leaves out in a fainter colour. Used to explain quiz answers. */
+  /** True to show also the notes that `decompositionIndex` leaves out, but paler. Used to explain quiz answers. */
   isQuizExplanation?: boolean;
 }
 

@@ -7,8 +7,8 @@ interface UnfinishedReset {
   /** Time at which the learner reset the account. Records that were changed later aren't deleted. */
   readonly time: number;
   /**
-   * True if `time` is from this device's clock, which may be wrong. The app uses this clock until it has reached the
-   * server for the first time since its start.
+   * True if `time` is from this device's clock, which may be wrong. The app uses this clock until it reaches the server
+   * for the first time after its start.
    */
   readonly isDeviceTime?: boolean;
   readonly collections: readonly string[];
