@@ -41,9 +41,8 @@ function draw(count: number): void {
 
 function toggleHints(): void {
   const { diagramHints } = LocalSettings;
-  flushSync(() => {
-    diagramHints.change(diagramHints.value === DiagramHint.notes ? DiagramHint.intervals : DiagramHint.notes);
-  });
+  const next = diagramHints.value === DiagramHint.notes ? DiagramHint.intervals : DiagramHint.notes;
+  flushSync(() => diagramHints.change(next));
 }
 
 function turn(): void {

@@ -11,9 +11,7 @@ import { show } from './show';
 
 const controller = new DiagramController();
 
-const mirrorDiagram = () => {
-  LocalSettings.diagramLefty.change(!LocalSettings.diagramLefty.value);
-};
+const mirrorDiagram = () => LocalSettings.diagramLefty.change(!LocalSettings.diagramLefty.value);
 
 show(
   <div style={{ width: 110, margin: 40 }}>

@@ -17,7 +17,5 @@ export function cacheProgress(): void {
   } catch (error) {
     LOG.warning('Failed to read the cached progress', error);
   }
-  lessonStatuses.listen(statuses => {
-    knownProgress.change(`[${statuses}]`);
-  });
+  lessonStatuses.listen(statuses => knownProgress.change(`[${statuses}]`));
 }

@@ -57,8 +57,8 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
 
   return (
     <TourHost
-      onStepStart={(_, step) => step === steps.powerUser && setPowerUser(true)}
-      onFinish={() => setPowerUser(false)}
+      onStepStart={(_, step) => step === steps.powerUser && LocalSettings.powerUser.change(true)}
+      onFinish={() => LocalSettings.powerUser.change(false)}
     >
       <div className={styles.page}>
         {landscape && bar}
@@ -119,7 +119,3 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
     </TourHost>
   );
 }
-
-const setPowerUser = (on: boolean) => {
-  LocalSettings.powerUser.change(on);
-};
