@@ -170,10 +170,11 @@ export class AccountRecords {
         isDeviceTime: !this.connection.knowsServerTime(),
         collections,
       });
-    saveResetTime();
-    // Deletes the records on this device first, because the learner may close the app while the server is slow to
-    // answer.
+    // Deletes the records on this device first. If the app is closed before that, the next start asks the learner to
+    // confirm the reset again.
     await Promise.allSettled(schemas.map(schema => LocalStorage.setAllDeleted(this.user, schema)));
+    // Stores the time before the next step, because the learner may close the app while the server is slow to answer.
+    saveResetTime();
     // Stops the synchronisation first: records that are still being sent would come back after the reset.
     await this.sync.end();
     // Sets the reset time to now, so that the reset also deletes records that the server has saved since the reset

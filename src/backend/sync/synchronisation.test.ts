@@ -193,6 +193,18 @@ test('if the app is closed during an account reset, the next start finishes the 
   expect(serverContents(phone).lesson_status).toEqual([]);
 });
 
+test('if the app is closed before a reset has deleted any records, the next start asks again', async () => {
+  const client = await install(phone);
+  await client.save(scored(phone, 90));
+  await quiet();
+  phone.LocalSettings.accountReset.change(USER);
+  const deletion = vi.spyOn(phone.LocalStorage, 'setAllDeleted').mockReturnValue(new Promise(() => {}));
+  void client.resetAccount();
+  await quiet();
+  deletion.mockRestore();
+  expect((await phone.restart()).askReset()).toBe(true);
+});
+
 test('a device sends only its changed settings to the account', async () => {
   const client = await install(phone);
   const { dark, light } = phone.ThemeMode;
