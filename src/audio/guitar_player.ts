@@ -92,9 +92,11 @@ export class GuitarPlayer {
   private synth = new GuitarSynth();
   /** Synthesiser with a newly loaded guitar sound. It replaces `synth` when the next chunk is rendered. */
   private nextSynth: GuitarSynth | undefined;
+  /** Guitar sound that the learner has chosen. Differs from `latestType` if loading it has failed. */
+  private wantedType: GuitarSynthType | undefined;
+  /** Guitar sound that is loading. Otherwise the same as `loadedType`. */
   private latestType: GuitarSynthType | undefined;
   private loadedType: GuitarSynthType | undefined;
-  private wantedType: GuitarSynthType | undefined;
   private loading = Promise.resolve();
 
   constructor({ output, fallbackOutput, loadBank }: Devices) {
