@@ -1,5 +1,5 @@
 import SchoolRounded from '@mui/icons-material/SchoolRounded';
-import type { CSSProperties, ReactElement } from 'react';
+import type { CSSProperties } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import type { Lesson } from '../../lessons/lesson';
 import { openRoute } from '../../widgets/navigation/navigator';
@@ -38,36 +38,26 @@ export function LessonTile({ lesson, doneChapters }: LessonTileProps) {
           <span>{texts.pageLessonLesson}</span>
         </span>
       </Tile>
-      <div className={styles.chapters} style={{ '--gap': `${40 / doneChapters.length}px` } as CSSProperties}>
-        <EvenRows>
-          {doneChapters.map((done, chapter) => (
-            <button
-              key={chapter}
-              type="button"
-              className={allDone ? styles.allRead : done ? styles.read : styles.unread}
-              aria-label={texts.pageLessonChapterNumber(Number(done), chapter + 1)}
-              onClick={() => openRoute('lesson', { lesson, chapter })}
-            />
-          ))}
-        </EvenRows>
+      <div className={styles.chapters} style={rowsOf(doneChapters.length)}>
+        {doneChapters.map((done, chapter) => (
+          <button
+            key={chapter}
+            type="button"
+            className={allDone ? styles.allRead : done ? styles.read : styles.unread}
+            aria-label={texts.pageLessonChapterNumber(Number(done), chapter + 1)}
+            onClick={() => openRoute('lesson', { lesson, chapter })}
+          />
+        ))}
       </div>
     </div>
   );
 }
 
-/** Row of buttons. If the row is too long, it breaks in the middle, and again in the middle of each half. */
-function EvenRows({ children }: { children: readonly ReactElement[] }) {
-  const middle = Math.ceil(children.length / 2);
-  return (
-    <div className={styles.row} style={{ flexGrow: children.length }}>
-      {children.length > 4 ? (
-        <>
-          <EvenRows>{children.slice(0, middle)}</EvenRows>
-          <EvenRows>{children.slice(middle)}</EvenRows>
-        </>
-      ) : (
-        children
-      )}
-    </div>
-  );
-}
+/** Returns the gap between the chapter buttons, and the number of buttons in one row, or in each of 2 or 3 rows. */
+const rowsOf = (count: number) =>
+  ({
+    '--gap': `${40 / count}px`,
+    '--count': count,
+    '--half': Math.ceil(count / 2),
+    '--third': Math.ceil(count / 3),
+  }) as CSSProperties;
