@@ -186,19 +186,82 @@ it('a swipe closes a page, and the back button closes dialogs and pages one by o
   await settled(page, 1);
 });
 
-it('a double tap opens only one page, even if the phone handles the second tap late', async () => {
-  const page = await openSource('tests/pages/navigation.html');
-  const box = await page.getByRole('button', { name: 'page', exact: true }).boundingBox();
+/** Returns a function that taps a button on the test page, now or at the given time in seconds since 1970. */
+async function tapperOf(page: Page, name: string) {
+  const box = await page.getByRole('button', { name, exact: true }).boundingBox();
   const touchPoints = [{ x: (box?.x ?? 0) + 20, y: (box?.y ?? 0) + 20 }];
   const session = await page.context().newCDPSession(page);
-  const tap = async (timestamp: number) => {
+  return async (timestamp?: number) => {
     await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
     await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
   };
+}
+
+it('a double tap opens only one page, even if the phone handles the second tap late', async () => {
+  const page = await openSource('tests/pages/navigation.html');
+  const tap = await tapperOf(page, 'page');
   const start = Date.now() / 1000;
   await tap(start);
   await settled(page, 2);
   await tap(start + 0.3);
   await page.goBack();
   await settled(page, 1);
+});
+
+/** Waits until a dialog starts to close. The app then removes the dialog's entry from the browser history. */
+const dialogClosed = (page: Page) => page.waitForFunction(() => !history.state?.depth);
+
+/** Waits until the closing animations of all dialogs have ended. Returns the number of open dialogs. */
+async function openDialogs(page: Page): Promise<number> {
+  await expect.poll(() => page.locator('[class*=leaving]').count()).toBe(0);
+  return page.getByRole('dialog').count();
+}
+
+it('a button can be tapped right after the dialog above it has closed', async () => {
+  const page = await openSource('tests/pages/navigation.html');
+  const tap = await tapperOf(page, 'dialog');
+  // The first tap was 1.5 seconds ago, so the next tap can't belong to a double tap.
+  await page.waitForFunction(() => performance.now() > 2000);
+  await tap(Date.now() / 1000 - 1.5);
+  await page.getByRole('dialog').waitFor();
+  await page.goBack();
+  await dialogClosed(page);
+  await tap();
+  expect(await openDialogs(page)).toBe(1);
+});
+
+it('after a tap outside a dialog, a second tap on the same place presses the button there', async () => {
+  const page = await openSource('tests/pages/navigation.html');
+  const tap = await tapperOf(page, 'dialog');
+  await page.getByRole('button', { name: 'dialog', exact: true }).press('Enter');
+  await page.getByRole('dialog').waitFor();
+  await tap();
+  await dialogClosed(page);
+  await tap();
+  expect(await openDialogs(page)).toBe(1);
+});
+
+it('a tap has no effect on a dialog that opens while the finger touches the screen', async () => {
+  const page = await openSource('tests/pages/navigation.html');
+  await page.getByRole('button', { name: 'dialog', exact: true }).evaluate((button: HTMLElement) => {
+    addEventListener('pointerdown', () => button.click(), { once: true });
+    const report = ({ detail }: MouseEvent) => {
+      if (detail > 0) document.title = 'tapped';
+    };
+    addEventListener('click', report, { capture: true });
+  });
+  const session = await page.context().newCDPSession(page);
+  const timestamp = Date.now() / 1000;
+  const touchPoints = [{ x: 200, y: 800 }];
+  await Promise.all([
+    session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp }),
+    // Lifts the finger 0.3 seconds later, when the dialog is open.
+    session.send('Input.dispatchTouchEvent', {
+      type: 'touchEnd',
+      touchPoints: [],
+      timestamp: timestamp + 0.3,
+    }),
+  ]);
+  await page.waitForFunction(() => document.title === 'tapped');
+  expect(await openDialogs(page)).toBe(1);
 });

@@ -2,6 +2,8 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 
 /** Time after a page opens or closes in which a tap can still be the second tap of a double tap. */
 const DOUBLE_TAP_MS = 450;
+/** Maximum time between the two taps of a double tap, including the time that a slow phone needs to open a page. */
+const MAX_INTERVAL_MS = 1000;
 /** Taps that are less than this distance apart, in pixels, count as taps on the same place. */
 const SAME_PLACE = 48;
 
@@ -9,9 +11,13 @@ const SAME_PLACE = 48;
 const isBack = ({ target }: MouseEvent) =>
   target instanceof Element && target.closest('[data-back]') !== null;
 
+/** True for a tap outside a dialog, which closes the dialog. Learners then tap again to press the button below. */
+const isOutsideDialog = ({ target }: MouseEvent) =>
+  target instanceof Element && target.matches('.MuiDialog-container');
+
 /**
  * Ignores taps that were meant for the page or dialog that was on top before: the second tap of a double tap, and taps
- * that a slow phone handles after the change. `top` is the id of the topmost page or dialog.
+ * that began before the change. `top` is the id of the topmost page or dialog.
  */
 export function useIgnoredLateTaps(top: number | undefined): void {
   const changedAt = useRef(Number.NEGATIVE_INFINITY);
@@ -23,22 +29,36 @@ export function useIgnoredLateTaps(top: number | undefined): void {
 
   useEffect(() => {
     let last: MouseEvent | undefined;
+    let pressedAt: number | undefined;
+    const isSecondTap = (event: MouseEvent) =>
+      last &&
+      last.timeStamp < changedAt.current &&
+      event.timeStamp - changedAt.current < DOUBLE_TAP_MS &&
+      event.timeStamp - last.timeStamp < MAX_INTERVAL_MS &&
+      !(isBack(last) && isBack(event)) &&
+      !isOutsideDialog(last) &&
+      Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < SAME_PLACE;
+
+    const press = ({ timeStamp }: PointerEvent) => {
+      pressedAt = timeStamp;
+    };
     const ignoreLate = (event: MouseEvent) => {
       // Clicks from the keyboard and from screen readers have a `detail` of 0 and are never ignored.
       if (event.detail === 0) return;
-      const isSecondTap =
-        last &&
-        last.timeStamp < changedAt.current &&
-        !(isBack(last) && isBack(event)) &&
-        Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < SAME_PLACE;
-      if (event.timeStamp - changedAt.current >= (isSecondTap ? DOUBLE_TAP_MS : 0)) {
+      // Some screen readers send clicks without a `pointerdown` event.
+      const startedAt = pressedAt ?? event.timeStamp;
+      pressedAt = undefined;
+      if (startedAt >= changedAt.current && !isSecondTap(event)) {
         last = event;
         return;
       }
       event.preventDefault();
       event.stopPropagation();
     };
-    addEventListener('click', ignoreLate, { capture: true });
-    return () => removeEventListener('click', ignoreLate, { capture: true });
+    const listening = new AbortController();
+    const options = { capture: true, signal: listening.signal };
+    addEventListener('pointerdown', press, options);
+    addEventListener('click', ignoreLate, options);
+    return () => listening.abort();
   }, []);
 }
