@@ -22,6 +22,9 @@ import { TavolenApp } from './app';
 import { cover } from './pages/start/covers';
 import { HomePage } from './pages/start/next_pages';
 
+/** Maximum time in milliseconds for which the screen stays empty while the home page and its texts are loading. */
+const MAX_EMPTY_MS = 3000;
+
 async function attempt(step: () => Promise<void>, failure: string): Promise<void> {
   try {
     await step();
@@ -43,8 +46,10 @@ async function startWithHomePage(): Promise<void> {
   openAllRecords();
   // If the code can't be loaded, the home page shows an error message.
   const homePage = HomePage.preload().catch(() => {});
-  await showLanguage(3000);
-  await homePage;
+  const timeout = new Promise(resolve => setTimeout(resolve, MAX_EMPTY_MS));
+  await showLanguage(MAX_EMPTY_MS);
+  // On a slow connection, renders without the home page, so that the learner sees that the page is loading.
+  await Promise.race([homePage, timeout]);
   render();
 }
 
