@@ -151,6 +151,19 @@ it('a page that fails to load shows an error message, and "Try again" loads the 
   await opened.last().getByRole('button', { name: 'T A V O L E N' }).waitFor();
 });
 
+it('if an update has deleted the code of a page, "Try again" reloads the app', async () => {
+  const page = await openApp({ serviceWorkers: 'block' });
+  // The account server sends index.html in place of missing files.
+  await page.route(/lesson_introduction/, route => route.fulfill({ contentType: 'text/html' }));
+  await page.reload();
+  await tapCard(page, 'diagramBasics');
+  await lessonCard(page, 'diagramBasics').getByRole('button', { name: 'Lesson', exact: true }).tap();
+  const reloaded = page.waitForEvent('load');
+  await page.getByRole('button', { name: 'Try again' }).tap();
+  await reloaded;
+  await settled(page, 1);
+});
+
 it('a swipe closes a page, and the back button closes dialogs and pages one by one', async () => {
   const page = await openSource('tests/pages/navigation.html', { viewport: { width: 412, height: 450 } });
   const open = (name: string) =>
