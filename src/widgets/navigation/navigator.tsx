@@ -84,7 +84,7 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
   useEffect(recogniseDrags, []);
   useEffect(tapWithEveryFinger, []);
   useEffect(tapWhileCoasting, []);
-  useIgnoredLateTaps(entries.findLast(({ status }) => status === 'open')?.id);
+  useIgnoredLateTaps(entries.findLast(({ status }) => status === 'open'));
 
   const isPage = (index: number) => entries[index]?.kind !== 'dialog';
   const covering = entries.findLastIndex((entry, index) => isPage(index) && entry.settled);

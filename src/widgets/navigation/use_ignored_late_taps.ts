@@ -1,9 +1,12 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
+import type { StackEntry } from './page_stack';
 
 /** Time after a page opens or closes in which a tap can still be the second tap of a double tap. */
 const DOUBLE_TAP_MS = 450;
 /** Maximum time between the two taps of a double tap, including the time that a slow phone needs to open a page. */
 const MAX_INTERVAL_MS = 1000;
+/** Time after a dialog opens in which learners can't react to it yet, so that their taps were meant for the page below. */
+const REACTION_MS = 300;
 /** Taps that are less than this distance apart, in pixels, count as taps on the same place. */
 const SAME_PLACE = 48;
 
@@ -17,15 +20,22 @@ const isOutsideDialog = ({ target }: MouseEvent) =>
 
 /**
  * Ignores taps that were meant for the page or dialog that was on top before: the second tap of a double tap, and taps
- * that began before the change. `top` is the id of the topmost page or dialog.
+ * that began before the learner could see the change. `top` is the topmost page or dialog.
  */
-export function useIgnoredLateTaps(top: number | undefined): void {
+export function useIgnoredLateTaps(top: StackEntry | undefined): void {
+  const id = top?.id ?? 0;
+  const isDialog = top?.kind === 'dialog';
   const changedAt = useRef(Number.NEGATIVE_INFINITY);
-  const former = useRef(top);
+  const seenAt = useRef(Number.NEGATIVE_INFINITY);
+  const former = useRef(id);
   useLayoutEffect(() => {
-    if (former.current !== top) changedAt.current = performance.now();
-    former.current = top;
-  }, [top]);
+    if (former.current === id) return;
+    changedAt.current = performance.now();
+    // Later pages and dialogs have higher ids, so a lower id means that the dialog was already open.
+    const isNewDialog = isDialog && id > former.current;
+    seenAt.current = changedAt.current + (isNewDialog ? REACTION_MS : 0);
+    former.current = id;
+  }, [id, isDialog]);
 
   useEffect(() => {
     let last: MouseEvent | undefined;
@@ -48,7 +58,7 @@ export function useIgnoredLateTaps(top: number | undefined): void {
       // Some screen readers send clicks without a `pointerdown` event.
       const startedAt = pressedAt ?? event.timeStamp;
       pressedAt = undefined;
-      if (startedAt >= changedAt.current && !isSecondTap(event)) {
+      if (startedAt >= seenAt.current && !isSecondTap(event)) {
         last = event;
         return;
       }
