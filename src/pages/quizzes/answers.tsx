@@ -1,8 +1,10 @@
 import clsx from 'clsx';
 import { useRef } from 'react';
+import { useLessonTexts } from '../../l10n/use_texts';
 import type { QuizQuestionChoice } from '../../quizzes/question';
 import { TapBounce } from '../../widgets/animation/tap_bounce';
 import { useFit } from '../../widgets/layout/use_fit';
+import { SpokenText } from '../../widgets/text/spoken_text';
 import { useTranslate } from '../lessons/blocks/use_translate';
 import styles from './answers.module.css';
 
@@ -16,6 +18,7 @@ interface AnswersProps {
 
 /** Grid of answers to choose from, with two columns and the same font size for all answers. */
 export function Answers({ choices, answer, onChoose }: AnswersProps) {
+  const texts = useLessonTexts();
   const translate = useTranslate();
   const grid = useRef<HTMLDivElement>(null);
   const choose = (choice: QuizQuestionChoice, tappedAt: number) => {
@@ -42,6 +45,10 @@ export function Answers({ choices, answer, onChoose }: AnswersProps) {
             <span data-fits className={styles.label} dir="auto">
               {translate(choice.text)}
             </span>
+            {answer && choice.correct && <SpokenText>{texts.pageLessonQuizRightAnswer}</SpokenText>}
+            {choice === answer && !choice.correct && (
+              <SpokenText>{texts.pageLessonQuizWrongAnswer}</SpokenText>
+            )}
           </div>
         </TapBounce>
       ))}

@@ -56,3 +56,19 @@ test.each(Lesson.values)('texts for screen readers do not reveal the quiz answer
     }
   }
 });
+
+test('screen readers learn which answers of an answered question are right and wrong', () => {
+  const choices = ['A', 'B', 'C'].map(text => ({ text, correct: text === 'B' }));
+  const html = renderToStaticMarkup(
+    <QuestionPage
+      index={0}
+      question={{ questionText: { text: '' }, example: { kind: 'questionMark' }, choices, randomHash: 0 }}
+      answer={choices[0]}
+      explained={false}
+      shown
+      onChoose={() => {}}
+      onTurn={() => {}}
+    />,
+  );
+  expect(visibleText(html)).toMatch(/A\s+Wrong answer!\s+B\s+Right answer!\s+C\s*$/);
+});

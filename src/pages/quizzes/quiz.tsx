@@ -115,7 +115,7 @@ export function Quiz({
         </ChapterPager>
         <VerdictRegion {...{ answers, explained, withHearts }} />
         <QuizNavigation {...{ run, questions, questionActions, endActions, onPop }} />
-        <canvas ref={canvas} className={styles.confetti} />
+        <canvas ref={canvas} className={styles.confetti} aria-hidden />
       </div>
     </PopScopeAlert>
   );
