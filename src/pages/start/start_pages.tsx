@@ -16,6 +16,7 @@ import { dotBetween } from '../../widgets/animation/page_dot';
 import { offsetOfPage, turnToPage } from '../../widgets/animation/turn_page';
 import { usePageDrag } from '../../widgets/gestures/drag_pages';
 import { useBackGuard } from '../../widgets/navigation/use_back_guard';
+import { Announcement } from '../../widgets/text/announcement';
 import styles from './start_pages.module.css';
 
 /** Duration of the animation to the next page, in milliseconds. */
@@ -34,6 +35,8 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
   const dots = useRef<HTMLDivElement>(null);
   const position = useRef(0);
   const [current, setCurrent] = useState(0);
+  /** Title of the current page. Undefined until the learner turns to another page. */
+  const [title, setTitle] = useState<string>();
   const last = pages.length - 1;
   // Renders the first page before the others, so that it appears sooner.
   const rendersAll = useDeferredValue(true, false);
@@ -45,7 +48,9 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
     const { scrollLeft, clientWidth } = view.current;
     position.current = Math.min(Math.abs(scrollLeft) / clientWidth, last);
     // The next page becomes the current one when more than half of it is visible.
-    setCurrent(Math.round(position.current));
+    const page = Math.round(position.current);
+    if (page !== current) setTitle(view.current.children[page]?.querySelector('h1')?.textContent);
+    setCurrent(page);
     for (const [name, value] of Object.entries(dotBetween(position.current, pages.length)))
       dots.current?.style.setProperty(`--${name}`, `${value}`);
   };
@@ -90,6 +95,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
           </div>
         ))}
       </div>
+      <Announcement occasion={current} text={title} />
       <div className={styles.bar}>
         <ButtonBase className={styles.quiet} disableRipple onClick={end}>
           <span>{texts.skip}</span>
