@@ -26,8 +26,8 @@ async function submitLogin(
   password = 'long enough',
 ) {
   await tap(page, 'Sign in with email');
-  await page.getByLabel('Email').fill(email);
-  await page.getByLabel('Password').fill(password);
+  await page.getByLabel('Email', { exact: true }).fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
   await tap(page, action);
 }
 
@@ -157,7 +157,7 @@ describe.skipIf(noAccountServer)('a learner with an account', () => {
     await form.getByText('Successfully').waitFor();
     await form.close();
     await tap(page, 'Done');
-    await page.getByLabel('Password').fill('a new password');
+    await page.getByLabel('Password', { exact: true }).fill('a new password');
     await tap(page, 'Sign in');
 
     await openAccount(page);

@@ -11,6 +11,7 @@ import { useStatusBarColour } from '../../theme/status_bar';
 import { RoundButton } from '../../widgets/buttons/round_button';
 import { openDialog, usePage } from '../../widgets/navigation/navigator';
 import { NoticeDialog } from '../../widgets/navigation/notice_dialog';
+import { PageTitle } from '../../widgets/navigation/page_title';
 import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 import { StyledText } from '../../widgets/text/styled_text';
 import styles from './account.module.css';
@@ -60,9 +61,9 @@ export function AccountFinalWarning({ deletion }: { deletion: boolean }) {
       <div className={styles.warning}>
         <header ref={header}>
           <Icon className={styles.sign} style={{ color: sign }} />
-          <h1 className={styles.title}>
+          <PageTitle className={styles.title}>
             {deletion ? texts.pageSettingsDeleteAccount : texts.pageSettingsResetAccount}
-          </h1>
+          </PageTitle>
         </header>
         <p>
           <StyledText>{deletion ? texts.pageSettingsDeleteFinal : texts.pageSettingsResetFinal}</StyledText>

@@ -15,6 +15,7 @@ import { SizeScaleSwitcher } from '../../widgets/animation/size_scale_switcher';
 import { UnwrapSwitcher } from '../../widgets/animation/unwrap_switcher';
 import { QuizTypeIcon } from '../../widgets/icons/quiz_type_icon';
 import { replaceRoute } from '../../widgets/navigation/navigator';
+import { PageTitle } from '../../widgets/navigation/page_title';
 import { LessonAppBar } from '../lessons/lesson_app_bar';
 import { StartButton } from '../lessons/start_button';
 import { IntroductionActions } from '../quizzes/introduction_actions';
@@ -75,7 +76,7 @@ export function DailyIntroduction() {
             {ShowcaseSteps.dailyTitle(
               texts,
               steps.title,
-              <h1 className={styles.title}>{texts.dailyTitle}</h1>,
+              <PageTitle className={styles.title}>{texts.dailyTitle}</PageTitle>,
             )}
             <UnwrapSwitcher axis={axis} shown={eligibleQuizTypes.length > 0}>
               <div className={styles.first}>

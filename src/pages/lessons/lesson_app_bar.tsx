@@ -2,6 +2,7 @@ import clsx from 'clsx';
 import { type ReactNode, useRef } from 'react';
 import { useStatusBarColour } from '../../theme/status_bar';
 import { BackButton } from '../../widgets/navigation/back_button';
+import { PageTitle } from '../../widgets/navigation/page_title';
 import { WholeWords } from '../../widgets/text/whole_words';
 import styles from './lesson_app_bar.module.css';
 
@@ -24,9 +25,9 @@ export function LessonAppBar({ title, complete = false, primary = false, childre
         <BackButton />
       </span>
       {title && (
-        <h1 className={styles.title} dir="auto">
+        <PageTitle className={styles.title} dir="auto">
           <WholeWords>{title}</WholeWords>
-        </h1>
+        </PageTitle>
       )}
       <span className={styles.trailing}>{children}</span>
     </header>

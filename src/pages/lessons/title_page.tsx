@@ -2,6 +2,7 @@ import clsx from 'clsx';
 import type { ReactNode } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import type { Lesson } from '../../lessons/lesson';
+import { PageTitle } from '../../widgets/navigation/page_title';
 import { WholeWords } from '../../widgets/text/whole_words';
 import { LessonAppBar } from './lesson_app_bar';
 import { StartButton } from './start_button';
@@ -34,9 +35,9 @@ export function TitlePage({
     <div className={clsx(styles.page, primary && styles.primary)}>
       <LessonAppBar primary={primary}>{actions}</LessonAppBar>
       <div className={styles.words}>
-        <h1>
+        <PageTitle>
           <WholeWords>{title}</WholeWords>
-        </h1>
+        </PageTitle>
         <div className={styles.content}>{children}</div>
         <span className={styles.tier}>{lesson.tier.str(texts)}</span>
       </div>

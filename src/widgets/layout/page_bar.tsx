@@ -1,6 +1,7 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { useStatusBarColour } from '../../theme/status_bar';
 import { BackButton } from '../navigation/back_button';
+import { PageTitle } from '../navigation/page_title';
 import { StyledText } from '../text/styled_text';
 import styles from './page_bar.module.css';
 
@@ -23,9 +24,9 @@ export function PageBar({ title, actions, color, foregroundColor }: PageBarProps
   return (
     <header ref={bar} className={title ? styles.bar : `${styles.bar} ${styles.clear}`} style={colours}>
       <BackButton />
-      <h1 className={styles.title} dir="auto">
+      <PageTitle className={styles.title} dir="auto">
         {title && <StyledText>{title}</StyledText>}
-      </h1>
+      </PageTitle>
       <div className={styles.actions}>{actions}</div>
     </header>
   );

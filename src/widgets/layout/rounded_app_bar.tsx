@@ -5,6 +5,7 @@ import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { useStatusBarColour } from '../../theme/status_bar';
 import { openRoute } from '../navigation/navigator';
+import { PageTitle } from '../navigation/page_title';
 import styles from './rounded_app_bar.module.css';
 
 interface RoundedAppBarProps {
@@ -48,7 +49,7 @@ export function RoundedAppBar({
   const look = [styles.bar, sliver ? styles.sliver : styles.plain, underColor && styles.onColour];
   const bar = useRef<HTMLElement>(null);
   useStatusBarColour(bar);
-  const heading = <h1 className={styles.title}>{title}</h1>;
+  const heading = <PageTitle className={styles.title}>{title}</PageTitle>;
 
   return (
     <header ref={bar} className={clsx(look)} style={colours}>

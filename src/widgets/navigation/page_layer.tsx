@@ -7,6 +7,7 @@ import { PageIdContext, PageLayerContext, pageStack } from './page_handle';
 import styles from './page_layer.module.css';
 import { PageMotion } from './page_motion';
 import type { StackEntry } from './page_stack';
+import { titleIdOf } from './page_title';
 import { PageWaiting } from './page_waiting';
 
 /** Width of the area at the screen's edge where a swipe can start to close a page, in pixels. */
@@ -75,6 +76,7 @@ export const PageLayer = memo(({ entry, hidden, blocked }: Cover & { entry: Stac
       ref={page}
       className={clsx(styles.page, styles.over, hidden && styles.hidden)}
       aria-hidden={hidden}
+      aria-labelledby={titleIdOf(id)}
       data-page={kind}
       tabIndex={-1}
     >
