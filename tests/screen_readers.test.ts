@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { tapCard } from '../scripts/browser/lesson_card';
-import { openApp } from './browser';
+import { openApp, openAsNewcomer } from './browser';
 import { startChallenge } from './challenge';
 
 /**
@@ -72,6 +72,23 @@ test('screen readers read the title of each new chapter once, and the Tab key co
   }
   await press(page, 'Finish');
   await expect.poll(() => focusedName(page)).toBe('Lesson');
+
+  await press(page, 'Recap');
+  await page
+    .locator(':focus')
+    .and(page.getByRole('main', { name: 'Diagram annotations' }))
+    .waitFor();
+  await press(page, 'Back');
+  await expect.poll(() => focusedName(page)).toBe('Recap: Done');
+});
+
+test('screen readers read the title of each welcome page, while "Next" keeps the focus', async () => {
+  const page = await openAsNewcomer();
+  const hear = await listen(page);
+  await press(page, 'Next');
+  await hear('Interactive lessons');
+  await page.keyboard.press('Enter');
+  await hear('Playful challenges');
 });
 
 test('screen readers read each question, each verdict and the end of a quiz once', async () => {

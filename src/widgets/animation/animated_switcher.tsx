@@ -93,6 +93,10 @@ function SwitchedChild({ children, enters, leaves, motion, onLeft }: SwitchedChi
   });
 
   useLayoutEffect(() => {
+    if (leaves && box.current) passFocus(box.current);
+  }, [leaves]);
+
+  useLayoutEffect(() => {
     const goal = leaves ? 0 : 1;
     const { duration } = latest.current.motion;
     const arrive = () => {
@@ -120,6 +124,15 @@ function SwitchedChild({ children, enters, leaves, motion, onLeft }: SwitchedChi
       <div className={styles.child}>{children}</div>
     </div>
   );
+}
+
+const buttonsIn = (child: Element | null | undefined) => [...(child?.querySelectorAll('button') ?? [])];
+
+/** If a button of the disappearing child has the focus, moves the focus to the same button of the new child. */
+function passFocus(leaving: Element): void {
+  const position = buttonsIn(leaving).indexOf(document.activeElement as HTMLButtonElement);
+  const successor = buttonsIn(leaving.parentElement?.lastElementChild)[position];
+  successor?.focus({ preventScroll: true });
 }
 
 /** Starts the animation with which new content appears. After the animation, no styles remain on the element. */
