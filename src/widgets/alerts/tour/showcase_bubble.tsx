@@ -9,7 +9,9 @@ import {
   useRef,
 } from 'react';
 import { createPortal } from 'react-dom';
+import { useTexts } from '../../../l10n/use_texts';
 import { preventScrolling } from '../../gestures/drag';
+import { SpokenText } from '../../text/spoken_text';
 import { StyledText } from '../../text/styled_text';
 import { type Box, placeBubble, type Size } from './bubble_place';
 import type { ShowcaseOptions } from './default_showcase';
@@ -45,6 +47,7 @@ export function ShowcaseBubble({
   onNext,
   onLeave,
 }: ShowcaseBubbleProps) {
+  const texts = useTexts();
   const id = useId();
   const screen = useRef<HTMLDivElement>(null);
   const hole = useRef<HTMLDivElement>(null);
@@ -136,6 +139,12 @@ export function ShowcaseBubble({
             <p id={`${id}text`} className={styles.description}>
               <StyledText>{description}</StyledText>
             </p>
+            {/* Tells users of screen readers how to continue. `screen` handles the click. */}
+            <SpokenText>
+              <button type="button" tabIndex={-1}>
+                {texts.pageLessonNext}
+              </button>
+            </SpokenText>
           </div>
         </div>
       </div>
