@@ -2,8 +2,9 @@ import EmailRounded from '@mui/icons-material/EmailRounded';
 import LockRounded from '@mui/icons-material/LockRounded';
 import InputAdornment from '@mui/material/InputAdornment';
 import TextField from '@mui/material/TextField';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 import { useTexts } from '../../l10n/use_texts';
+import { SpokenText } from '../../widgets/text/spoken_text';
 import { type Check, checkEmail, checkPassword } from './credentials';
 
 interface LoginFieldProps {
@@ -45,6 +46,7 @@ interface FieldProps extends LoginFieldProps {
 
 function LoginField({ name, label, icon, autoComplete, check, initial = '', showsAllErrors }: FieldProps) {
   const texts = useTexts();
+  const problemId = useId();
   const [value, setValue] = useState(initial);
   const [isEdited, setIsEdited] = useState(false);
   const problem = showsAllErrors || isEdited ? check(value, texts) : undefined;
@@ -61,13 +63,27 @@ function LoginField({ name, label, icon, autoComplete, check, initial = '', show
       }}
       error={problem !== undefined}
       // The space reserves a line for the error text, so that the fields below don't move when the error appears.
-      helperText={problem ?? ' '}
+      helperText={
+        problem ? (
+          <>
+            <SpokenText>{label}</SpokenText>
+            <span id={problemId}>{problem}</span>
+          </>
+        ) : (
+          ' '
+        )
+      }
       autoComplete={autoComplete}
       slotProps={{
         input: { startAdornment: <InputAdornment position="start">{icon}</InputAdornment> },
-        // Screen readers announce errors when they appear.
+        // Screen readers announce errors when they appear, with the name of the field.
         formHelperText: { 'aria-live': 'polite' },
-        htmlInput: { dir: 'auto', autoCapitalize: 'none', spellCheck: false },
+        htmlInput: {
+          dir: 'auto',
+          autoCapitalize: 'none',
+          spellCheck: false,
+          'aria-describedby': problem && problemId,
+        },
       }}
     />
   );
