@@ -18,10 +18,19 @@ interface TapBounceProps {
   className?: string;
   /** Name of the button for screen readers, if the text of its child is missing or unclear without an icon. */
   label?: string | undefined;
+  /** True if the Tab key and screen readers skip the button. */
+  touchOnly?: boolean | undefined;
 }
 
 /** Enlarges its child for a moment when the learner taps it. */
-export function TapBounce({ children, onTap, controller, className = '', label }: TapBounceProps) {
+export function TapBounce({
+  children,
+  onTap,
+  controller,
+  className = '',
+  label,
+  touchOnly = false,
+}: TapBounceProps) {
   const box = useRef<HTMLDivElement>(null);
   const motion = useRef<Animation>(undefined);
 
@@ -46,8 +55,9 @@ export function TapBounce({ children, onTap, controller, className = '', label }
   };
   const button = onTap && {
     role: 'button',
-    tabIndex: 0,
+    tabIndex: touchOnly ? undefined : 0,
     'aria-label': label,
+    'aria-hidden': touchOnly || undefined,
     onKeyDown: (event: KeyboardEvent) => {
       if (event.target !== event.currentTarget || (event.key !== 'Enter' && event.key !== ' ')) return;
       event.preventDefault();

@@ -10,7 +10,7 @@ export interface IntervalFormulaBoxProps {
   verdict?: boolean | undefined;
   /** Name of the box for screen readers. Default: its text. */
   name?: string | undefined;
-  /** True if screen readers skip the box, because its note isn't part of the formula. */
+  /** True if the Tab key and screen readers skip the box, because its note isn't part of the formula or answer. */
   skipped?: boolean | undefined;
   /** Colour of the text in the box. Default: a pale version of the page's text colour. */
   onColor?: string | undefined;
@@ -58,7 +58,7 @@ export function IntervalFormulaBox({
   const play = () =>
     GuitarPlayer.instance.addNote({ midiKey: midiKeyOnTap, callback: () => bouncer.triggerBounce() });
   return (
-    <TapBounce onTap={play} controller={bouncer} label={name}>
+    <TapBounce onTap={play} controller={bouncer} label={name} touchOnly={skipped}>
       {content}
     </TapBounce>
   );

@@ -36,6 +36,7 @@ export function NotesView({ block }: { block: NoteBoxes }) {
         label: translate(label),
         midiKeyOnTap: midiKey,
         verdict: look === 'right' || (look === 'wrong' ? false : undefined),
+        skipped: look === 'other',
         big: block.big,
       }))}
       compound={block.compound || block.boxes.length > 13}
