@@ -7,6 +7,7 @@ import { animateScroll } from '../../widgets/animation/animate_scroll';
 import { animate } from '../../widgets/animation/motion';
 import { UnwrapSwitcher } from '../../widgets/animation/unwrap_switcher';
 import { dragBeforeScrolling, handleDrags } from '../../widgets/gestures/drag';
+import { focusHeading } from '../../widgets/navigation/use_heading_focus';
 import { SectionFollower, type Sections, startOf } from './section_follower';
 import styles from './section_navigation.module.css';
 
@@ -40,9 +41,13 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
   }, [follower, list]);
   useEffect(() => handleSwipes(area.current, follower), [follower]);
 
-  // Calculates the scroll position again in every frame, because sections can change their height during the animation.
-  const scrollToSection = (index: number) =>
-    list && animateScroll(list, () => startOf(follower.sections, index));
+  const goToSection = (index: number) => {
+    if (!list) return;
+    // Calculates the scroll position again in every frame, because sections can change their height meanwhile.
+    animateScroll(list, () => startOf(follower.sections, index));
+    const heading = list.querySelectorAll('h2')[index];
+    if (heading) focusHeading(heading);
+  };
   const titles = [...sections.keys()];
   const tabLook = [styles.tab, expanded && styles.expanded, !handleVisible && styles.hidden];
 
@@ -63,7 +68,7 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
           <div className={styles.content}>
             <div className={styles.titles}>
               {titles.map((title, index) => (
-                <ButtonBase key={title} className={styles.title} onClick={() => scrollToSection(index)}>
+                <ButtonBase key={title} className={styles.title} onClick={() => goToSection(index)}>
                   {title}
                 </ButtonBase>
               ))}
@@ -74,7 +79,7 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
                   key={title}
                   className={styles.dot}
                   tabIndex={-1}
-                  onClick={() => scrollToSection(index)}
+                  onClick={() => goToSection(index)}
                 />
               ))}
               <CurrentDot index={currentIndex} />

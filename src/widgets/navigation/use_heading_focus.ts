@@ -12,9 +12,13 @@ export function useHeadingFocus(): (content: Element | null | undefined) => void
       const heading = content?.querySelector('h2');
       // Leaves the focus alone if the learner has already opened another page or a dialog.
       if (!heading || !page.isOnTop) return;
-      heading.tabIndex = -1;
-      heading.focus({ preventScroll: true });
+      focusHeading(heading);
     },
     [page],
   );
+}
+
+export function focusHeading(heading: HTMLElement): void {
+  heading.tabIndex = -1;
+  heading.focus({ preventScroll: true });
 }
