@@ -11,6 +11,7 @@ import { RoundedAppBar } from '../../../widgets/layout/rounded_app_bar';
 import { useLandscape } from '../../../widgets/layout/use_landscape';
 import { BackButton } from '../../../widgets/navigation/back_button';
 import { openPage } from '../../../widgets/navigation/navigator';
+import { SpokenText } from '../../../widgets/text/spoken_text';
 import { LibraryBar } from './bar/library_bar';
 import { OverlayBar } from './bar/overlay_bar';
 import { type ControlsProps, useControls } from './bar/use_controls';
@@ -18,7 +19,7 @@ import { LibraryIcon } from './library_icon';
 import styles from './library_page.module.css';
 import { LibrarySettingsPage } from './library_settings_page';
 import { LibraryList } from './list/library_list';
-import type { LibrarySection } from './list/library_section';
+import { countItems, type LibrarySection } from './list/library_section';
 import { scrollMemoryOf } from './list/scroll_memory';
 import { makeTourSteps, tourStops } from './tour/library_tour';
 import { TourButton } from './tour/tour_button';
@@ -98,7 +99,12 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
               }
             />
             <p role="status" className={sections.length === 0 ? styles.empty : undefined}>
-              {sections.length === 0 && texts.pageLibraryNoDataFound}
+              {sections.length === 0 ? (
+                texts.pageLibraryNoDataFound
+              ) : (
+                // Tells users of screen readers that another preset or filter has changed the list.
+                <SpokenText>{texts.labelAndValue(texts[kind.title], `${countItems(sections)}`)}</SpokenText>
+              )}
             </p>
             {scroller && (
               <LibraryList

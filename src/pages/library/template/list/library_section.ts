@@ -44,6 +44,12 @@ export interface LibraryContentRow extends LibraryRowBase {
   readonly contents: readonly (() => ReactElement)[];
 }
 
+/** Returns the number of diagrams and custom elements in a library list. */
+export const countItems = (sections: readonly LibrarySection[]): number =>
+  sections
+    .flatMap(section => ('rows' in section ? section.rows : []))
+    .reduce((sum, row) => sum + ('tiles' in row ? row.tiles : row.contents).length, 0);
+
 export interface LibraryTile {
   /** Whether the diagram fills a whole line, because it shows the whole neck. */
   readonly wide?: boolean;
