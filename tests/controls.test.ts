@@ -13,11 +13,11 @@ const sizes = [
 const openAnyPage = () => openSource('tests/pages/any_page.html#en/account', { reducedMotion: 'reduce' });
 
 interface Place {
-  /** Address in tests/pages/any_page.html. */
+  /** Part after the `#` in the address of tests/pages/any_page.html. It tells the test page what to open. */
   readonly address: string;
-  /** Tab of the home page. */
+  /** Tab of the home page to select, such as "Library". */
   readonly tab?: string;
-  /** Name of a button on the page. */
+  /** Name of a button that appears as soon as the page is ready. */
   readonly shows: string;
 }
 

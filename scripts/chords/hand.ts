@@ -63,7 +63,8 @@ function gripsOf(frets: ChordFrets): Finger[][] {
 /** Returns true if one finger can press these strings at the same time, as a barre. */
 function canBarre({ number, fret, from, to }: Finger, frets: ChordFrets): boolean {
   const across = frets.slice(from, to + 1);
-  // Fingers reach over the neck from the high E string, so a long barre presses all higher strings too.
+  // A finger that presses more than three strings also presses all strings above them, because its tip is at the lowest
+  // string.
   const isLong = to - from > 2;
   if (isLong && frets.slice(to + 1).some(other => other !== null && other < fret)) return false;
   // Other fingers can press higher frets on the strings under a barre of the index finger.

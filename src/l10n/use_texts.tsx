@@ -60,7 +60,7 @@ const requestLessonTextsOrEnglish = loadOnce((texts: AppLocalizations) =>
   }),
 );
 
-/** Successful requests of `loadLessonTexts`. They replace English texts that were shown after a failed download. */
+/** Translated lesson texts that `loadLessonTexts` has loaded. Until then, the app shows the English texts. */
 const translatedLessonTexts = new Map<AppLocalizations, Promise<LessonTexts>>();
 
 /**

@@ -88,7 +88,7 @@ test('stored library settings can be loaded even if optional values are missing'
   ).toEqual(new ProgressionVoicingsPreferences(true, false, 5, undefined, new Set()));
 });
 
-test('`equals` ignores the option `inlineVariants` of the sort settings for scales, but not for chords', () => {
+test('sort settings that differ only in `inlineVariants` are equal for scales, but not for chords', () => {
   const { type, subType } = ChordGroupBy;
   expect(new ChordSort(type, subType, true).equals(new ChordSort(type, subType, false))).toBe(false);
 

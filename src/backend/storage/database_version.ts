@@ -47,7 +47,8 @@ const setVersion = (version: number) => `PRAGMA user_version = ${version}`;
 
 /** Returns the SQL for an index that helps SQLite to find single records quickly. */
 function indexOf({ collection, uniqueKeys = [] }: ModelSchema<AnyModel>): string {
-  // An index on the user and the last identifying column is enough: few records have the same values in both.
+  // The index only needs the user and the last of the columns that identify a record, because few records have the same
+  // values in both.
   const columns = ['user', ...uniqueKeys.slice(-1).map(({ name }) => name)];
   return `CREATE INDEX IF NOT EXISTS ${collection}_identity ON ${collection} (${columns.join(', ')})`;
 }

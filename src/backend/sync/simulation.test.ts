@@ -150,7 +150,7 @@ test.each(runs)(
   60_000,
 );
 
-/** Device on which the learner resets the account while the phone is offline, and the seed of the random changes. */
+/** Test cases: the device on which the learner resets the account, and the seed of the random changes. */
 const resets = Array.from({ length: 20 }, (_, seed) => [seed % 2 ? 'phone' : 'tablet', seed] as const);
 
 test.each(resets)(

@@ -140,7 +140,7 @@ test('depending on the grouping, the chord list has a section for each selected 
   ]);
 });
 
-test('the chord library sorts voicings by their lowest fret if each voicing has its own diagram', () => {
+test('the chord library sorts voicings by their lowest fret if it shows one diagram for each voicing', () => {
   const [section] = list({ by: [subType], types: [maj], inline: true, key: MusicNote.d });
   expect(section?.rows[0]?.chords.map(({ frets, startVoicing }) => [frets, startVoicing])).toEqual([
     ['x x 0 2 3 2', highBarre],

@@ -105,7 +105,7 @@ test('the legend of an arpeggio diagram changes when the learner selects another
   expect([shape?.legend?.(c), shape?.legend?.(d)]).toEqual(['C\nC position', 'D\nC position']);
 });
 
-test('the arpeggio list has a section for each selected type or position, but no rows without arpeggios', () => {
+test('the arpeggio list has a section for each selected type or position, and leaves out empty rows', () => {
   const outline = (selection: Arpeggios) =>
     read(arpeggios(selection)).map(({ title, rows }) => [title, ...rows.map(({ title }) => title)]);
   expect(outline({ ...both, by: [type, subType] })).toEqual([

@@ -14,7 +14,7 @@ interface VerdictRegionProps extends Pick<QuizState, 'answers' | 'explained'> {
 export function VerdictRegion({ answers, explained, withHearts }: VerdictRegionProps) {
   const texts = useLessonTexts();
   const answer = answers.at(-1);
-  // The dialog that shows a lost heart already announces the wrong answer.
+  // If a wrong answer costs a heart, a dialog opens, and screen readers read the verdict there.
   const isAnnounced = answer && !explained.has(answers.length - 1) && (answer.correct || !withHearts);
   const verdict = answer?.correct ? texts.pageLessonQuizRightAnswer : texts.pageLessonQuizWrongAnswer;
   return <Announcement occasion={answers.length} text={isAnnounced ? verdict : undefined} />;

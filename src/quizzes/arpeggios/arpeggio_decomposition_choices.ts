@@ -24,7 +24,8 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
       draw,
     );
     const key = randomKey(draw);
-    // Keys for further wrong answers. The last key, a whole tone away, is used only if the others give too few answers.
+    // Musical keys for more wrong answers: one semitone above and below the right key. The third key, a whole tone away
+    // from the right key, is used only if the others give too few answers.
     const neighbours = (coin(draw) ? [1, -1, 2] : [-1, 1, -2]).map(step =>
       MusicNote.aboveA(key.realIndex + step),
     );
@@ -110,7 +111,7 @@ const rootOf = ({ small: { intervals }, rootKey }: NestedOnKey) => ({
   name: intervals[0]?.theoreticalNoteName(rootKey),
 });
 
-/** True for roots such as B𝄫. Right answers never have such a root, so it would give a wrong answer away. */
+/** True for roots such as B𝄫. Only wrong answers could have such a root, so learners would recognise them by it. */
 const hasDoubleAccidental = (answer: NestedOnKey): boolean => /𝄪|𝄫/u.test(rootOf(answer).name ?? '');
 
 /** True if two answers are the same chord, or if they name a root differently, such as G♯min and A♭. */

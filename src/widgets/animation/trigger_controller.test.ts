@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { TapBounceController } from './tap_bounce';
 
-test('a TriggerController only starts the animation of the last attached component', () => {
+test('a TriggerController starts only the animation of the component that was attached last', () => {
   const controller = new TapBounceController();
   const [first, second] = [vi.fn(), vi.fn()];
   controller.triggerBounce();

@@ -59,7 +59,7 @@ const views: Views = {
   live: LiveView,
 };
 
-/** Draws all blocks of a chapter or recap. They all use the same musical key, with the same name. */
+/** Draws all blocks of a chapter or recap. They all use the same name for the selected key, such as D♭ or C♯. */
 export const PageBlocks = ({ blocks }: { blocks: readonly Block[] }) => (
   <KeyScope value={useNamedKey(blocks)}>
     <Blocks blocks={blocks} />

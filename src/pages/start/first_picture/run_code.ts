@@ -79,7 +79,10 @@ async function retry(file: string, load: () => Promise<unknown>): Promise<void> 
   }
 }
 
-/** Reloads the page, unless the browser refuses storage: the reload couldn't be marked, and could repeat forever. */
+/**
+ * Reloads the page once. Does nothing if the browser refuses storage, because the app then couldn't remember the reload
+ * and might reload forever.
+ */
 function reload(): void {
   try {
     sessionStorage.setItem(RELOADED, 'true');
