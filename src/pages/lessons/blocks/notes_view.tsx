@@ -43,7 +43,6 @@ export function NotesView({ block }: { block: NoteBoxes }) {
       spacing={block.spacing}
       verticalPadding={block.padding ?? 24}
       forceLTR={block.forceLTR}
-      readsSilent
     />
   );
 }

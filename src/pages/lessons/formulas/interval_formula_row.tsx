@@ -34,8 +34,6 @@ interface IntervalFormulaRowProps {
   label?: string | undefined;
   /** True to show the boxes from left to right, even in right-to-left languages. */
   forceLTR?: boolean | undefined;
-  /** True if screen readers also read boxes without a sound. In a formula, these are the notes outside the chord. */
-  readsSilent?: boolean | undefined;
 }
 
 const BOX = 24;
@@ -53,7 +51,6 @@ export function IntervalFormulaRow({
   durationMs = 200,
   label,
   forceLTR = false,
-  readsSilent = false,
 }: IntervalFormulaRowProps) {
   const row = useRef<HTMLDivElement>(null);
   useFit(row);
@@ -100,7 +97,7 @@ export function IntervalFormulaRow({
               <IntervalFormulaBox
                 key={index}
                 name={nameOf(box)}
-                skipped={!readsSilent && box.midiKeyOnTap === undefined}
+                skipped={box.midiKeyOnTap === undefined}
                 {...box}
                 controller={controllers[index] as TapBounceController}
               />
