@@ -42,5 +42,5 @@ function isCovered(target: Element, x: number, y: number): boolean {
 function focusAround(target: Element): void {
   target
     .closest<HTMLElement>('a, button, input, select, textarea, [tabindex]')
-    ?.focus({ preventScroll: true });
+    ?.focus({ preventScroll: true, focusVisible: false });
 }
