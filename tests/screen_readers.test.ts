@@ -120,3 +120,17 @@ test('screen readers read each question, each verdict and the end of a quiz once
     await hear(next);
   }
 });
+
+test('a tapped button gets no outline when the learner types on the page that it opens, and goes back', async () => {
+  const page = await openApp();
+  await page.getByRole('button', { name: 'Library' }).tap();
+  const button = page.getByRole('button', { name: 'Chords', exact: true });
+  await button.tap();
+  await page
+    .locator(':focus')
+    .and(page.getByRole('main', { name: 'Chords' }))
+    .waitFor();
+  await page.keyboard.press('a');
+  await page.goBack();
+  await button.and(page.locator(':focus:not(:focus-visible)')).waitFor();
+});

@@ -1,14 +1,23 @@
 /** Moves the focus to a page when it opens, and back to the previous page when it closes. */
 
-/** For each page, the element that had the focus before the page opened, and its ancestors from the inside out. */
-const origins = new WeakMap<Element, readonly HTMLElement[]>();
+interface Origin {
+  /** The element that had the focus before the page opened, and its ancestors from the inside out. */
+  readonly elements: readonly HTMLElement[];
+  /** Whether the browser outlined the focused element. Browsers do so after the Tab key, but not after a tap. */
+  readonly focusVisible: boolean;
+}
+
+const origins = new WeakMap<Element, Origin>();
 
 export function focusPage(page: HTMLElement): void {
   const opener = document.activeElement as HTMLElement;
   const pageBelow = opener.closest('[data-page]');
   // If the new page replaces the page below, the focus later returns to the element that opened the replaced page.
   const earlier = pageBelow && origins.get(pageBelow);
-  origins.set(page, [opener, ...ancestorsInPage(opener), ...(earlier ?? [])]);
+  origins.set(page, {
+    elements: [opener, ...ancestorsInPage(opener), ...(earlier?.elements ?? [])],
+    focusVisible: opener.matches(':focus-visible'),
+  });
   page.focus({ preventScroll: true });
 }
 
@@ -20,9 +29,12 @@ function ancestorsInPage({ parentElement: parent }: HTMLElement): HTMLElement[] 
 export function returnFocus(page: HTMLElement): void {
   const { activeElement } = document;
   if (activeElement !== document.body && !page.contains(activeElement)) return;
-  const origin = origins.get(page)?.find(element => element.isConnected);
-  origin?.focus({ preventScroll: true });
+  const { elements, focusVisible } = origins.get(page) ?? {};
+  const origin = elements?.find(element => element.isConnected);
+  // Without `focusVisible`, the browser would outline a tapped button if the learner has typed text in the closed page.
+  const options = { preventScroll: true, focusVisible };
+  origin?.focus(options);
   // The opener no longer exists, for example because its text has changed. Focuses the nearest button instead.
   if (origin && document.activeElement !== origin)
-    origin.querySelector<HTMLElement>('button:not([inert] *)')?.focus({ preventScroll: true });
+    origin.querySelector<HTMLElement>('button:not([inert] *)')?.focus(options);
 }
