@@ -1,7 +1,7 @@
 /** Moves the focus to a page when it opens, and back to the previous page when it closes. */
 
 interface Origin {
-  /** The element that had the focus before the page opened, and its ancestors from the inside out. */
+  /** The element that had the focus before the page opened, followed by its parent, the parent's parent, and so on. */
   readonly elements: readonly HTMLElement[];
   /** Whether the browser outlined the focused element. Browsers do so after the Tab key, but not after a tap. */
   readonly focusVisible: boolean;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { SpokenText } from './spoken_text';
 
-/** Time after which the text is removed, so that learners who explore the page don't hear it again. */
+/** Time after which the text is removed, so that screen readers don't read it again later. */
 const CLEAR_DELAY_MS = 1000;
 
 interface AnnouncementProps {
