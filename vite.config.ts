@@ -67,7 +67,8 @@ const offline = VitePWA({
           if (!stored) return fetched;
           // Uses the file of the older app version if the download fails or takes longer than three seconds.
           const late = new Promise<Response>(resolve => setTimeout(() => resolve(stored), 3000));
-          return Promise.race([fetched.catch(() => stored), late]);
+          const usable = fetched.then(answer => (answer.ok ? answer : stored)).catch(() => stored);
+          return Promise.race([usable, late]);
         },
       },
     ],

@@ -76,15 +76,21 @@ it('files that load before the service worker is ready are stored for offline us
   expect(requests).toBeLessThan(10);
 });
 
-it('after an update, new translations replace the old ones on the device', async () => {
+it('after an update, new translations replace the old ones on the device, but error pages do not', async () => {
   const page = await openApp();
   await whenOfflineReady(page);
+  await page.context().route('**/texts_fr-*.js', route => route.fulfill({ status: 503 }), { times: 1 });
   await page.evaluate(async () => {
     const cache = await caches.open('heard-and-read');
     await cache.put('assets/texts_fr-12345678.js', new Response('old'));
-    const { texts } = JSON.parse(document.getElementById('welcome')?.textContent ?? '');
-    await fetch(texts.fr);
   });
+  const load = () =>
+    page.evaluate(async () => {
+      const { texts } = JSON.parse(document.getElementById('welcome')?.textContent ?? '');
+      return (await fetch(texts.fr)).text();
+    });
+  expect(await load()).toBe('old');
+  await expect.poll(load).toContain('export');
   await expect.poll(() => countStored(page, 'texts_fr-12345678')).toBe(0);
   expect(await countStored(page, 'texts_fr-')).toBe(1);
 });
