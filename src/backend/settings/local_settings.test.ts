@@ -1,8 +1,12 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { memoryPreferences, type PreferenceValue } from '../../platform/preferences';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { LocalSettings } from './local_settings';
 import { choice, flag, integer, Setting, text, time } from './setting';
+
+// Far from UTC, so that the tests fail if a time is stored in the wrong time zone. Runs before the imports, because the
+// default time of the reminder depends on the time zone.
+vi.hoisted(() => vi.stubEnv('TZ', 'America/New_York'));
 
 // Settings are global: without this, a test would find the values that another test has set.
 beforeEach(() => {
