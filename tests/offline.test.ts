@@ -76,7 +76,7 @@ it('files that load before the service worker is ready are stored for offline us
   expect(requests).toBeLessThan(10);
 });
 
-it('after an update, new translations replace the old ones on the device, but error pages do not', async () => {
+it('after an update, new translations replace the old ones on the device, but an error page never does', async () => {
   const page = await openApp();
   await whenOfflineReady(page);
   await page.context().route('**/texts_fr-*.js', route => route.fulfill({ status: 503 }), { times: 1 });

@@ -248,7 +248,7 @@ it('after a tap outside a dialog, a second tap on the same place presses the but
   const tap = await tapperOf(page, 'dialog');
   await page.getByRole('button', { name: 'dialog', exact: true }).press('Enter');
   await page.getByRole('dialog').waitFor();
-  // A dialog ignores taps at first, because the learner can't react to it yet.
+  // In the first 300 milliseconds, a dialog ignores taps, because they were meant for the page below.
   const openedAt = await page.evaluate(() => performance.now());
   await page.waitForFunction(time => performance.now() > time + 300, openedAt);
   await tap();

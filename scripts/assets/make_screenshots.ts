@@ -21,7 +21,7 @@ const screenshots: Readonly<Record<string, Screenshot>> = {
       await button(page, 'Library').tap();
       await button(page, 'Chords').tap();
       await page.locator('section [role=button]').first().waitFor();
-      // The page draws the bar at the bottom after the first diagrams.
+      // Waits for the bar at the bottom, which appears later than the first diagrams.
       await button(page, 'Presets').waitFor();
     },
   },

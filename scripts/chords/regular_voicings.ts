@@ -1,5 +1,5 @@
 /**
- * Generates triads, shell, drop and other voicings that follow a rule: they have the tones of a chord in a certain
+ * Generates voicings that follow a rule, such as triads and shell voicings: they have the tones of a chord in a certain
  * order on certain strings. Each voicing is at the lowest frets where a hand can reach all its notes.
  */
 import { ChordInversion } from '../../src/theory/chords/chord_inversion';

@@ -29,7 +29,7 @@ export interface NoteBoxes {
   boxes: readonly NoteBox[];
   big?: boolean;
   spacing?: number;
-  /** True to start a new line after 12 notes (one octave). Rows with more than 13 notes always do this. */
+  /** True to start a new line after 12 notes (one octave). By default, only rows with more than 13 notes do this. */
   compound?: boolean;
   /** Space above and below the row of notes, in pixels. */
   padding?: number;

@@ -28,8 +28,8 @@ export class PresetSchema<P extends LibraryPreset<P>> extends ModelSchema<P> {
 }
 
 /**
- * Selection, order and filters of a library page. A preset is either built in, or saved by the learner under a name, or
- * the current state of the page without a name.
+ * Selection, order and filters of a library page. A preset is either built in, or saved by the learner under a name. A
+ * preset without a name contains the current state of the page.
  */
 export abstract class LibraryPreset<Self extends LibraryPreset<Self>> extends Model<Self> {
   constructor(

@@ -100,7 +100,7 @@ test('merging two copies of the synced settings keeps the newest value of each s
   expect(both(old, atOnce).map(({ quizLength }) => quizLength)).toEqual([10, 20]);
 });
 
-test('a setting changed on one device survives a later change of another setting on a second device', () => {
+test('a changed setting is not lost when a second device later changes another setting', () => {
   const before = { theme: ThemeMode.light, quizLength: 10, diagramLefty: true };
   const common = new RemoteSettings(before);
   const phone = storedAt(new RemoteSettings({ ...before, theme: ThemeMode.dark }), 1000);

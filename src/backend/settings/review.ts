@@ -6,7 +6,7 @@ import { LocalSettings } from './local_settings';
 
 const DAY = 86_400_000;
 
-/** Minimum number of days since the last request for a store review, by the number of earlier requests. */
+/** Minimum number of days since the last request for a store review. The index is the number of earlier requests. */
 const minimumDays = [0, 10, 60, 365];
 
 /** Settings that record the first three requests for a store review. Later requests aren't counted. */

@@ -47,7 +47,7 @@ export function serverContents({ LocalStorage, textOf }: Device): Record<string,
   const state = { synced: true, deleted: false, created: 0, updated: 0 };
   const lists = LocalStorage.schemas.map(schema => {
     const records = [...server.rows(schema.collection).values()].map(row => {
-      // The server stores an empty string if a text is missing. Only the name of a preset can really be empty.
+      // The server stores a missing text as an empty string. Only the name of a preset can really be empty.
       const values = schema.keys.map(({ name }) => [
         name,
         row[name] === '' && name !== 'name' ? null : row[name],

@@ -16,7 +16,7 @@ import { ListNotifier } from './list_notifier';
 import { chordPresets, settingsNotifier } from './notifiers';
 import { chordCollection } from './preset_collections';
 
-/** Client that returns this device's records at once. Requests to the server wait until the test calls `answer`. */
+/** Client that returns this device's records immediately. Requests to the server wait until the test calls `answer`. */
 class SlowClient extends LocalClient {
   private readonly asked: ((records: readonly unknown[]) => void)[] = [];
   cached: readonly unknown[] = [];

@@ -15,7 +15,7 @@ export class OverlappingReads {
     return true;
   }
 
-  /** Marks the results of all running reads as outdated. */
+  /** Marks the results of all unfinished read operations as outdated. */
   invalidate(): void {
     this.newest = this.begin();
   }

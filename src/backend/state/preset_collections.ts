@@ -13,7 +13,7 @@ export class PresetCollection<P extends LibraryPreset<P>> {
   constructor(
     readonly saved: ListNotifier<P>,
     readonly builtIn: { readonly values: readonly P[] },
-    /** Key of the preset that the library page opens with, as `keyOf` returns it. */
+    /** Result of `keyOf` for the preset that the library page opens with. */
     readonly startup: Setting<string>,
   ) {}
 

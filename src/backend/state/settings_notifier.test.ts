@@ -6,7 +6,7 @@ const { settingsNotifier } = await import('./notifiers');
 
 const { LocalSettings, ThemeMode } = tablet;
 
-test('a setting stays as the learner has chosen it when the saved settings are loaded again', async () => {
+test('loading the saved settings again does not undo the latest choice', async () => {
   const client = await install(tablet);
   await client.save(new tablet.RemoteSettings({ diagramLefty: false, quizLength: 10 }));
   LocalSettings.diagramLefty.change(true);

@@ -24,7 +24,7 @@ const steps: ReadonlyMap<number, string> = new Map([
 /** Version number of a new database until the old rows have been copied into it. */
 const UNFILLED = -1;
 
-/** Creates or upgrades the tables, and copies `rows` into a new database. Returns true if the database is new. */
+/** Creates or upgrades the tables. If the database is new, also copies `rows` into it, and returns true. */
 export async function prepareDatabase(database: Database, rows?: AllRows): Promise<boolean> {
   const version = Number((await database.query('PRAGMA user_version'))[0]?.user_version);
   if (version > DATABASE_VERSION) {

@@ -208,8 +208,8 @@ function list<M extends Model<M>>(
 }
 
 function read<M extends Model<M>>(schema: ModelSchema<M>, row: RecordModel): ServerCopy<M> {
-  // The server stores an empty string if a text is missing. Texts that identify a record are never missing, but the name
-  // of a preset can be empty.
+  // The server stores a missing text as an empty string. Texts that identify a record are never missing, but the name of
+  // a preset can really be empty.
   const values = Object.fromEntries(
     schema.keys.map(key => {
       const value = row[key.name];

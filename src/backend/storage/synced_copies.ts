@@ -34,8 +34,8 @@ export async function keepSyncedCopy<M extends Model<M>>(
 }
 
 /**
- * Saves the last synchronised copies of all records before an account reset deletes the records, and marks the copies
- * as deleted. A comparison with these copies shows what other devices have changed since then.
+ * Called before an account reset deletes all records. Keeps their last synchronised copies, with a mark that the
+ * records were deleted. A comparison with these copies shows what other devices have changed since then.
  */
 export async function keepDeletedCopies<M extends Model<M>>(
   database: Database,

@@ -57,7 +57,7 @@ test.each(Lesson.values)('texts for screen readers do not reveal the quiz answer
   }
 });
 
-test('screen readers learn which answers of an answered question are right and wrong', () => {
+test('after an answer, screen readers read which answers are right and wrong', () => {
   const choices = ['A', 'B', 'C'].map(text => ({ text, correct: text === 'B' }));
   const html = renderToStaticMarkup(
     <QuestionPage

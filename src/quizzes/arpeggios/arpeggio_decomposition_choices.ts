@@ -114,7 +114,7 @@ const rootOf = ({ small: { intervals }, rootKey }: NestedOnKey) => ({
 /** True for roots such as B𝄫. Only wrong answers could have such a root, so learners would recognise them by it. */
 const hasDoubleAccidental = (answer: NestedOnKey): boolean => /𝄪|𝄫/u.test(rootOf(answer).name ?? '');
 
-/** True if two answers are the same chord, or if they name a root differently, such as G♯min and A♭. */
+/** True if two answers are the same chord, or if they have the same root under two names, such as G♯min and A♭. */
 const clash = (one: NestedOnKey, other: NestedOnKey): boolean => {
   const { note, name } = rootOf(other);
   const root = rootOf(one);

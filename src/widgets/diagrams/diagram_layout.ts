@@ -74,7 +74,7 @@ function fretNumbers(size: Size, neck: Neck, { vertical }: Orientation): (Point 
   const origin = getDiagramOrigin(size, neck);
   const columns = getNbColumns(neck);
   const column = getInternalSize(size, neck).width / columns;
-  // Open strings (fret 0) have no fret number.
+  // The number 0 isn't shown at open strings, so the fret numbers start at 1.
   const first = neck.startFret === 0 ? 1 : neck.startFret;
   // Moves the fret numbers of vertical diagrams a little, so that numbers with two digits don't touch the dots.
   const away = vertical ? 3 : 0;

@@ -71,7 +71,7 @@ const smooth = (t: number) => t * t * (3 - 2 * t);
 
 /**
  * Returns how many pixels a view must scroll to show an element at the top (`alignment` 0) or bottom (1). Shows the
- * start of an element that is higher than the view.
+ * start of an element that is taller than the view.
  */
 function distance(scroller: HTMLElement, target: HTMLElement, alignment: number): number {
   const box = contentBox(target);
