@@ -101,8 +101,8 @@ export class LessonStatus extends Model<LessonStatus> implements LessonProgress 
   }
 
   /**
-   * Merges the progress of two devices. `common` is the progress before both devices changed it. Progress in
-   * `common` that one of the devices no longer has was deleted by an account reset, so it isn't restored.
+   * Merges the progress of two devices. `common` is the progress before both devices changed it. Progress in `common`
+   * that one of the devices no longer has was deleted by an account reset, so it isn't restored.
    */
   override mergeSince(common: LessonStatus | undefined, other: LessonStatus): LessonStatus | undefined {
     const merged = this.merge(other);

@@ -28,8 +28,8 @@ export class PresetSchema<P extends LibraryPreset<P>> extends ModelSchema<P> {
 }
 
 /**
- * Selection, order and filters of a library page. A preset is either built in, or saved by the learner under a name. A
- * preset without a name contains the current state of the page.
+ * Selection, order and filters of a library page. A preset is either built in, or saved by the learner, or the current
+ * state of the page. Only the current state has neither a `name` nor a `nameBuilder`.
  */
 export abstract class LibraryPreset<Self extends LibraryPreset<Self>> extends Model<Self> {
   constructor(
