@@ -8,7 +8,7 @@ import type { ChordFrets } from '../../src/theory/neck/frets';
 import { MusicNote } from '../../src/theory/notes/music_note';
 import { type CagedShape, cagedShapes } from './caged_shapes';
 import { costOf, withoutOpenStrings } from './cost';
-import { type CagedEntry, sharedVoicings } from './coverage';
+import { type CagedEntry, requiredVoicings, sharedVoicings } from './coverage';
 import { effortOf } from './hand';
 import { firmFrets, soundingFrets, sounds, type Traits, traitsOf, wholeFrets } from './traits';
 import { usualRankOf } from './usual_grips';
@@ -33,7 +33,7 @@ const strings = [0, 1, 2, 3, 4, 5];
  * the library must have, and the best voicings of each kind, for example with open strings.
  */
 export function candidatesFor(entry: CagedEntry): Candidate[] {
-  const shapes = voicingsIn([...taughtShapes, ...sharedVoicings], entry);
+  const shapes = voicingsIn([...taughtShapes, ...requiredVoicings, ...sharedVoicings], entry);
   const sorts = new Map<string, number>();
   return allFor(entry)
     .map(frets => assess(entry, frets, shapes))

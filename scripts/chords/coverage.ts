@@ -150,3 +150,12 @@ G/3 3 2 2 2 2 3
 dom13 caged
 G/3 3 2 2 2 2 3
 `);
+
+/** Voicings that the library must contain although no lesson teaches them and other voicings are easier to play. */
+export const requiredVoicings = readChordTable(`
+maj caged
+E 5 4 -7 6 5 5, -5 -7 7 6 5 9
+
+maj7 caged
+E -5 -4 7 6 5 4
+`);
