@@ -92,7 +92,9 @@ function faults(question: QuizQuestion): string[] {
       !example.frets.flat().includes(0) &&
       new Set(labels.map(label => meaningOf(label, chords)?.root)).size > 1,
     'a root with two names': hasTwoNames(question, labels),
-    'a root that nobody uses, such as B𝄫': labels.some(label => /^[A-G](𝄪|𝄫)/u.test(label)),
+    'a root that nobody uses, such as B𝄫 or C♭': labels.some(label =>
+      /^([A-G](𝄪|𝄫)|[BE]♯|[CF]♭)/u.test(label),
+    ),
     'a dot outside the diagram': examples.some(
       example => example.kind === 'diagram' && strayFrets(example).length > 0,
     ),

@@ -2,7 +2,6 @@ import { arpeggioFormula, nestedTones } from '../../blocks/arpeggio_blocks';
 import type { SubChordType } from '../../theory/chords/chord_type';
 import { nestedType } from '../../theory/chords/nested_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
-import { randomKey } from '../../theory/neck/drone_notes';
 import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { keyName } from '../../theory/notes/key_name';
 import { MusicNote } from '../../theory/notes/music_note';
@@ -23,27 +22,27 @@ export const arpeggioDecompositionChoices = (types: readonly SubChordType[]): Qu
       nested.filter(({ type }) => type === large),
       draw,
     );
-    const key = randomKey(draw);
+    const preferFlat = coin(draw);
+    const nameOf = (key: MusicNote, type: SubChordType) => keyName(key, [type], { preferFlat });
+    const key = pick(
+      MusicNote.chromatic.filter(key => hasUsualRoot({ small: right, rootKey: nameOf(key, large) })),
+      draw,
+    );
     // Musical keys for more wrong answers: one semitone above and below the right key. The third key, a whole tone away
     // from the right key, is used only if the others give too few answers.
     const neighbours = (coin(draw) ? [1, -1, 2] : [-1, 1, -2]).map(step =>
       MusicNote.aboveA(key.realIndex + step),
     );
-    const preferFlat = coin(draw);
-    const shownKey = keyName(key, [large], { preferFlat });
+    const shownKey = nameOf(key, large);
     const notes = Array.from(large.intervals, interval => interval.note(key));
     /** True if a smaller arpeggio is a wrong answer, because one of its notes isn't in the larger arpeggio. */
     const isWrong = ({ small, rootKey }: NestedOnKey) =>
       small.intervals.some(interval => !notes.includes(interval.note(rootKey)));
     const answersOn = (onKey: MusicNote, all: readonly Nested[]) =>
       all
-        .map(small => ({
-          small,
-          rootKey: onKey === key ? shownKey : keyName(onKey, [small.type], { preferFlat }),
-        }))
+        .map(small => ({ small, rootKey: onKey === key ? shownKey : nameOf(onKey, small.type) }))
         .filter(
-          answer =>
-            (answer.small === right && onKey === key) || (isWrong(answer) && !hasDoubleAccidental(answer)),
+          answer => (answer.small === right && onKey === key) || (isWrong(answer) && hasUsualRoot(answer)),
         );
 
     const count = difficulty === hard ? 3 : 2;
@@ -111,8 +110,11 @@ const rootOf = ({ small: { intervals }, rootKey }: NestedOnKey) => ({
   name: intervals[0]?.theoreticalNoteName(rootKey),
 });
 
-/** True for roots such as B𝄫. Only wrong answers could have such a root, so learners would recognise them by it. */
-const hasDoubleAccidental = (answer: NestedOnKey): boolean => /𝄪|𝄫/u.test(rootOf(answer).name ?? '');
+/**
+ * False for roots such as C♭ and B𝄫. Wrong answers would have them more often than right ones, so learners could tell
+ * them apart without knowing the notes.
+ */
+const hasUsualRoot = (answer: NestedOnKey): boolean => !/𝄪|𝄫|[BE]♯|[CF]♭/u.test(rootOf(answer).name ?? '');
 
 /** True if two answers are the same chord, or if they have the same root under two names, such as G♯min and A♭. */
 const clash = (one: NestedOnKey, other: NestedOnKey): boolean => {
