@@ -34,6 +34,12 @@ const asked = [
   ...[minMaj7, minMaj9, minMaj11, minMaj13],
 ];
 
+const voicings = [
+  ...quizCAGEDVoicings(asked.filter(type => type !== min13)),
+  // The C shape of min13 has no seventh, so it would also fit the answer "Minor/major 13".
+  ...quizCAGEDVoicings([min13], 'AGED'),
+];
+
 export const content: LessonContent = {
   chapters: [
     chapter(
@@ -102,5 +108,5 @@ export const content: LessonContent = {
     [minMaj11, minMaj13],
   ]),
   theoryQuiz: chordFormulaChoices(asked, asked),
-  ...voicingQuizzes(quizCAGEDVoicings(asked)),
+  ...voicingQuizzes(voicings),
 };

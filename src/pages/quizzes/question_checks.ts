@@ -1,6 +1,7 @@
 /** Checks of quiz questions for tests. */
 
 import { expect } from 'vitest';
+import type { Text } from '../../blocks/text_blocks';
 import type { QuestionMaker, QuizExample, QuizQuestion } from '../../quizzes/question';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
@@ -40,6 +41,27 @@ function hasSameNotes(right: string, answer: string): boolean {
   return setEquals(notes, new Set(notesAbove(other.root, other.tones)));
 }
 
+/**
+ * True if the notes of a question fit two chord types, because they include neither of the thirds or sevenths that
+ * distinguish the two: min13 and minMaj13.
+ */
+function fitsTwoTypes({ example, choices }: QuizQuestion): boolean {
+  const right = choices.find(({ correct }) => correct);
+  const root = right?.example && 'rootKey' in right.example ? right.example.rootKey : undefined;
+  if (!right || !root) return false;
+  const heard = tonesAbove(root, keysOf(example));
+  if (heard.length < 3) return false;
+  const tonesOf = (text: Text) => {
+    const meaning = meaningOf(say(text), chords);
+    return meaning?.root && meaning.root.realIndex !== root.realIndex ? [] : (meaning?.tones ?? []);
+  };
+  const unheard = tonesOf(right.text).filter(tone => [3, 4, 10, 11].includes(tone) && !heard.includes(tone));
+  return choices.some(({ text }) => {
+    const tones = tonesOf(text);
+    return heard.every(tone => tones.includes(tone)) && unheard.some(tone => !tones.includes(tone));
+  });
+}
+
 /** Returns the names of the roots in answers such as "A♭min", and of the keys in diagrams and formulas with notes. */
 function namesOfRoots(labels: readonly string[], examples: readonly QuizExample[]): string[] {
   const isOnRoot = (label: string) => (meaningOf(label, chords) ?? meaningOf(label, scales))?.root;
@@ -72,6 +94,7 @@ function faults(question: QuizQuestion): string[] {
     'fewer than two answers': choices.length < 2,
     'the same answer twice': new Set(labels).size < labels.length,
     'two names of the same notes': labels.some(label => hasSameNotes(right, label)),
+    'notes that fit two answers': fitsTwoTypes(question),
     'a missing text': !hasAllTexts,
     'a note outside the range of a guitar': examples
       .flatMap(keysOf)
