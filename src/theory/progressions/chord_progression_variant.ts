@@ -26,8 +26,10 @@ export class ChordProgressionVariant {
   title(texts: AppLocalizations): string {
     const name = this.name(texts);
     const scale = this.baseScale.str(texts);
-    const omitsScale =
-      this.baseScale.memberName === 'major' || name.toLowerCase().includes(scale.toLowerCase());
+    const omitsScale = this.baseScale.memberName === 'major' || lettersOf(name).includes(lettersOf(scale));
     return omitsScale ? name : texts.progressionInScale(name, this.baseScale);
   }
 }
+
+/** Returns a text in lower case and without soft hyphens, so that names can be compared. */
+const lettersOf = (text: string) => text.replaceAll('\u00ad', '').toLowerCase();

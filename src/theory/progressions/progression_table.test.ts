@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { englishTexts } from '../../l10n/texts';
+import { localeFromStr, supportedLanguages } from '../../l10n/locale';
+import { englishTexts, lookupAppLocalizations } from '../../l10n/texts';
 import { MusicNote } from '../notes/music_note';
 import { ProgressionElementDuration } from './progression_element_duration';
 import { ProgressionElementQuality } from './progression_element_quality';
@@ -43,6 +44,17 @@ test('each chord of a progression has the right degree, quality, inversion and d
     'five dominant root firstHalf',
     'one minor second secondHalf',
   ]);
+});
+
+test.each(supportedLanguages)('in the language %s, no progression names its scale twice', async language => {
+  const texts = await lookupAppLocalizations(localeFromStr(language));
+  const twice = ChordProgressions.filter(entry => {
+    const [title, scale] = [entry.title(texts), entry.baseScale.str(texts)].map(text =>
+      text.replaceAll('\u00ad', '').toLowerCase(),
+    );
+    return scale && title && title.split(scale).length > 2;
+  });
+  expect(twice.map(entry => entry.title(texts))).toEqual([]);
 });
 
 /**
