@@ -7,6 +7,7 @@ import { questionMaker } from '../../lessons/lesson_content';
 import { loadLesson } from '../../lessons/load_lesson';
 import type { QuizQuestion } from '../../quizzes/question';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
+import { QuizType } from '../../quizzes/quiz_type';
 import { say } from './name_checks';
 import { QuestionPage } from './question_page';
 
@@ -54,6 +55,18 @@ test.each(Lesson.values)('texts for screen readers do not reveal the quiz answer
       const isGivenAway = containsAnswer(spoken, answer) && !containsAnswer(visibleText(html), answer);
       expect(isGivenAway, `"${answer}" in "${spoken}"`).toBe(false);
     }
+  }
+});
+
+test('screen readers read formulas of different triads and inversions differently', async () => {
+  const make = questionMaker(await loadLesson(Lesson.diminishedAugmentedTriads), QuizType.theory);
+  const answers = new Map<string, string>();
+  for (let seed = 0; seed < 300; seed++) {
+    const question = make(seed, QuizDifficulty.normal);
+    const spoken = hiddenText(drawQuestion(question));
+    const answer = say(question.choices.find(({ correct }) => correct)?.text ?? '');
+    expect(answer, spoken).toBe(answers.get(spoken) ?? answer);
+    answers.set(spoken, answer);
   }
 });
 

@@ -4,6 +4,8 @@ import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 export interface BoxColours {
   readonly color: string;
   readonly onColor: string;
+  /** True if the colours highlight the root. */
+  readonly isRoot?: boolean;
 }
 
 const themeColour = (name: string) => `var(--mui-palette-${name})`;
@@ -36,6 +38,7 @@ export const wrongColours: BoxColours = {
 export const primaryColours: BoxColours = {
   color: themeColour('primary-main'),
   onColor: themeColour('primary-contrastText'),
+  isRoot: true,
 };
 
 /** Returns the colours of the formula box for the root. They depend on the learner's root highlight setting. */

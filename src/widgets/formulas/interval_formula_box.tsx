@@ -6,6 +6,8 @@ import styles from './interval_formula_box.module.css';
 export interface IntervalFormulaBoxProps {
   color: string;
   txt?: string | undefined;
+  /** True for a highlighted root. */
+  isRoot?: boolean | undefined;
   /** True for a correct answer in a quiz, false for a wrong answer. */
   verdict?: boolean | undefined;
   /** Name of the box for screen readers. Default: its text. */

@@ -86,9 +86,9 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
       const isLit = lit.some(tone => isPlayedIn(tone, box));
       const txt = boxText(chord, box, isRoot(box) ? { ...display, hint: display.rootHint } : display);
       if (!isLit) return { ...otherColours, txt };
-      const { color, onColor } = isRoot(box) ? rootColours(display.rootHighlight) : toneColours;
-      if (below.some(tone => spells(tone, box))) return { color: faded(color, 30), onColor, txt };
-      return { color, onColor, txt, midiKeyOnTap: noteToMidi(display.rootKey) + box.realIndexOctave };
+      const colours = isRoot(box) ? rootColours(display.rootHighlight) : toneColours;
+      if (below.some(tone => spells(tone, box))) return { ...colours, color: faded(colours.color, 30), txt };
+      return { ...colours, txt, midiKeyOnTap: noteToMidi(display.rootKey) + box.realIndexOctave };
     });
 }
 
