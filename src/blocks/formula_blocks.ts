@@ -29,6 +29,8 @@ export interface ScaleFormula extends FormulaOptions {
   success?: ReadonlySet<ChordInterval>;
   /** Notes in the learner's answer that are wrong. */
   error?: ReadonlySet<ChordInterval>;
+  /** Interval that the question names. It has the colour of a correct answer, but isn't one. */
+  given?: ChordInterval;
 }
 
 /** Formula of an interval: a row with a box for each semitone. */

@@ -24,20 +24,25 @@ export const compoundIntervalChoices: QuestionMaker = drawn((draw, difficulty) =
     choices: randomChoices(intervals, answer, twoFourSix(difficulty), draw).map(([simple, correct]) => ({
       text: name(asksForSimple ? simple : compoundOf(simple)),
       correct,
-      example: bothOctaves(simple, correct),
+      example: bothOctaves(simple, correct, { asksForSimple }),
     })),
     randomHash: answer.index,
   };
 });
 
 /** Row with the intervals of two octaves. Highlights an interval and its compound interval, such as 2 and 9. */
-const bothOctaves = (simple: ChordInterval, correct: boolean): NoteBoxes =>
+const bothOctaves = (
+  simple: ChordInterval,
+  correct: boolean,
+  { asksForSimple }: { asksForSimple: boolean },
+): NoteBoxes =>
   notes(
     ChordInterval.values.slice(0, doubleOctave.index).map(interval => {
       const { realIndexOctave: semitones, realIndex } = interval;
       if (realIndex === simple.realIndex) {
         const marked = interval.isCompound ? compoundOf(simple) : simple;
-        return intervalBox(marked.symbol, semitones, correct ? 'right' : 'wrong');
+        const isGiven = correct && interval.isCompound === asksForSimple;
+        return intervalBox(marked.symbol, semitones, isGiven ? 'marked' : correct ? 'right' : 'wrong');
       }
       const { symbol } = interval === dim5 ? aug4 : interval;
       return intervalBox(symbol, semitones, semitones === 0 ? 'root' : semitones === 12 ? 'octave' : 'other');

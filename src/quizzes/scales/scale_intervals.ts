@@ -36,7 +36,7 @@ export const scaleIntervalChoices = (scale: SubScaleType, { isMode = false }: Op
       choices: randomChoices(candidates, asked, twoFourSix(difficulty), draw).map(([interval, correct]) => ({
         text: interval.symbol,
         correct,
-        example: marked(scale, correct ? [interval] : [], correct ? [] : [interval]),
+        example: marked(scale, interval, correct),
       })),
       randomHash: asked.index,
     };
@@ -77,7 +77,7 @@ export const scaleIntervalOrderChoices = (
       choices: randomChoices(offered, answer, count, draw).map(([interval, correct]) => ({
         text: interval.symbol,
         correct,
-        example: marked(scale, correct ? [asked, interval] : [asked], correct ? [] : [interval]),
+        example: { ...marked(scale, interval, correct), given: asked },
       })),
       randomHash: asked.index,
     };
@@ -98,15 +98,10 @@ function intervalsOutside({ intervals }: SubScaleType): ChordInterval[] {
   );
 }
 
-/** Returns the formula of a scale in A, with right intervals in green and wrong intervals in red. */
-const marked = (
-  scale: SubScaleType,
-  right: readonly ChordInterval[],
-  wrong: readonly ChordInterval[],
-): ScaleFormula =>
+/** Returns the formula of a scale in A, with an answer in green if it is correct, otherwise in red. */
+const marked = (scale: SubScaleType, answer: ChordInterval, correct: boolean): ScaleFormula =>
   scaleFormula(scale, {
     rootKey: MusicNote.a,
     hint: DiagramHint.intervals,
-    success: new Set(right),
-    error: new Set(wrong),
+    [correct ? 'success' : 'error']: new Set([answer]),
   });

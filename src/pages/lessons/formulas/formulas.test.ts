@@ -17,6 +17,7 @@ import { PentatonicScale } from '../../../theory/scales/scale_type';
 import {
   otherColours,
   primaryColours,
+  rightColours,
   toneColours,
   wrongColours,
 } from '../../../widgets/formulas/formula_colours';
@@ -27,7 +28,7 @@ import { intervalFormulaBoxes } from './interval_formula_boxes';
 import { scaleFormulaBoxes } from './scale_formula_boxes';
 
 const { intervals, notes, none } = DiagramHint;
-const { root, min3, maj3, p5, octave, aug4, dim5, maj6, maj9 } = ChordInterval;
+const { root, min3, maj3, p4, p5, octave, aug4, dim5, maj6, maj9 } = ChordInterval;
 const shown = {
   rootKey: MusicNote.c,
   hint: intervals,
@@ -172,6 +173,12 @@ describe('scales', () => {
     const boxes = scaleFormulaBoxes({ ...scale, error: new Set([octave, maj9, maj3]) }, inA);
     expect([0, 2, 4].map(index => boxes[index]?.color)).toEqual(Array(3).fill(wrongColours.color));
     expect(keys(boxes)).toHaveLength(8);
+  });
+
+  test('the interval that a question names is green, but screen readers read only the answer as right', () => {
+    const [, , , third, , fourth] = scaleFormulaBoxes({ ...scale, given: min3, success: new Set([p4]) }, inA);
+    expect(third).toMatchObject({ ...rightColours, verdict: undefined });
+    expect(fourth).toMatchObject({ ...rightColours, verdict: true });
   });
 });
 

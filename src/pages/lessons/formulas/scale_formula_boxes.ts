@@ -17,7 +17,7 @@ import type { IntervalFormulaBoxProps } from '../../../widgets/formulas/interval
 import type { FormulaDisplay } from './formula_display';
 import { toneAt } from './tone_at';
 
-interface SpelledScale extends Pick<ScaleFormula, 'success' | 'error'> {
+interface SpelledScale extends Pick<ScaleFormula, 'success' | 'error' | 'given'> {
   intervals: ReadonlySet<ChordInterval>;
   startInterval: ChordInterval;
 }
@@ -40,7 +40,7 @@ export function scaleFormulaBoxes(
 
   /** Returns the colours of a box, or undefined if its note isn't in the scale. */
   const colours = (box: ChordInterval): BoxColours | undefined => {
-    if (isSuccess(scale, box)) return rightColours;
+    if (box === scale.given || isSuccess(scale, box)) return rightColours;
     if (isError(scale, box)) return wrongColours;
     if (box.realIndex === 0) return rootColours(rootHighlight);
     return toneAt(intervals, box) ? toneColours : undefined;

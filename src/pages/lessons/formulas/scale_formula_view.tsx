@@ -10,12 +10,12 @@ import { scaleFormulaBoxes } from './scale_formula_boxes';
 
 /** Formula of a scale: a row with a box for each semitone of an octave. */
 export function ScaleFormulaView({ block }: { block: ScaleFormula }) {
-  const { scale, startInterval = ChordInterval.root, success, error, padding = 24 } = block;
+  const { scale, startInterval = ChordInterval.root, padding = 24 } = block;
   const texts = useTexts();
   const display = useFormulaDisplay(block);
   return (
     <IntervalFormulaRow
-      boxes={scaleFormulaBoxes({ intervals: tonesOf(scale), startInterval, success, error }, display)}
+      boxes={scaleFormulaBoxes({ ...block, intervals: tonesOf(scale), startInterval }, display)}
       verticalPadding={padding}
       label={useTranslate()(block.label) ?? scaleCaption(block, display, texts)}
     />
