@@ -5,7 +5,9 @@ const [program] = process.argv.splice(2, 1);
 try {
   await withModules(importModule => importModule(`/scripts/texts/${program}.ts`));
 } catch (error) {
-  // Plain errors explain a wrong argument. Others, such as a `TypeError`, are faults of the program and need their stack.
-  console.error(error instanceof Error && error.name === 'Error' ? error.message : error);
+  // Plain errors and errors of `parseArgs` explain a wrong argument. Others, such as a `TypeError`, are faults of the
+  // program and need their stack.
+  const { name, code = '', message } = error as NodeJS.ErrnoException;
+  console.error(name === 'Error' || code.startsWith('ERR_PARSE_ARGS') ? message : error);
   process.exitCode = 1;
 }
