@@ -113,9 +113,16 @@ export function writeBlocks(
         return [`[ ${toWords(block.offLabel)} | ${toWords(block.onLabel)} ]`];
       case 'iconToggle':
         return [`[ ${toWords(block.label)} ]`];
-      default:
-        // The other kinds of blocks, such as sliders, have no text.
+      case 'break':
+      case 'intervalDrone':
+      case 'keySlider':
+      case 'questionMark':
+      case 'sound':
+      case 'stringSlider':
         return [];
+      default:
+        // Makes TypeScript report each new kind of block that has no case above.
+        return block satisfies never;
     }
   });
 }
