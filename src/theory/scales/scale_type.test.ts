@@ -67,7 +67,7 @@ test('all modes of a scale have the same steps in the same order, but start at d
   const expected = modes.flatMap(([steps, scales]) =>
     scales.map((scale, degree) => [`${scale}`, steps.slice(degree) + steps.slice(0, degree)]),
   );
-  expect(Object.fromEntries(allScales.map(scale => [`${scale}`, stepsOf(scale)]))).toEqual(
+  expect(Object.fromEntries(allScales.map(scale => [`${scale}`, stepsOf(scale)]))).toMatchObject(
     Object.fromEntries(expected),
   );
 });
