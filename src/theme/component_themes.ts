@@ -117,6 +117,7 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
         root: {
           color: primary,
           '@media (pointer: coarse)': { paddingBlock: 22 },
+          '@media (forced-colors: active)': { forcedColorAdjust: 'none' },
           '&.Mui-disabled': { color: `color-mix(in srgb, ${surface}, ${primary})` },
         },
         rail: {
