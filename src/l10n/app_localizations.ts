@@ -308,6 +308,7 @@ export interface AppLocalizations {
   readonly enumVisual: string;
   readonly enumWholeToneScale: string;
   readonly error: string;
+  fretOnSameString(fret: number): string;
   fretOnString(string: string, fret: number): string;
   ith(number: number): string;
   ithm(number: number): string;

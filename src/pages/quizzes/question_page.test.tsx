@@ -33,7 +33,7 @@ const drawQuestion = (question: QuizQuestion): string =>
 const hiddenText = (html: string) =>
   Array.from(html.matchAll(/(?:aria-label|title)="(.*?)"/g), ([, label = '']) => label)
     .join('\n')
-    .replace(/\w+ string, fret \d+/g, '');
+    .replace(/(\w+ string, )?fret \d+/g, '');
 
 const visibleText = (html: string) => html.replace(/<[^>]*>?/g, ' ');
 
