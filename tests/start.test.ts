@@ -24,6 +24,7 @@ it('the welcome pages and the setup wizard appear only on the first start', asyn
   await button('4/4').tap();
   await button('Left-handed').tap();
   await button('Done').tap();
+  await page.locator('h1:focus').getByText('Learn').waitFor();
 
   const card = lessonCard(page, 'diagramBasics');
   await tapCard(page, 'diagramBasics');
