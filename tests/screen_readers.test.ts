@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { tapCard } from '../scripts/browser/lesson_card';
-import { openApp, openAsNewcomer } from './browser';
+import { openApp, openAsNewcomer, openSource } from './browser';
 import { startChallenge } from './challenge';
 
 /**
@@ -119,6 +119,16 @@ test('screen readers read each question, each verdict and the end of a quiz once
     await press(page, 'Next');
     await hear(next);
   }
+});
+
+test('screen readers read that an email address is invalid only after the learner has left the field', async () => {
+  const page = await openSource('tests/pages/any_page.html#en/email');
+  const spoken = page.getByText('Email: Invalid email');
+  await page.getByRole('textbox', { name: 'Email' }).pressSequentially('ana');
+  await page.getByText('Invalid email', { exact: true }).waitFor();
+  expect(await spoken.count()).toBe(0);
+  await page.keyboard.press('Tab');
+  await spoken.waitFor();
 });
 
 test('a tapped button gets no outline when the learner types on the page that it opens, and goes back', async () => {

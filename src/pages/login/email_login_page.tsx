@@ -19,7 +19,7 @@ export function EmailLoginPage() {
   const texts = useTexts();
   const page = usePage();
   const form = useRef<HTMLFormElement>(null);
-  const [showsAllErrors, setShowsAllErrors] = useState(false);
+  const [failedAttempts, setFailedAttempts] = useState(0);
   const [failure, setFailure] = useState<Explanation>();
   const [pending, setPending] = useState<'login' | 'signUp'>();
 
@@ -28,7 +28,8 @@ export function EmailLoginPage() {
 
   const enter = async (way: 'login' | 'signUp') => {
     const [email, password] = [fieldValue('email'), fieldValue('password')];
-    if (checkEmail(email, texts) ?? checkPassword(password, texts)) return setShowsAllErrors(true);
+    if (checkEmail(email, texts) ?? checkPassword(password, texts))
+      return setFailedAttempts(failedAttempts + 1);
     if (pending) return;
     setPending(way);
     try {
@@ -52,8 +53,8 @@ export function EmailLoginPage() {
   return (
     <LoginPageTemplate title={texts.pageLoginSignInEmail}>
       <form ref={form} className={styles.form} onSubmit={submit} noValidate>
-        <EmailField showsAllErrors={showsAllErrors} />
-        <PasswordField showsAllErrors={showsAllErrors} />
+        <EmailField failedAttempts={failedAttempts} />
+        <PasswordField failedAttempts={failedAttempts} />
         <div className={styles.buttons}>
           <RoundButton submits text={texts.pageLoginSignIn} leading={pending === 'login' && waiting} />
           <RoundButton

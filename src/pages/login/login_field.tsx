@@ -9,8 +9,11 @@ import { type Check, checkEmail, checkPassword } from './credentials';
 
 interface LoginFieldProps {
   initial?: string;
-  /** True to show an error even in a field that the learner hasn't edited yet. */
-  showsAllErrors: boolean;
+  /**
+   * Number of times that the learner has pressed a button while a field was invalid. After the first time, the field
+   * shows an error even if the learner hasn't edited it yet.
+   */
+  failedAttempts: number;
 }
 
 export const EmailField = (props: LoginFieldProps) => (
@@ -44,12 +47,17 @@ interface FieldProps extends LoginFieldProps {
   check: Check;
 }
 
-function LoginField({ name, label, icon, autoComplete, check, initial = '', showsAllErrors }: FieldProps) {
+function LoginField({ name, label, icon, autoComplete, check, initial = '', failedAttempts }: FieldProps) {
   const texts = useTexts();
   const problemId = useId();
   const [value, setValue] = useState(initial);
   const [isEdited, setIsEdited] = useState(false);
-  const problem = showsAllErrors || isEdited ? check(value, texts) : undefined;
+  /** Value of `failedAttempts` at the last change of the text. Undefined after the learner has left the field. */
+  const [editedAt, setEditedAt] = useState<number>();
+  const problem = failedAttempts > 0 || isEdited ? check(value, texts) : undefined;
+  // The error is visible while the learner types, but screen readers wait until the learner leaves the field or presses
+  // a button. Otherwise, they would read "Invalid email" after the first letter of a new address.
+  const spokenProblem = editedAt === failedAttempts ? undefined : problem;
   return (
     <TextField
       variant="standard"
@@ -60,14 +68,20 @@ function LoginField({ name, label, icon, autoComplete, check, initial = '', show
       onChange={event => {
         setValue(event.target.value);
         setIsEdited(true);
+        setEditedAt(failedAttempts);
       }}
+      onBlur={() => setEditedAt(undefined)}
       error={problem !== undefined}
       // The space reserves a line for the error text, so that the fields below don't move when the error appears.
       helperText={
         problem ? (
           <>
-            <SpokenText>{label}</SpokenText>
-            <span id={problemId}>{problem}</span>
+            <span id={problemId} aria-hidden>
+              {problem}
+            </span>
+            {spokenProblem && (
+              <SpokenText key={failedAttempts}>{texts.labelAndValue(label, spokenProblem)}</SpokenText>
+            )}
           </>
         ) : (
           ' '
@@ -82,7 +96,8 @@ function LoginField({ name, label, icon, autoComplete, check, initial = '', show
           dir: 'auto',
           autoCapitalize: 'none',
           spellCheck: false,
-          'aria-describedby': problem && problemId,
+          'aria-invalid': spokenProblem !== undefined,
+          'aria-describedby': spokenProblem && problemId,
         },
       }}
     />

@@ -16,14 +16,14 @@ import { SupportLine } from './support_line';
 /** Page on which the learner requests a mail with a link for setting a new password. */
 export function ResetPasswordPage({ email }: { email: string }) {
   const texts = useTexts();
-  const [showsAllErrors, setShowsAllErrors] = useState(false);
+  const [failedAttempts, setFailedAttempts] = useState(0);
   const [state, setState] = useState<'asking' | 'waiting' | 'sent' | 'failed' | 'withoutMail'>('asking');
   const [refusal, setRefusal] = useState<Explanation>();
 
   const reset = async (event: SyntheticEvent<HTMLFormElement>) => {
     event.preventDefault();
     const address = `${new FormData(event.currentTarget).get('email')}`;
-    if (checkEmail(address, texts)) return setShowsAllErrors(true);
+    if (checkEmail(address, texts)) return setFailedAttempts(failedAttempts + 1);
     if (state === 'waiting') return;
     setState('waiting');
     try {
@@ -52,7 +52,7 @@ export function ResetPasswordPage({ email }: { email: string }) {
     <LoginPageTemplate title={texts.pageLoginResetPassword}>
       {state !== 'sent' && (
         <form className={styles.form} onSubmit={reset} noValidate>
-          <EmailField initial={email} showsAllErrors={showsAllErrors} />
+          <EmailField initial={email} failedAttempts={failedAttempts} />
           <RoundButton
             submits
             text={texts.pageLoginResetPassword}
