@@ -62,7 +62,8 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
       onFinish={() => LocalSettings.powerUser.change(false)}
     >
       <div className={styles.page}>
-        {landscape && bar}
+        {/* Before the list, so that screen readers and the Tab key reach the bar without passing all diagrams. */}
+        {(landscape || isLater) && bar}
         <div className={styles.view}>
           <div
             ref={setScroller}
@@ -120,7 +121,6 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
           {isLater && <PullToRefresh scroller={scroller} onRefresh={() => kind.presets.saved.reload()} />}
         </div>
         {(landscape || isLater) && <OverlayBar landscape={landscape} scroller={scroller} />}
-        {!landscape && isLater && bar}
       </div>
     </TourHost>
   );
