@@ -4,6 +4,7 @@ import ToggleButtonGroup from '@mui/material/ToggleButtonGroup';
 import Tooltip from '@mui/material/Tooltip';
 import type { ReactNode } from 'react';
 import type { IconToggle, KeySlider, Segments, StringSlider, Switch } from '../../../blocks/control_blocks';
+import type { TextKey } from '../../../l10n/text_key';
 import { RoundIconButton } from '../../../widgets/buttons/filled_icon_button';
 import { LabelledSwitch } from '../../../widgets/buttons/labelled_switch';
 import styles from './blocks.module.css';
@@ -31,12 +32,26 @@ export function StringSliderView({ block }: { block: StringSlider }) {
   );
 }
 
+/** Names of button groups for screen readers, by the choice that the buttons change. */
+const groupNames: Readonly<Record<string, TextKey>> = {
+  caged: 'enumGroupBySystem',
+  interval: 'enumLessonThemeIntervals',
+  inversion: 'enumGroupByInversion',
+  mode: 'enumGroupByScale',
+  position: 'enumGroupByPosition',
+  scale: 'enumGroupByScale',
+  system: 'enumGroupBySystem',
+  type: 'enumGroupByType',
+};
+
 export function SegmentsView({ block }: { block: Segments }) {
   const change = useChange();
   const translate = useTranslate();
+  const name = groupNames[block.choice];
   return (
     <ToggleButtonGroup
       className={styles.segments}
+      aria-label={name && translate(texts => texts[name])}
       exclusive
       value={block.options.findIndex(({ value }) => value === block.value)}
       onChange={(_, index: number | null) => {
