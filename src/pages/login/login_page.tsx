@@ -12,6 +12,7 @@ import { CommunityIcon } from '../../widgets/icons/community_icon';
 import { launchPrivacyPolicy, launchTermsAndConditions } from '../../widgets/navigation/launch_url';
 import { openDialog, openPage, usePage } from '../../widgets/navigation/navigator';
 import { NoticeDialog } from '../../widgets/navigation/notice_dialog';
+import { PageTitle } from '../../widgets/navigation/page_title';
 import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 import { StyledText } from '../../widgets/text/styled_text';
 import { EmailLoginPage } from './email_login_page';
@@ -33,7 +34,7 @@ export function LoginPage() {
       <div className={styles.entrance}>
         <div className={styles.brand}>
           <img className={styles.logo} src="assets/icons/icon.svg" alt="" draggable={false} />
-          <h1 className={styles.name}>TAVOLEN</h1>
+          <PageTitle className={styles.name}>TAVOLEN</PageTitle>
         </div>
         <div className={clsx(styles.ways, !providers && styles.unknown)}>
           <RoundButton

@@ -8,6 +8,7 @@ import type { ReactNode } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
 import { useTexts } from '../../l10n/use_texts';
 import { HandednessDiagram } from '../../widgets/diagrams/handedness_diagram';
+import { PageTitle } from '../../widgets/navigation/page_title';
 import { StyledText } from '../../widgets/text/styled_text';
 import { handednessValues } from '../settings/handedness_values';
 import { themeValues } from '../settings/theme_values';
@@ -41,9 +42,9 @@ export function ThemePage() {
   return (
     <section className={clsx(styles.page, styles.themePage)}>
       <p className={styles.welcome}>{texts.setupWelcome}</p>
-      <h1 className={styles.title}>
+      <PageTitle className={styles.title}>
         <StyledText>{texts.setupThemeTitle}</StyledText>
-      </h1>
+      </PageTitle>
       <div className={styles.themes}>
         {Array.from(themeValues(texts), ([mode, { label, icon }]) => (
           <Choice
