@@ -3,6 +3,7 @@ import CheckRounded from '@mui/icons-material/CheckRounded';
 import CloseRounded from '@mui/icons-material/CloseRounded';
 import WarningAmberRounded from '@mui/icons-material/WarningAmberRounded';
 import WarningRounded from '@mui/icons-material/WarningRounded';
+import { useId } from 'react';
 import { useTexts } from '../../l10n/use_texts';
 import { PageDialog } from '../../widgets/navigation/page_dialog';
 import { PopButton } from '../../widgets/navigation/pop_button';
@@ -47,12 +48,18 @@ const looks = {
 /** Confirmation dialog before all data is transferred, reset or deleted. Its result is true if the learner agrees. */
 export function AccountWarningDialog({ type }: { type: keyof typeof looks }) {
   const texts = useTexts();
+  const titleId = useId();
   const { Icon, title, message, paper, text, icon, confirm, onConfirm } = looks[type];
   return (
-    <PageDialog slotProps={{ paper: { style: { backgroundColor: paper, color: text } } }}>
+    <PageDialog
+      aria-labelledby={titleId}
+      slotProps={{ paper: { style: { backgroundColor: paper, color: text } } }}
+    >
       <div className={styles.warning}>
         <Icon className={styles.sign} style={{ color: icon }} />
-        <h2 className={styles.title}>{texts[title]}</h2>
+        <h2 id={titleId} className={styles.title}>
+          {texts[title]}
+        </h2>
         <p>
           <StyledText>{texts[message]}</StyledText>
         </p>
