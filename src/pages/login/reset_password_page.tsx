@@ -13,6 +13,9 @@ import { LoginPageTemplate } from './login_template';
 import { type Explanation, explainRefusal, isWithoutMail } from './server_errors';
 import { SupportLine } from './support_line';
 
+/** Moves the focus to a message that replaces the form. Screen readers then read the message. */
+const focusMessage = (message: HTMLElement | null) => message?.focus();
+
 /** Page on which the learner requests a mail with a link for setting a new password. */
 export function ResetPasswordPage({ email }: { email: string }) {
   const texts = useTexts();
@@ -41,7 +44,7 @@ export function ResetPasswordPage({ email }: { email: string }) {
   if (state === 'withoutMail') {
     return (
       <LoginPageTemplate title={texts.pageLoginResetPassword}>
-        <p className={styles.message} role="status">
+        <p ref={focusMessage} className={styles.message} tabIndex={-1}>
           {texts.pageLoginResetNoMail}
         </p>
         <SupportLine />
@@ -60,11 +63,15 @@ export function ResetPasswordPage({ email }: { email: string }) {
           />
         </form>
       )}
-      <p className={state === 'failed' ? styles.failure : styles.message} role="status">
-        {state === 'failed'
-          ? (refusal?.(texts) ?? texts.pageLoginResetKO)
-          : state === 'sent' && texts.pageLoginResetOK}
-      </p>
+      {state === 'sent' ? (
+        <p ref={focusMessage} className={styles.message} tabIndex={-1}>
+          {texts.pageLoginResetOK}
+        </p>
+      ) : (
+        <p className={state === 'failed' ? styles.failure : styles.message} role="status">
+          {state === 'failed' && (refusal?.(texts) ?? texts.pageLoginResetKO)}
+        </p>
+      )}
       <p className={styles.message}>{texts.pageLoginResetMessage}</p>
       {state === 'sent' && (
         <div className={styles.accept}>
