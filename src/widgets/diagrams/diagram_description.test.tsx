@@ -20,9 +20,9 @@ test.each<[string, Pick<DiagramProps, 'notes' | 'intervals' | 'hint'>, string]>(
     'A minor pentatonic: Low E string, fret 5: A, fret 8: C, A string, fret 5: D, fret 7: E',
   ],
   [
-    'a diagram with fixed labels without its name',
+    'a diagram with fixed labels without its name, but with its root',
     { notes: readShape('5,8 x x x x x'), intervals: formula('R ♭3'), hint: DiagramHint.none },
-    'Low E string, fret 5, fret 8',
+    'Low E string, fret 5: R, fret 8',
   ],
 ])('screen readers describe %s', (_, diagram, description) => {
   const markup = renderToStaticMarkup(<Diagram {...diagram} rootKey={MusicNote.a} />);

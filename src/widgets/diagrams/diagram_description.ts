@@ -4,7 +4,7 @@ import type { AppLocalizations } from '../../l10n/app_localizations';
 import { ChordType, type NamedChordType } from '../../theory/chords/chord_type';
 import { DiagramHint } from '../../theory/neck/diagram_hint';
 import { writeFrets } from '../../theory/neck/frets';
-import type { ChordInterval } from '../../theory/notes/chord_interval';
+import { ChordInterval } from '../../theory/notes/chord_interval';
 import type { MusicNote } from '../../theory/notes/music_note';
 import { ScaleType, type SubScaleType } from '../../theory/scales/scale_type';
 import { setEquals } from '../../utils/sets';
@@ -39,9 +39,9 @@ export function describeDiagram(
 }
 
 /** Describes one dot for screen readers, for example as "A string, fret 3: C". */
-function describeDot(texts: AppLocalizations, { string, fret, label }: DiagramDot): string {
-  const name = string === 0 ? texts.enumLowEString : stringName(texts, string);
-  return withLabel(texts, texts.fretOnString(name, fret), label);
+function describeDot(texts: AppLocalizations, dot: DiagramDot): string {
+  const string = dot.string === 0 ? texts.enumLowEString : stringName(texts, dot.string);
+  return withLabel(texts, texts.fretOnString(string, dot.fret), dot);
 }
 
 /** Describes several dots. Names each string only once: "A string, fret 3: C, fret 5: D, D string, fret 2: E". */
@@ -50,13 +50,16 @@ const describeDots = (texts: AppLocalizations, dots: readonly DiagramDot[]): str
     .sort((one, other) => one.string - other.string || one.fret - other.fret)
     .map((dot, index, sorted) =>
       dot.string === sorted[index - 1]?.string
-        ? withLabel(texts, texts.fretOnSameString(dot.fret), dot.label)
+        ? withLabel(texts, texts.fretOnSameString(dot.fret), dot)
         : describeDot(texts, dot),
     )
     .join(', ');
 
-const withLabel = (texts: AppLocalizations, place: string, label: string) =>
-  label === '' ? place : texts.labelAndValue(place, label);
+/** Adds the label of a dot to its place. A highlighted root without a label is read as "R". */
+function withLabel(texts: AppLocalizations, place: string, { label, look }: DiagramDot): string {
+  const spoken = label || (look === 'root' ? ChordInterval.root.symbol : '');
+  return spoken ? texts.labelAndValue(place, spoken) : place;
+}
 
 /** Caches the chord or scale type of each set of intervals. Diagrams of the same type share one `Set`. */
 const types = new WeakMap<ReadonlySet<ChordInterval>, NamedChordType | SubScaleType | 'none'>();
