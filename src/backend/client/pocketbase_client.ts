@@ -16,6 +16,12 @@ const USERS = 'users';
 /** Time after which a request without an answer fails. */
 const REQUEST_TIMEOUT_MS = 30_000;
 
+/**
+ * Refuses redirects. When a browser follows a redirect to another address, it omits the sign-in, and the response would
+ * sign the learner out. `no-store` ignores redirects that the browser has cached, because they may no longer exist.
+ */
+const WITHOUT_REDIRECTS: RequestInit = { redirect: 'error', cache: 'no-store' };
+
 const PROVIDERS: readonly SignInProvider[] = ['apple', 'google'];
 
 /** Domain of the addresses that Apple creates for learners who hide their own. */
@@ -45,7 +51,7 @@ export class PocketBaseClient implements AccountClient {
     this.server = this.connect(address).autoCancellation(false);
     this.server.beforeSend = (url, options) => ({
       url,
-      options: { signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS), ...options },
+      options: { signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS), ...WITHOUT_REDIRECTS, ...options },
     });
     BackendClient.instance.listen(client => {
       if (client === this) return;
@@ -144,7 +150,7 @@ export class PocketBaseClient implements AccountClient {
     // Once the learner has signed in with Google or Apple, closing the sign-in window no longer cancels the sign-in.
     server.beforeSend = (url, options) => {
       if (url.includes('/auth-with-oauth2')) cancelled?.removeEventListener('abort', cancel);
-      return { url, options };
+      return { url, options: { ...WITHOUT_REDIRECTS, ...options } };
     };
     cancelled?.addEventListener('abort', cancel);
     try {
