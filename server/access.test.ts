@@ -186,6 +186,12 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(status).toBe(413);
   });
 
+  it('the server compresses lists of records', async () => {
+    const list = new URL(`api/${recordsOf('lesson_status')}`, server.address);
+    const { headers } = await fetch(list, { headers: { Authorization: owner.token } });
+    expect(headers.get('content-encoding')).toBe('gzip');
+  });
+
   it('the server sends realtime messages only for signing in with Google or Apple', async () => {
     const reader = (await fetch(new URL('api/realtime', server.address))).body?.getReader();
     const greeting = new TextDecoder().decode((await reader?.read())?.value);

@@ -13,7 +13,8 @@ module.exports = {
     // Refuses requests with an expired sign-in. PocketBase would answer with an empty list, as if the account had no
     // records, and the app would then delete the records on the device.
     if (!e.auth) throw new UnauthorizedError('Sign in again.');
-    return e.next();
+    // Compresses the response. A list with the daily challenges of one year is then 13 times smaller.
+    return $apis.gzip().func(e);
   },
 };
 
