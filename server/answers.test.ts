@@ -42,6 +42,8 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(answer.status).toBe(status);
     expect(answer.headers.get('cache-control')).toBe(kept);
     expect(answer.headers.get('content-encoding')).toBe(encoding);
+    // Browsers would store a file once for each value of the header `Origin`.
+    expect(answer.headers.get('vary') ?? '').not.toContain('Origin');
     if (path.endsWith('.js') && answer.ok) {
       expect(answer.headers.get('content-type')).toContain('javascript');
       expect(await answer.text()).toMatch(/^\/\* Tavolen/);

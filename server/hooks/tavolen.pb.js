@@ -68,6 +68,10 @@ routerAdd(
     // Keeps the app connected to the window in which a learner signs in with Google or Apple.
     headers.set('Cross-Origin-Opener-Policy', 'same-origin-allow-popups');
     headers.set('Cache-Control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
+    // By default, the response depends on the header `Origin`. Browsers would then download each font twice, because
+    // they send this header only for some requests.
+    headers.set('Access-Control-Allow-Origin', '*');
+    headers.del('Vary');
 
     // Types of files that have a compressed copy, which scripts/accounts/compress_app.ts makes during the build.
     const types = {
