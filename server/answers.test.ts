@@ -50,6 +50,14 @@ describe.skipIf(noAccountServer)('account server', () => {
     }
   });
 
+  it.each(['', 'sw.js'])(
+    'browsers replace their copy of "/%s" with a file from an older version',
+    async path => {
+      const headers = { 'If-Modified-Since': new Date().toUTCString() };
+      expect((await fetch(server.address + path, { headers })).status).toBe(200);
+    },
+  );
+
   it.each([
     ['GET', 'collections/lesson_status/records'],
     ['GET', 'collections/users/records'],

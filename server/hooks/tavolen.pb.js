@@ -64,7 +64,7 @@ routerAdd(
     const headers = e.response.header();
     const path = e.request.pathValue('path') || 'index.html';
     // Files with a hash in their names never change, so browsers may cache them for a year.
-    const isHashed = /^assets\/[^/]+-[\w-]{8}\.\w+$/.test(path);
+    const isHashed = /^(assets\/[^/]+|workbox)-[\w-]{8}\.\w+$/.test(path);
     // Keeps the app connected to the window in which a learner signs in with Google or Apple.
     headers.set('Cross-Origin-Opener-Policy', 'same-origin-allow-popups');
     headers.set('Cache-Control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
@@ -82,6 +82,8 @@ routerAdd(
       wasm: 'application/wasm',
     };
     const type = types[path.split('.').pop()];
+    // Without this line, browsers would keep their copy of a file when an administrator replaces it with an older version.
+    if (type && !isHashed) e.request.header.del('If-Modified-Since');
     if (!type || !/\bbr\b/.test(e.request.header.get('Accept-Encoding'))) return e.next();
     const copyHeaders = { 'Content-Type': type, 'Content-Encoding': 'br', Vary: 'Accept-Encoding' };
     for (const name in copyHeaders) headers.set(name, copyHeaders[name]);
