@@ -70,16 +70,20 @@ describe('the recorded sound', () => {
     }
   });
 
-  it('a chord that is interrupted by another chord fades out without a clicking noise', async () => {
+  it('a chord replaces another chord immediately and without a clicking noise', async () => {
+    const chord = [40, 47, 52, 56, 59, 64];
+    const before = await output.record(() => player.playChordBasic(chord));
     const alone = await output.record(() => player.playChordBasic([45, 52, 57]));
     output.after.set(9, () => player.playChordBasic([45, 52, 57]));
-    const replaced = await output.record(() => player.playChordBasic([40, 47, 52, 56, 59, 64]));
+    const replaced = await output.record(() => player.playChordBasic(chord));
     output.after.clear();
 
-    expect(isSame(replaced.subarray(11 * CHUNK_SAMPLES), alone)).toBe(true);
-    const around = replaced.subarray(9.5 * CHUNK_SAMPLES, 10.5 * CHUNK_SAMPLES);
-    expect(largestJump(around)).toBeLessThanOrEqual(largestJump(chunkOf(replaced, 9)));
-    expect(Math.abs(replaced[11 * CHUNK_SAMPLES - 1] ?? 0)).toBeLessThan(300);
+    // The old chord fades out in chunk 9, in which the new chord already starts.
+    expect(isSame(replaced.subarray(0, 9 * CHUNK_SAMPLES), before.subarray(0, 9 * CHUNK_SAMPLES))).toBe(true);
+    expect(isSame(replaced.subarray(10 * CHUNK_SAMPLES), alone.subarray(CHUNK_SAMPLES))).toBe(true);
+    const fading = chunkOf(replaced, 9).map((sample, index) => sample - (alone[index] ?? 0));
+    const seam = [...chunkOf(replaced, 8).slice(-1), ...fading, 0];
+    expect(largestJump(Int16Array.from(seam))).toBeLessThanOrEqual(largestJump(chunkOf(before, 9)));
   });
 
   it('a note that is played while a chord fades out starts without a clicking noise', async () => {
@@ -270,8 +274,9 @@ it('a chord that is requested while the audio output closes is still played', as
     player.playChordBasic([45]);
   };
   const samples = await output.record(() => player.playSingleNotes(notes([40])));
-  // The single note takes 4 chunks and fades out for 20. The chord takes 1 chunk, rings for 40 and fades out for 20.
-  expect(samples).toHaveLength((4 + 20 + 1 + 40 + 20) * CHUNK_SAMPLES);
+  // The single note takes 4 chunks and fades out for 20, the last of which is mixed with the start of the chord. The
+  // chord takes 1 chunk, rings for 40 and fades out for 20.
+  expect(samples).toHaveLength((4 + 19 + 1 + 40 + 20) * CHUNK_SAMPLES);
 });
 
 it('the guitar player uses its fallback output if the first audio output cannot be opened', async () => {

@@ -1,5 +1,6 @@
 /** Test helpers: an audio output that records the samples, and functions that measure pitch in a recording. */
 
+import { SampleQueue } from '../platform/sound/sample_queue';
 import type { SoundOutput } from '../platform/sound/sound_output';
 import { CHUNK_SAMPLES, SAMPLE_RATE } from './chunk_action';
 
@@ -8,22 +9,38 @@ export class RecordedOutput implements SoundOutput {
   chunks: Int16Array[] = [];
   /** Functions to call while sound is recorded. The function with the key 5 is called after chunk 5. */
   readonly after = new Map<number, () => void>();
+  private readonly queue = new SampleQueue();
+  private written = 0;
   private onClose = () => {};
 
   async open(): Promise<void> {}
 
+  /** Plays the previous chunk. The new chunk stays in the queue, so that it can be interrupted. */
   async write(samples: Int16Array): Promise<void> {
-    this.chunks.push(samples);
-    this.after.get(this.chunks.length - 1)?.();
+    const length = this.queue.left;
+    this.queue.add(samples);
+    this.playSamples(length);
+    this.after.get(this.written++)?.();
+  }
+
+  interrupt(): void {
+    this.queue.interrupt();
   }
 
   async close(): Promise<void> {
+    this.playSamples(this.queue.left);
+    this.queue.interrupt();
     this.onClose();
+  }
+
+  private playSamples(length: number): void {
+    if (length > 0) this.chunks.push(Int16Array.from({ length }, () => this.queue.next()));
   }
 
   /** Calls `request` and returns the sound that it plays. */
   async record(request: () => void): Promise<Int16Array> {
     this.chunks = [];
+    this.written = 0;
     const closed = new Promise<void>(resolve => {
       this.onClose = resolve;
     });

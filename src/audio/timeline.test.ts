@@ -2,8 +2,7 @@ import { expect, it } from 'vitest';
 import type { ChunkAction } from './chunk_action';
 import { addedNoteTimeline, chordTimeline, singleNotesTimeline } from './timeline';
 
-const silence = { gain: 0, volume: 108, droneVolume: 127 };
-const ringing = { ...silence, gain: 0.5 };
+const volumes = { volume: 108, droneVolume: 127 };
 const drone = { midiKey: 33 };
 const notes = [{ midiKey: 45 }, { midiKey: 47 }, { midiKey: 48 }];
 
@@ -22,37 +21,31 @@ function outline(actions: readonly ChunkAction[]) {
 }
 
 it.each([
-  ['single notes', singleNotesTimeline(notes, 200, silence), ['0 +45', '4 +47 -45', '8 +48 -47', '12 to 31']],
-  ['short notes', singleNotesTimeline(notes, 120, silence), ['0 +45', '2 +47 -45', '4 +48 -47', '6 to 25']],
-  [
-    'notes that interrupt another sound',
-    singleNotesTimeline(notes, 200, ringing),
-    ['1 +45', '5 +47 -45', '9 +48 -47', '13 to 32'],
-  ],
+  ['single notes', singleNotesTimeline(notes, 200, volumes), ['0 +45', '4 +47 -45', '8 +48 -47', '12 to 31']],
+  ['short notes', singleNotesTimeline(notes, 120, volumes), ['0 +45', '2 +47 -45', '4 +48 -47', '6 to 25']],
   [
     'notes over a drone',
-    singleNotesTimeline(notes, 200, { ...ringing, drone }),
-    ['1 +33', '17 +45', '21 +47 -45', '25 +48 -47', '29 to 68'],
+    singleNotesTimeline(notes, 200, { ...volumes, drone }),
+    ['0 +33', '16 +45', '20 +47 -45', '24 +48 -47', '28 to 67'],
   ],
-  ['a strummed chord', chordTimeline(notes, 50, silence), ['0 +45', '1 +47', '2 +48', '43 to 62']],
-  ['a chord without strumming', chordTimeline(notes, 30, silence), ['0 +45 +47 +48', '40 to 59']],
+  ['a strummed chord', chordTimeline(notes, 50, volumes), ['0 +45', '1 +47', '2 +48', '43 to 62']],
+  ['a chord without strumming', chordTimeline(notes, 30, volumes), ['0 +45 +47 +48', '40 to 59']],
   [
     'a note tapped during a strummed chord',
-    addedNoteTimeline(drone, 108, chordTimeline(notes, 50, ringing)),
-    ['1 +45 +33', '2 +47', '3 +48', '13 to 32'],
+    addedNoteTimeline(drone, 108, chordTimeline(notes, 50, volumes)),
+    ['0 +45 +33', '1 +47', '2 +48', '12 to 31'],
   ],
   [
     'a note tapped during a melody',
-    addedNoteTimeline(drone, 108, singleNotesTimeline(notes, 200, silence).slice(1)),
+    addedNoteTimeline(drone, 108, singleNotesTimeline(notes, 200, volumes).slice(1)),
     ['0 +33', '10 to 29'],
   ],
 ])('the notes start and end in the expected chunks for %s', (_, actions, expected) =>
   expect(outline(actions)).toEqual(expected),
 );
 
-it('the previous sound fades out from its current volume before a drone fades in', () => {
-  const [first, second, third] = chordTimeline(notes, 50, { ...ringing, drone });
-  expect(first).toMatchObject({ allOff: true, startGain: 0.5, endGain: 0 });
-  expect(second).toMatchObject({ keysOn: [33], allOff: true, velocity: 127, startGain: 0, endGain: 1 / 16 });
-  expect(third).toMatchObject({ keysOn: [], startGain: 1 / 16 });
+it('a drone fades in from silence', () => {
+  const [first, second] = chordTimeline(notes, 50, { ...volumes, drone });
+  expect(first).toMatchObject({ keysOn: [33], allOff: true, velocity: 127, startGain: 0, endGain: 1 / 16 });
+  expect(second).toMatchObject({ keysOn: [], startGain: 1 / 16 });
 });

@@ -1,13 +1,11 @@
 /** Computes the chunk actions that play notes, chords and drones. */
 
-import { CHUNK_MS, type ChunkAction, none, transition } from './chunk_action';
+import { CHUNK_MS, type ChunkAction, none } from './chunk_action';
 import type { MidiNote } from './midi_note';
 
 const DRONE_FADE_MS = 800;
 
 export interface TimelineOptions {
-  /** Volume factor of the old sound that fades out before the new notes. 0 if no sound is playing. */
-  readonly gain: number;
   readonly volume: number;
   readonly droneVolume: number;
   readonly drone?: MidiNote;
@@ -15,9 +13,8 @@ export interface TimelineOptions {
 
 const chunksIn = (ms: number) => Math.floor(ms / CHUNK_MS);
 
-/** Number of the chunk in which the first note starts. Earlier chunks fade out the old sound and fade in the drone. */
-const firstChunk = ({ gain, drone }: TimelineOptions) =>
-  (gain ? 1 : 0) + (drone ? chunksIn(DRONE_FADE_MS) : 0);
+/** Number of the chunk in which the first note starts. Earlier chunks fade in the drone. */
+const firstChunk = ({ drone }: TimelineOptions) => (drone ? chunksIn(DRONE_FADE_MS) : 0);
 
 /** Returns the actions that play notes one after another. Each note ends when the next note starts. */
 export function singleNotesTimeline(
@@ -78,16 +75,12 @@ export function addedNoteTimeline(
   volume: number,
   pending: readonly ChunkAction[] = [],
 ): ChunkAction[] {
-  const end = pending.findIndex(
-    ({ keysOn, keysOff, allOff }) => keysOff.length > 0 || !(allOff || keysOn.length > 0),
-  );
+  const end = pending.findIndex(({ keysOn, keysOff }) => keysOff.length > 0 || keysOn.length === 0);
   const kept = end < 0 ? pending : pending.slice(0, end);
   const added = { ...none, keysOn: [note.midiKey], velocity: volume, callback: note.callback };
+  const [next] = kept;
   // Each chunk (50 ms of sound) can have only one action, which starts all notes of the chunk.
-  const simultaneous = kept.find(({ chunk, keysOn }) => chunk <= 1 && keysOn.length > 0);
-  const actions = simultaneous
-    ? kept.map(action => (action === simultaneous ? combined(action, added) : action))
-    : [added, ...kept];
+  const actions = next?.chunk === 0 ? [combined(next, added), ...kept.slice(1)] : [added, ...kept];
   const lastMs = (actions.at(-1)?.chunk ?? 0) * CHUNK_MS;
   return [...actions, ...fade({ startMs: lastMs + 500, lengthMs: 1000 })];
 }
@@ -106,24 +99,17 @@ const combined = (action: ChunkAction, added: ChunkAction): ChunkAction => ({
 
 function timeline(
   actions: readonly ChunkAction[],
-  { gain, drone, droneVolume }: TimelineOptions,
+  { drone, droneVolume }: TimelineOptions,
   fadeOut: readonly ChunkAction[],
 ): ChunkAction[] {
-  return [
-    ...(gain ? [transition(gain)] : []),
-    ...(drone ? droneActions(drone, droneVolume, gain ? 1 : 0) : []),
-    ...actions,
-    ...fadeOut,
-  ];
+  return [...(drone ? droneActions(drone, droneVolume) : []), ...actions, ...fadeOut];
 }
 
 /** Returns the actions that fade in the drone. The drone then sounds until the final fade-out. */
-function droneActions(drone: MidiNote, velocity: number, chunk: number): ChunkAction[] {
-  const start = { ...none, chunk, keysOn: [drone.midiKey], allOff: true, velocity, callback: drone.callback };
-  const fadeIn = fade({ startMs: chunk * CHUNK_MS, lengthMs: DRONE_FADE_MS, isFadeOut: false });
-  return fadeIn.map(step =>
-    step.chunk === chunk ? { ...start, startGain: step.startGain, endGain: step.endGain } : step,
-  );
+function droneActions(drone: MidiNote, velocity: number): ChunkAction[] {
+  const start = { keysOn: [drone.midiKey], allOff: true, velocity, callback: drone.callback };
+  const fadeIn = fade({ startMs: 0, lengthMs: DRONE_FADE_MS, isFadeOut: false });
+  return fadeIn.map(step => (step.chunk === 0 ? { ...step, ...start } : step));
 }
 
 function fade({

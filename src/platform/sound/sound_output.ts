@@ -4,6 +4,8 @@ export interface SoundOutput {
   open(): Promise<void>;
   /** Adds a block of samples to the queue. Resolves when the next block is needed. */
   write(samples: Int16Array<ArrayBuffer>): Promise<void>;
+  /** Fades out the sound in the queue while the next block already starts. Resolves a pending `write`. */
+  interrupt(): void;
   /** Number of samples that are in the queue and haven't been played yet. */
   readonly buffered: number;
   /** Fades out the sound, empties the queue, and resolves every pending `open` and `write`. */

@@ -1,3 +1,4 @@
+import { LOW_SAMPLES } from './sample_queue';
 import type { SoundOutput } from './sound_output';
 import processorUrl from './sound_output_processor.ts?worker&url';
 import { SoundOutputSession } from './sound_output_session';
@@ -34,15 +35,21 @@ export class WorkletSoundOutput implements SoundOutput {
   write(samples: Int16Array<ArrayBuffer>): Promise<void> {
     this.samplesLeft += samples.length;
     this.port?.postMessage(samples, [samples.buffer]);
+    // Doesn't wait for a request from the audio thread, because a touch often keeps the page busy for a while.
+    if (this.samplesLeft <= LOW_SAMPLES) return Promise.resolve();
     return new Promise(resolve => {
       this.wantsNext = resolve;
     });
   }
 
-  async close(): Promise<void> {
-    this.port?.postMessage('end');
+  interrupt(): void {
+    this.port?.postMessage('interrupt');
     this.samplesLeft = 0;
     this.wantsNext();
+  }
+
+  async close(): Promise<void> {
+    this.interrupt();
     this.session?.stop();
   }
 
