@@ -5,6 +5,8 @@ import { SoundOutputSession } from './sound_output_session';
 const LOW_SAMPLES = 6_592;
 /** Delay before the first block of sound. Without this delay, the first two blocks would overlap. */
 const LEAD_SECONDS = 0.02;
+/** Duration over which the volume changes before and after a gap in the sound, to avoid clicks. */
+const GAP_FADE_SECONDS = 0.012;
 /** Time constant of the exponential fade-out of interrupted sound. After 50 ms, the sound is inaudible. */
 const INTERRUPTION_SECONDS = 0.01;
 
@@ -37,9 +39,7 @@ export class ScheduledSoundOutput implements SoundOutput {
     );
     const block = new AudioBufferSourceNode(context, { buffer });
     block.connect(this.volume);
-    if (this.end < context.currentTime) this.end = context.currentTime + LEAD_SECONDS;
-    block.start(this.end);
-    this.end += buffer.duration;
+    block.start(this.schedule(this.volume.gain, context.currentTime, buffer.duration));
     if (this.buffered <= LOW_SAMPLES) return Promise.resolve();
     return new Promise(resolve => {
       this.wantsNext = resolve;
@@ -66,8 +66,23 @@ export class ScheduledSoundOutput implements SoundOutput {
     this.volume.connect(context.destination);
   }
 
+  /**
+   * Returns the start time of the next block. In case the block after it is late, schedules a fade-out at the end of
+   * the block. The next call cancels the fade-out if it hasn't started yet.
+   */
+  private schedule(volume: AudioParam, now: number, duration: number): number {
+    const isInTime = now < this.end - GAP_FADE_SECONDS;
+    const start = isInTime ? this.end : Math.max(this.end, now) + LEAD_SECONDS;
+    if (isInTime) volume.cancelScheduledValues(this.end - GAP_FADE_SECONDS);
+    else if (this.end > 0)
+      volume.setValueAtTime(0, start).linearRampToValueAtTime(1, start + GAP_FADE_SECONDS);
+    this.end = start + duration;
+    volume.setValueAtTime(1, this.end - GAP_FADE_SECONDS).linearRampToValueAtTime(0, this.end);
+    return start;
+  }
+
   private fadeOut(volume: AudioParam, now: number): void {
-    volume.setTargetAtTime(0, now, INTERRUPTION_SECONDS);
+    volume.cancelScheduledValues(now).setTargetAtTime(0, now, INTERRUPTION_SECONDS);
     this.end = 0;
   }
 }
