@@ -238,9 +238,15 @@ describe('choosing a guitar sound', () => {
     expect((await output.record(() => player.playChordBasic([45]))).length).toBeGreaterThan(0);
     expect(player.type).toBe(electricJazz);
 
+    const other = playerWith();
+    await other.player.setType(muted);
+    const mutedNote = await other.output.record(() => other.player.playChordBasic([45]));
     available.push(assetPath(muted));
-    await output.record(() => player.playChordBasic([45]));
-    await vi.waitFor(() => expect(player.type).toBe(muted));
+    // The first note requests the muted guitar, which is used as soon as it has loaded.
+    await vi.waitFor(async () => {
+      const heard = await output.record(() => player.playChordBasic([45]));
+      expect(isSame(heard, mutedNote)).toBe(true);
+    });
   });
 });
 
