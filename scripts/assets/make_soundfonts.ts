@@ -86,14 +86,15 @@ async function extractBank(program: number): Promise<BasicSoundBank> {
     repair(instrument);
     if (program === MUTED) addDroneSample(instrument, bank);
   }
+  bank.removeUnusedElements();
   await bank.setSampleFormat({ format: 'pcm' });
   return bank;
 }
 
 /** Returns true if the recording for this range of notes sounds bad. The notes then use a neighbouring recording. */
 function isBadZone({ sample, keyRange }: BasicInstrumentZone): boolean {
-  // This recording is too quiet for a drone (a long low note), which must be audible below other notes.
-  if (sample.name === 'Jazz Guitar E3') return true;
+  // The first recording is too quiet. The second has too few overtones to be heard on a phone's speaker.
+  if (sample.name === 'Jazz Guitar E3' || sample.name === 'Jazz Guitar G3') return true;
   // This sample plays the highest notes more than an octave too low.
   return sample.name === 'PalmMuted Guitar Bb' && keyRange.min === 66;
 }
@@ -102,16 +103,17 @@ function repair(instrument: BasicInstrument): void {
   for (const zone of instrument.zones.filter(isBadZone)) {
     instrument.deleteZone(instrument.zones.indexOf(zone), true);
   }
-  for (const zone of instrument.zones) {
-    if (zone.sample.name === 'Jazz Guitar G3') zone.keyRange.min = 0;
+  for (const zone of [...instrument.zones]) {
+    if (zone.sample.name === 'Jazz Guitar A3') zone.keyRange.min = LOW_E;
+    if (zone.sample.name === 'Jazz Guitar D4') addDroneZone(instrument, zone);
     if (zone.sample.name === 'PalmMuted Guitar F5') zone.keyRange.max = 127;
     zone.fineTuning -= detuned[zone.sample.name] ?? 0;
   }
 }
 
 /**
- * Adds a sample of the clean guitar to the muted guitar. The sample is used for drones (long notes below the low E),
- * because muted notes are too short for drones.
+ * Adds a sample of the clean guitar to the muted guitar. The sample is used for drones, because muted notes are too short
+ * for drones.
  */
 function addDroneSample(muted: BasicInstrument, bank: BasicSoundBank): void {
   const lowest = (zones: readonly BasicInstrumentZone[]) => zones.find(zone => zone.keyRange.min === 0);
@@ -119,9 +121,14 @@ function addDroneSample(muted: BasicInstrument, bank: BasicSoundBank): void {
   const mutedZone = lowest(muted.zones);
   if (!cleanZone || !mutedZone) throw new Error(`${source} has no samples for the lowest notes`);
   mutedZone.keyRange.min = LOW_E;
-  const zone = muted.createZone(bank.cloneSample(cleanZone.sample));
-  zone.copyFrom(cleanZone);
-  zone.keyRange = { min: 0, max: LOW_E - 1 };
+  addDroneZone(muted, cleanZone, bank.cloneSample(cleanZone.sample));
+}
+
+/** Uses the recording of `zone` for drones, which are long notes below the low E. */
+function addDroneZone(instrument: BasicInstrument, zone: BasicInstrumentZone, sample = zone.sample): void {
+  const drones = instrument.createZone(sample);
+  drones.copyFrom(zone);
+  drones.keyRange = { min: 0, max: LOW_E - 1 };
 }
 
 /** Returns the loudness of an E major chord, in decibels. */
