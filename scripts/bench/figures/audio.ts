@@ -1,4 +1,4 @@
-/** Measures the guitar sound on a simulated mid-range phone: delay after a touch, gaps, and computing time. */
+/** Measures the guitar sound on a simulated mid-range phone: delay until a note is heard, gaps, and computing time. */
 import { fileURLToPath } from 'node:url';
 import { chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
@@ -14,15 +14,17 @@ declare global {
   interface Window {
     /** Recorded sound output, in blocks of samples. */
     recordedBlocks: Float32Array[];
-    /** Times at which the page sent sound to the audio thread, in milliseconds. */
-    sendTimes: number[];
+    /** Time at which the first recorded block was heard, in milliseconds. */
+    firstBlockTime: () => number;
     /** Time of the last click, in milliseconds. */
     clickTime: number;
-    play(): void;
+    play(keys?: readonly number[]): void;
   }
 }
 
 const SAMPLE_RATE = 44_100;
+/** Frequency of the first note that a click plays, which is MIDI key 87. The chords before the click are much lower. */
+const CLICKED_FREQUENCY = 1_244.5;
 const outDir = fileURLToPath(new URL('../../../.cache/bench_audio', import.meta.url));
 const source = (file: string) => fileURLToPath(new URL(`../../../src/audio/${file}.ts`, import.meta.url));
 
@@ -61,13 +63,14 @@ export async function bench(): Promise<BenchFigure[]> {
     const first = await measureClick(page);
     const touches: number[] = [];
     for (let index = 0; index < 10; index++) {
-      await page.waitForTimeout(130 + 17 * index);
+      await page.evaluate(() => window.play([40, 45]));
+      await page.waitForTimeout(430 + 17 * index);
       touches.push(await measureClick(page));
     }
     return [
-      { name: 'first touch to sound output', value: first, unit: 'ms', budget: 100 },
+      { name: 'first touch until a chord is heard', value: first, unit: 'ms', budget: 100 },
       {
-        name: 'slowest later touch to sound output',
+        name: 'slowest touch until a chord replaces another chord',
         value: Math.max(...touches),
         unit: 'ms',
         budget: 100,
@@ -91,18 +94,15 @@ export async function bench(): Promise<BenchFigure[]> {
   }
 }
 
-/** Makes each click on the page strum a chord. Records the input and output of the audio thread. */
+/** Makes each click on the page strum a high chord. Records the sound output. */
 async function prepare(page: Page): Promise<void> {
   await page.evaluate(async () => {
     window.recordedBlocks = [];
-    window.sendTimes = [];
-    const post = MessagePort.prototype.postMessage;
-    MessagePort.prototype.postMessage = function (this: MessagePort, message: unknown, ...rest: never[]) {
-      if (message instanceof Int16Array) window.sendTimes.push(performance.now());
-      return post.call(this, message, ...rest);
-    };
     const recorder = `registerProcessor('recorder', class extends AudioWorkletProcessor {
-      process([[samples]]) { if (samples) this.port.postMessage(samples.slice()); return true; }
+      process([[samples]]) {
+        if (samples) this.port.postMessage({ time: currentTime, samples: samples.slice() });
+        return true;
+      }
     })`;
     const connect = AudioNode.prototype.connect;
     AudioNode.prototype.connect = function (
@@ -111,11 +111,17 @@ async function prepare(page: Page): Promise<void> {
       ...rest: never[]
     ) {
       if (target instanceof AudioDestinationNode) {
-        const { context } = this;
+        const context = this.context as AudioContext;
         const url = URL.createObjectURL(new Blob([recorder], { type: 'text/javascript' }));
         void context.audioWorklet.addModule(url).then(() => {
           const node = new AudioWorkletNode(context, 'recorder');
-          node.port.onmessage = ({ data }) => window.recordedBlocks.push(data);
+          node.port.onmessage = ({ data: { time, samples } }) => {
+            if (window.recordedBlocks.push(samples) > 1) return;
+            window.firstBlockTime = () => {
+              const { contextTime = 0, performanceTime = 0 } = context.getOutputTimestamp();
+              return performanceTime + (time - contextTime) * 1000;
+            };
+          };
           connect.call(this, node as never);
         });
       }
@@ -124,24 +130,50 @@ async function prepare(page: Page): Promise<void> {
 
     const { GuitarPlayer }: PlayerModule = await import(`${location.origin}/player.js`);
     await GuitarPlayer.instance.setType(GuitarPlayer.instance.type as never);
-    window.play = () => GuitarPlayer.instance.playChordBasic([40, 47, 52, 56, 59, 64]);
+    window.play = (keys = [40, 47, 52, 56, 59, 64]) => GuitarPlayer.instance.playChordBasic(keys);
     addEventListener('click', ({ timeStamp }) => {
       window.clickTime = timeStamp;
-      window.play();
+      window.play([87, 83, 79]);
     });
   });
 }
 
-/** Clicks on the page, and returns the time until the page sends the first sound to the audio thread. */
+/** Clicks on the page, and returns the time until the first note of the new chord is heard. */
 async function measureClick(page: Page): Promise<number> {
   await page.evaluate(() => {
-    window.clickTime = Number.POSITIVE_INFINITY;
+    window.recordedBlocks = [];
   });
+  await page.waitForTimeout(100);
   await page.mouse.click(50, 50);
-  await page.waitForFunction(() => (window.sendTimes.at(-1) ?? 0) > window.clickTime);
-  return page.evaluate(
-    () => (window.sendTimes.find(time => time > window.clickTime) as number) - window.clickTime,
-  );
+  await page.waitForTimeout(400);
+  const { samples, clickIndex } = await page.evaluate(() => ({
+    samples: window.recordedBlocks.flatMap(block => Array.from(block)),
+    clickIndex: ((window.clickTime - window.firstBlockTime()) * 44_100) / 1000,
+  }));
+  return (1000 * (startOfClickedNote(samples, clickIndex) - clickIndex)) / SAMPLE_RATE;
+}
+
+/** Returns the index of the first sample at which the note with the frequency `CLICKED_FREQUENCY` is audible. */
+function startOfClickedNote(samples: readonly number[], clickIndex: number): number {
+  const length = Math.round((10 * SAMPLE_RATE) / CLICKED_FREQUENCY);
+  let loudestBefore = 0.0005;
+  for (let start = 0; start + length <= samples.length; start += 32) {
+    const amplitude = amplitudeAt(CLICKED_FREQUENCY, samples.slice(start, start + length));
+    if (start + length <= clickIndex) loudestBefore = Math.max(loudestBefore, amplitude);
+    else if (amplitude > 2 * loudestBefore) return start + length / 2;
+  }
+  throw new Error("The clicked chord wasn't heard");
+}
+
+function amplitudeAt(frequency: number, samples: readonly number[]): number {
+  let [re, im] = [0, 0];
+  samples.forEach((sample, index) => {
+    const weighted = sample * (1 - Math.cos((2 * Math.PI * index) / samples.length));
+    const phase = (2 * Math.PI * frequency * index) / SAMPLE_RATE;
+    re += weighted * Math.cos(phase);
+    im += weighted * Math.sin(phase);
+  });
+  return Math.hypot(re, im) / samples.length;
 }
 
 /** Strums for ten seconds and returns the number of missing audio samples. */
