@@ -5,7 +5,8 @@
 
 import { type TextStyle, textTheme } from './text_theme';
 
-const load = (font: string, text?: string) => document.fonts.load(font, text).catch(() => {});
+/** Loads the fonts of the given letters. By default, these are the fonts of Latin letters and of hyphens. */
+const load = (font: string, letters = 'a-') => document.fonts.load(font, letters).catch(() => {});
 
 /** Decodes the embedded font for ♯ and ♭ in advance, so that the first text with such a sign appears without delay. */
 export const unpackAccidentals = () => void load('1em Accidentals', '♯');
@@ -13,9 +14,10 @@ export const unpackAccidentals = () => void load('1em Accidentals', '♯');
 /** Returns the first font of a text style, without its fallback fonts. */
 const mainFont = ({ fontFamily }: TextStyle) => fontFamily.replace(/, Accidentals.*/, '');
 
-/** Loads the fonts of bold text and of headlines in lessons. */
+/** Loads the fonts of text, bold text and headlines in lessons. */
 export function loadLessonTypefaces(language: string): void {
   const { bodyMedium, headlineLarge } = textTheme(false, language);
+  void load(`1em ${mainFont(bodyMedium)}`);
   void load(`700 1em ${mainFont(bodyMedium)}`);
   void load(`${headlineLarge.fontWeight} 1em ${mainFont(headlineLarge)}`);
 }
