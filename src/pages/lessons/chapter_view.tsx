@@ -1,6 +1,7 @@
 import { memo, type RefObject, useEffect } from 'react';
 import type { LessonChapter } from '../../lessons/lesson_content';
 import { watchScrolling } from '../../widgets/layout/watch_scrolling';
+import { StyledText } from '../../widgets/text/styled_text';
 import { PageBlocks } from './blocks/blocks';
 import { useTranslate } from './blocks/use_translate';
 import styles from './chapter_view.module.css';
@@ -25,7 +26,9 @@ export const ChapterView = memo(function ChapterView({ chapter, scroller, onMore
   return (
     <div ref={scroller} className={styles.scroller}>
       <article className={styles.chapter}>
-        <h2 className={styles.title}>{useTranslate()(chapter.title)}</h2>
+        <h2 className={styles.title}>
+          <StyledText>{useTranslate()(chapter.title)}</StyledText>
+        </h2>
         <PageBlocks blocks={chapter.blocks} />
       </article>
     </div>
