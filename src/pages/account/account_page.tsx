@@ -2,8 +2,6 @@ import BackupRounded from '@mui/icons-material/BackupRounded';
 import BugReportRounded from '@mui/icons-material/BugReportRounded';
 import CloudUploadRounded from '@mui/icons-material/CloudUploadRounded';
 import DeleteRounded from '@mui/icons-material/DeleteRounded';
-import LoginRounded from '@mui/icons-material/LoginRounded';
-import LogoutRounded from '@mui/icons-material/LogoutRounded';
 import RestartAltRounded from '@mui/icons-material/RestartAltRounded';
 import { useStore } from '@nanostores/react';
 import { Fragment, useCallback, useEffect, useState } from 'react';
@@ -22,6 +20,7 @@ import { SettingSwitch } from '../../widgets/settings/setting_switch';
 import { SettingsListPage } from '../../widgets/settings/settings_list_page';
 import styles from './account.module.css';
 import { AccountWarningDialog } from './account_warning_dialog';
+import { SignInIcon } from './sign_in_icon';
 import { signOut } from './sign_out';
 import { TransferResult, transferLocalData } from './transfer';
 import { countDelayedChanges, useUnsent } from './unsent';
@@ -83,7 +82,7 @@ function SignInRow() {
   const isSignedIn = useStore(LocalSettings.backend) === BackendType.pocketBase;
   return (
     <SettingButton
-      icon={isSignedIn ? <LogoutRounded /> : <LoginRounded />}
+      icon={<SignInIcon isSignedIn={isSignedIn} />}
       title={isSignedIn ? texts.pageSettingsLogout : texts.pageSettingsLogin}
       chevron
       onTap={signOut}

@@ -1,6 +1,4 @@
 import AccountCircleRounded from '@mui/icons-material/AccountCircleRounded';
-import LoginRounded from '@mui/icons-material/LoginRounded';
-import LogoutRounded from '@mui/icons-material/LogoutRounded';
 import ButtonBase from '@mui/material/ButtonBase';
 import { useStore } from '@nanostores/react';
 import clsx from 'clsx';
@@ -9,6 +7,7 @@ import { BackendClient } from '../../backend/client/backend_client';
 import { useTexts } from '../../l10n/use_texts';
 import { Logo } from '../../widgets/icons/logo';
 import { openRoute } from '../../widgets/navigation/navigator';
+import { SignInIcon } from '../account/sign_in_icon';
 import { signOut } from '../account/sign_out';
 import styles from './profile_card.module.css';
 
@@ -35,7 +34,7 @@ export function ProfileCard() {
         </span>
         {hasAccounts && (
           <ButtonBase className={clsx(styles.account, styles.signIn)} onClick={signOut}>
-            {account ? <LogoutRounded /> : <LoginRounded />}
+            <SignInIcon isSignedIn={!!account} />
             <span className={styles.name}>
               {account ? texts.pageSettingsLogout : texts.pageSettingsLogin}
             </span>

@@ -4,11 +4,13 @@ import TimerRounded from '@mui/icons-material/TimerRounded';
 import TrendingDownRounded from '@mui/icons-material/TrendingDownRounded';
 import TrendingFlatRounded from '@mui/icons-material/TrendingFlatRounded';
 import TrendingUpRounded from '@mui/icons-material/TrendingUpRounded';
+import clsx from 'clsx';
 import { useEffect } from 'react';
 import type { LessonTexts } from '../../l10n/lesson_texts';
 import { useLessonTexts } from '../../l10n/use_texts';
 import type { QuizQuestionChoice } from '../../quizzes/question';
 import { durationText } from '../../utils/duration_text';
+import icons from '../../widgets/icons/mirrored.module.css';
 import { MetricCard } from './metric_card';
 import styles from './score_page.module.css';
 import { useCount } from './use_count';
@@ -101,8 +103,9 @@ export function ScorePage({
 }
 
 function Trend({ change }: { change: number }) {
-  if (change > 0) return <TrendingUpRounded className={styles.up} />;
-  return change < 0 ? <TrendingDownRounded className={styles.down} /> : <TrendingFlatRounded />;
+  if (change > 0) return <TrendingUpRounded className={clsx(icons.mirrored, styles.up)} />;
+  if (change < 0) return <TrendingDownRounded className={clsx(icons.mirrored, styles.down)} />;
+  return <TrendingFlatRounded className={icons.mirrored} />;
 }
 
 function tooltip(texts: LessonTexts, score: number, best: number | undefined): string {

@@ -15,6 +15,7 @@ import { cubicOut } from '../../widgets/animation/animate_scroll';
 import { dotBetween } from '../../widgets/animation/page_dot';
 import { offsetOfPage, turnToPage } from '../../widgets/animation/turn_page';
 import { usePageDrag } from '../../widgets/gestures/drag_pages';
+import icons from '../../widgets/icons/mirrored.module.css';
 import { useBackGuard } from '../../widgets/navigation/use_back_guard';
 import { Announcement } from '../../widgets/text/announcement';
 import styles from './start_pages.module.css';
@@ -121,7 +122,7 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
             aria-label={current < last ? texts.pageLessonNext : undefined}
             onClick={current < last ? goOn : finish}
           >
-            {current < last ? <ArrowForwardRounded className={styles.arrow} /> : <span>{texts.done}</span>}
+            {current < last ? <ArrowForwardRounded className={icons.mirrored} /> : <span>{texts.done}</span>}
           </ButtonBase>
         )}
       </div>

@@ -1,7 +1,7 @@
 import ArrowBackRounded from '@mui/icons-material/ArrowBackRounded';
 import IconButton from '@mui/material/IconButton';
 import { useTexts } from '../../l10n/use_texts';
-import styles from './back_button.module.css';
+import icons from '../icons/mirrored.module.css';
 import { usePage } from './page_handle';
 
 /** Button that goes back from the page that contains the button. */
@@ -9,7 +9,7 @@ export function BackButton() {
   const page = usePage();
   return (
     <IconButton color="inherit" aria-label={useTexts().back} data-back onClick={() => page.leave()}>
-      <ArrowBackRounded className={styles.arrow} />
+      <ArrowBackRounded className={icons.mirrored} />
     </IconButton>
   );
 }
