@@ -82,16 +82,24 @@ export function LearnModePage() {
           <MenuBookRounded />
           <span>
             <b>{texts.pageSettingsNormalMode}</b>
-            <span>{texts.setupLearnNormalDescription}</span>
-            <i>{texts.setupLearnNormalBestFor}</i>
+            <span>
+              <StyledText>{texts.setupLearnNormalDescription}</StyledText>
+            </span>
+            <i>
+              <StyledText>{texts.setupLearnNormalBestFor}</StyledText>
+            </i>
           </span>
         </Choice>
         <Choice className={styles.mode} selected={isFast} onChoose={() => choose(true)}>
           <RocketRounded />
           <span>
             <b>{texts.pageSettingsFastLearnerMode}</b>
-            <span>{texts.setupLearnFastDescription}</span>
-            <i>{texts.setupLearnFastBestFor}</i>
+            <span>
+              <StyledText>{texts.setupLearnFastDescription}</StyledText>
+            </span>
+            <i>
+              <StyledText>{texts.setupLearnFastBestFor}</StyledText>
+            </i>
           </span>
         </Choice>
       </div>

@@ -1,6 +1,7 @@
 import ChevronRightRounded from '@mui/icons-material/ChevronRightRounded';
 import type { CSSProperties, ReactNode } from 'react';
 import { GroupCardRow } from '../layout/group_card_row';
+import { StyledText } from '../text/styled_text';
 import styles from './settings.module.css';
 
 interface SettingButtonProps {
@@ -31,7 +32,7 @@ export const SettingButton = ({
   >
     <GroupCardRow
       icon={icon}
-      text={title}
+      text={<StyledText>{title}</StyledText>}
       trailing={chevron && <ChevronRightRounded className={styles.chevron} />}
       onTap={onTap}
     />
