@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import { expect, test } from 'vitest';
-import { findLine, type LibraryLine, libraryLines } from './library_lines';
+import { findLine, findNearestRow, type LibraryLine, libraryLines } from './library_lines';
 import type { LibrarySection, LibraryTile } from './library_section';
 
 const tile = (wide = false): LibraryTile => ({
@@ -48,4 +48,17 @@ test('after a resize puts more diagrams on each line, findLine returns the new l
   expect(findLine(wide, third)).toBe(2);
   expect(findLine(wide, narrow[0] as LibraryLine)).toBe(0);
   expect(findLine(libraryLines([section({ b: tiles(4) })], 2), third)).toBe(-1);
+});
+
+test.each([
+  ['the following row', 'b', ['a', 'c'], 'c'],
+  ['the previous row if no row follows', 'c', ['a', 'b'], 'b'],
+  ['the same row if it only got shorter', 'b', ['a', 'b', 'c'], 'b'],
+])('after a filter removes the line in view, findNearestRow returns %s', (_, seen, kept, expected) => {
+  const list = (rows: string[], count: number) =>
+    libraryLines([section(Object.fromEntries(rows.map(row => [row, tiles(count)])))], 2);
+  const before = list(['a', 'b', 'c'], 4);
+  const secondLine = before.find(({ id }) => id === `major ${seen} 2`) as LibraryLine;
+  const after = list(kept, 1);
+  expect(after[findNearestRow(after, before, secondLine)]?.id).toBe(`major ${expected} 0`);
 });
