@@ -54,8 +54,15 @@ function FirstRecapTour() {
 function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: LessonRecap; fromQuiz: boolean }) {
   const texts = useTexts();
   const blocks = useMemo(() => [live(recap.blocks)], [recap]);
+  const scroller = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   useLayoutAnimation(content);
+  useEffect(() => {
+    // Centres the content again, for example after the device was turned.
+    const centre = () => scroller.current?.style.removeProperty('--above');
+    window.addEventListener('resize', centre);
+    return () => window.removeEventListener('resize', centre);
+  }, []);
   const lessonButton = (
     <IconButton
       color="inherit"
@@ -76,7 +83,7 @@ function RecapFrame({ lesson, recap, fromQuiz }: { lesson: Lesson; recap: Lesson
       }
       buttons={toggleButtons(recap.toggles)}
     >
-      <div className={styles.scroller}>
+      <div ref={scroller} className={styles.scroller}>
         {ShowcaseSteps.fastLearnSummary(
           texts,
           summaryStep,
