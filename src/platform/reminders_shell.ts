@@ -20,8 +20,8 @@ export class ShellReminders implements Reminders {
 
   async schedule({ hour, minute, title, body }: Reminder): Promise<void> {
     const { LocalNotifications } = await this.plugins();
-    await this.cancel();
     await this.createChannel();
+    // Replaces the previous reminder, which has the same ID.
     await LocalNotifications.schedule({
       notifications: [
         {

@@ -35,7 +35,6 @@ test('Android shows the reminder every day at the same local time', async () => 
   const schedule = { on: { hour: 7, minute: 5, second: 0 }, allowWhileIdle: true };
   const notification = { id: 0, channelId: 'tavolen', title: 'Guitar Time', body: 'Pick it up!', schedule };
   expect(calls).toEqual([
-    ['cancel', { notifications: [{ id: 0 }] }],
     ['createChannel', channel],
     ['schedule', { notifications: [notification] }],
   ]);

@@ -59,8 +59,6 @@ test('the app start restores the reminder, or switches it off if notifications a
 
   isOn.change(true);
   await NotificationHandler.init(englishTexts, { ...device, whileClosed: true });
-  expect(device.schedule).not.toHaveBeenCalled();
-  await NotificationHandler.init(englishTexts, device);
   expect(device.schedule).toHaveBeenCalledOnce();
 
   device.isAllowed.mockResolvedValue(false);
