@@ -122,6 +122,18 @@ test.each([
   expect((await settingsOn(phone))?.quizLength).toBe(21);
 });
 
+test("after a clock was set back, the device still receives other devices' changes", async () => {
+  let clock = 86_400_000;
+  vi.spyOn(Date, 'now').mockImplementation(() => server.now + clock);
+  const client = await install(phone);
+  await quiet();
+  clock = 0;
+  await (await install(tablet)).save(tablet.quiz(1));
+  await quiet();
+  await client.catchUp();
+  expect(await phone.contents(USER)).toEqual(serverContents(phone));
+});
+
 test('a preset that is deleted while many presets are being sent does not come back', async () => {
   const client = await install(phone);
   server.trouble = () => 'lostBefore';
