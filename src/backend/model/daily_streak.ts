@@ -17,6 +17,7 @@ export function getDailyStreak(activeDays: Iterable<number>, today: Date): Strea
   const days = [...activeDays].sort((a, b) => a - b);
   const rests: number[] = [];
   let run = 0;
+  let current = 0;
   let longest = 0;
   /** Number of rest days in the week being processed: missed days that don't break the streak. */
   let usedRestDays = 0;
@@ -39,8 +40,8 @@ export function getDailyStreak(activeDays: Iterable<number>, today: Date): Strea
       if (isNewWeek) usedRestDays = 0;
     }
     longest = Math.max(longest, run);
+    // After a flight to the west, the last active day can be tomorrow. Later days come from a clock that was wrong.
+    if (Math.abs(day - dayNumber(today)) <= 1) current = run;
   }
-  const last = days.at(-1);
-  const isAlive = last !== undefined && dayNumber(today) - last <= 1;
-  return { current: isAlive ? run : 0, longest, restDays: new Set(rests) };
+  return { current, longest, restDays: new Set(rests) };
 }
