@@ -10,6 +10,7 @@ test.each([
   [1, 10, true],
   [2, 59.99, false],
   [2, 60, true],
+  [2, -60, true],
   [3, 364.99, false],
   [3, 365, true],
 ])(

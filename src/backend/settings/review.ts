@@ -13,7 +13,8 @@ const minimumDays = [0, 10, 60, 365];
 const marks = [LocalSettings.showedReview, LocalSettings.showedReview2, LocalSettings.showedReview3];
 
 export function shouldAskReview(requests: number, lastRequest: number, now: number): boolean {
-  return Math.floor((now - lastRequest) / DAY) >= (minimumDays[requests] ?? 0);
+  // The last request is in the future if the device's clock was wrong.
+  return Math.floor(Math.abs(now - lastRequest) / DAY) >= (minimumDays[requests] ?? 0);
 }
 
 /** Call this after a success, such as a good quiz result, when learners are likely to be pleased with the app. */
