@@ -24,7 +24,7 @@ export class BrowserReminders implements Reminders {
     // Don't add an `await` before the new timer is started. Otherwise, two calls at the same time would start two
     // timers.
     clearTimeout(this.timer);
-    this.waitFor(nextTime(reminder, new Date()), reminder);
+    this.check(reminder, new Date());
   }
 
   async cancel(): Promise<void> {
@@ -32,18 +32,17 @@ export class BrowserReminders implements Reminders {
   }
 
   /**
-   * Shows the reminder at the time `due`. Checks the clock every minute, because timers stop while the device sleeps.
+   * Shows the reminder if it has become due since the last check. Checks again every minute, because timers stop while
+   * the device sleeps, and because the learner may travel to another time zone.
    */
-  private waitFor(due: Date, reminder: Reminder): void {
-    const left = +due - Date.now();
-    if (left > 0) {
-      this.timer = setTimeout(() => this.waitFor(due, reminder), Math.min(left, MINUTE));
-      return;
-    }
-    if (left > -MAX_DELAY_MS) {
+  private check(reminder: Reminder, lastCheck: Date): void {
+    const now = new Date();
+    const delay = +now - +nextTime(reminder, lastCheck);
+    if (delay >= 0 && delay < MAX_DELAY_MS) {
       this.show(reminder).catch(error => LOG.severe('Failed to show the daily reminder', error));
     }
-    this.waitFor(nextTime(reminder, new Date()), reminder);
+    const left = +nextTime(reminder, now) - +now;
+    this.timer = setTimeout(() => this.check(reminder, now), Math.min(left, MINUTE));
   }
 }
 
