@@ -10,7 +10,6 @@ export class ReadableNotifier<T> implements ReadableAtom<T> {
 
   constructor(readonly init: T) {
     this.atom = (atom as (value: T) => WritableAtom<T>)(init);
-    this.atom.eq = (a, b) => (a instanceof Date && b instanceof Date ? +a === +b : Object.is(a, b));
   }
 
   get value(): T {

@@ -2,10 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { memoryPreferences, type PreferenceValue } from '../../platform/preferences';
 import { QuizDifficulty } from '../../quizzes/quiz_difficulty';
 import { LocalSettings } from './local_settings';
-import { choice, flag, integer, Setting, text, time } from './setting';
+import { choice, flag, integer, Setting, text, timeOfDay } from './setting';
 
-// Far from UTC, so that the tests fail if a time is stored in the wrong time zone. Runs before the imports, because the
-// default time of the reminder depends on the time zone.
+// Far from UTC, so that the tests fail if a time is stored in the wrong time zone.
 vi.hoisted(() => vi.stubEnv('TZ', 'America/New_York'));
 
 // Settings are global: without this, a test would find the values that another test has set.
@@ -24,12 +23,11 @@ test('a setting loads its stored value, or its default if the stored value is in
     ['e', 42],
   ]);
   const difficulty = (key: string) => choice(key, QuizDifficulty.values, QuizDifficulty.incremental);
-  const evening = new Date(2099, 0, 1, 18, 30);
   const cases: [{ reload(from: typeof preferences): void; value: unknown }, unknown][] = [
     [difficulty('a'), QuizDifficulty.hard],
     [difficulty('b'), QuizDifficulty.incremental],
-    [time('c', evening), new Date(2099, 0, 1, 7, 5)],
-    [time('d', evening), evening],
+    [timeOfDay('c', '18:30'), '07:05'],
+    [timeOfDay('d', '18:30'), '18:30'],
     [integer('e', 1), 42],
     [text('missing', 'default'), 'default'],
   ];
@@ -47,11 +45,11 @@ test('settings are saved only when their value changes', async () => {
     set: (key, value) => void stored.set(key, value),
   });
   LocalSettings.dailyQuestionCount.change(30);
-  LocalSettings.notificationsTime.change(new Date(2099, 0, 1, 18, 30));
+  LocalSettings.notificationsTime.change('18:30');
   expect([...stored]).toEqual([]);
 
   LocalSettings.guitarDroneVolume.change(90);
-  LocalSettings.notificationsTime.change(new Date(2099, 0, 1, 7, 5));
+  LocalSettings.notificationsTime.change('07:05');
   LocalSettings.quizDifficulty.change(QuizDifficulty.easy);
   LocalSettings.powerUser.change(true);
   LocalSettings.logoutReset();

@@ -12,7 +12,7 @@ import { DiagramRootHighlight } from '../../theory/neck/diagram_root_highlight';
 import { BackendType } from '../backend_type';
 import { showNotSaved } from '../storage_notice';
 import { GuitarSynthType } from './guitar_synth_type';
-import { choice, flag, integer, Setting, text, time } from './setting';
+import { choice, flag, integer, Setting, text, timeOfDay } from './setting';
 import { ThemeMode } from './theme_mode';
 
 export { Setting };
@@ -45,7 +45,7 @@ const settings = {
   guitarDroneVolume: integer('general.dromeVolume', 127),
   notificationsEnable: flag('notifications.enable', false),
   /** Time of day of the reminder. Only hours and minutes are used. */
-  notificationsTime: time('notifications.time', new Date(2099, 0, 1, 18, 30)),
+  notificationsTime: timeOfDay('notifications.time', '18:30'),
   notificationsAsked: flag('notifications.asked', false),
   /** Number of times that the learner has come back from a library page. After 4 the app may ask for a store review. */
   libraryViewCount: integer('analytics.libraryViewCount', 0),

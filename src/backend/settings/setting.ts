@@ -88,12 +88,12 @@ export const choice = <T extends Enumeration>(key: string, members: readonly T[]
     write: String,
   });
 
-/** Makes a setting for a local time. It is stored without a time zone, so that 18:30 stays 18:30 when travelling. */
-export const time = (key: string, defaultValue: Date) =>
-  new Setting<Date>(key, defaultValue, {
+/** Makes a setting for a time of day, such as "18:30". It is stored as a local time on 1 January 2099. */
+export const timeOfDay = (key: string, defaultValue: string) =>
+  new Setting<string>(key, defaultValue, {
     read(entry) {
       const date = new Date(textOf(entry));
-      return Number.isNaN(+date) ? undefined : date;
+      return Number.isNaN(+date) ? undefined : date.toTimeString().slice(0, 5);
     },
-    write: value => new Date(+value - value.getTimezoneOffset() * 60_000).toISOString().slice(0, -1),
+    write: value => `2099-01-01T${value}:00.000`,
   });

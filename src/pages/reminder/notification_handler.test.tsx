@@ -16,19 +16,19 @@ beforeEach(() => {
   vi.clearAllMocks();
   device.isAllowed.mockResolvedValue(true);
   isOn.change(false);
-  time.change(new Date(2099, 0, 1, 18, 30));
+  time.change('18:30');
 });
 
-async function pick(chosen?: Date) {
+async function pick(chosen?: string) {
   const picking = NotificationHandler.pickNotificationTime(englishTexts, device);
   pageStack.close(pageStack.top ?? 0, chosen);
   await picking;
 }
 
 test('choosing a reminder time saves the time and schedules a daily notification', async () => {
-  await pick(new Date(2099, 0, 1, 7, 5));
+  await pick('07:05');
   expect(isOn.value).toBe(true);
-  expect(time.value).toEqual(new Date(2099, 0, 1, 7, 5));
+  expect(time.value).toBe('07:05');
   const { dailyReminderNotifTitle: title, dailyReminderNotifText: body } = englishTexts;
   expect(device.schedule).toHaveBeenCalledExactlyOnceWith({ hour: 7, minute: 5, title, body });
 
@@ -46,7 +46,7 @@ test.each([
 ])('choosing a reminder time %s switches the reminder off and shows an error', async (_, spoil) => {
   isOn.change(true);
   spoil();
-  await pick(new Date(2099, 0, 1, 7, 5));
+  await pick('07:05');
   expect(isOn.value).toBe(false);
   expect(device.cancel).toHaveBeenCalledOnce();
   expect(pageStack.top).toBeDefined();

@@ -24,8 +24,7 @@ export const NotificationHandler = {
    * after an error.
    */
   async scheduleDailyNotification(texts: AppLocalizations, device = reminders()): Promise<boolean> {
-    const time = LocalSettings.notificationsTime.value;
-    const [hour, minute] = [time.getHours(), time.getMinutes()];
+    const [hour = 0, minute = 0] = LocalSettings.notificationsTime.value.split(':').map(Number);
     try {
       if (!device || !(await device.isAllowed({ ask: true }))) {
         LOG.severe('Notification permissions not granted');
@@ -54,7 +53,7 @@ export const NotificationHandler = {
 
   /** Lets the learner choose the time of the reminder, and switches the reminder on. */
   async pickNotificationTime(texts: AppLocalizations, device = reminders()): Promise<void> {
-    const time = await openDialog<Date>(<ReminderTimeDialog />);
+    const time = await openDialog<string>(<ReminderTimeDialog />);
     if (!time) return;
     LocalSettings.notificationsTime.change(time);
     if (await this.scheduleDailyNotification(texts, device)) {

@@ -23,7 +23,7 @@ export function ReminderSetting() {
   };
   const on = {
     label: texts.dailyReminderOn,
-    summary: clock.format(time),
+    summary: clock.format(new Date(`2099-01-01T${time}`)),
     icon: <NotificationsActiveRounded />,
     onSelect: () => void NotificationHandler.pickNotificationTime(texts),
   };

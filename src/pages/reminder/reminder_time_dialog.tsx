@@ -13,18 +13,13 @@ import { PageDialog } from '../../widgets/navigation/page_dialog';
 import { PopButton } from '../../widgets/navigation/pop_button';
 import styles from './reminder_time_dialog.module.css';
 
-/**
- * Dialog for choosing the time of the reminder. Its result is a `Date` whose day has no meaning. The day is always
- * 2099-01-01, as in the saved settings.
- */
+/** Dialog for choosing the time of the reminder. Its result is a time such as "18:30". */
 export function ReminderTimeDialog() {
   const texts = useTexts();
   const page = usePage();
-  const time = LocalSettings.notificationsTime.value;
   const choose = (event: SyntheticEvent) => {
     event.preventDefault();
-    const chosen = new FormData(event.target as HTMLFormElement).get('time');
-    page.close(new Date(`2099-01-01T${chosen}`));
+    page.close(new FormData(event.target as HTMLFormElement).get('time'));
   };
   return (
     <PageDialog slotProps={{ paper: { component: 'form', onSubmit: choose } }}>
@@ -35,7 +30,7 @@ export function ReminderTimeDialog() {
           type="time"
           name="time"
           aria-label={texts.dailyReminder}
-          defaultValue={time.toTimeString().slice(0, 5)}
+          defaultValue={LocalSettings.notificationsTime.value}
           required
         />
         {!reminders()?.whileClosed && <p className={styles.note}>{texts.pageSettingsReminderWhileOpen}</p>}
