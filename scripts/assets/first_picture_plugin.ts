@@ -108,7 +108,7 @@ export function firstPicture(): Plugin {
           .showWelcome(() => JSON.parse(document.getElementById('welcome').textContent))
           .catch(console.error)
           .then(() => welcome.fetchCode(code));
-    </script>${sheetLink.replace('>', ` onerror="this.dataset.failed = ''">`)}
+    </script>${sheetLink}
     <script type="module">
       await shown;
       await welcome.runCode(code);

@@ -5,16 +5,20 @@ const RETRY_MS = 4000;
 
 /** Entry of `sessionStorage` that marks a reload by this file, not by the learner. */
 const RELOADED = 'reloaded';
-const wasReloaded = takeMark();
+/** Content type for which this file has reloaded the page: see `retry`. */
+const reloadedFor = takeMark();
 
 /** Starts to download scripts and style sheets in advance. `runCode` handles scripts that can't be downloaded. */
 export function fetchCode(files: readonly string[]): void {
   for (const href of files) {
-    if (href.endsWith('.css')) fetchFile(href);
-    else
-      document.head.append(
-        Object.assign(document.createElement('link'), { rel: 'modulepreload', crossOrigin: '', href }),
-      );
+    if (href.endsWith('.css')) {
+      fetchFile(href);
+      continue;
+    }
+    const link = document.createElement('link');
+    // Removes the link after a failure, because `downloadCode` skips files that have such a link.
+    link.onerror = () => link.remove();
+    document.head.append(Object.assign(link, { rel: 'modulepreload', crossOrigin: '', href }));
   }
 }
 
@@ -35,8 +39,8 @@ export async function runCode(files: readonly string[]): Promise<void> {
 
 /** Downloads the app's style sheet again if the first download failed. */
 async function loadStyles(): Promise<void> {
-  // index.html sets the attribute `data-failed` if a style sheet can't be downloaded.
-  for (const link of document.querySelectorAll<HTMLLinkElement>('link[data-failed]')) {
+  for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=stylesheet]')) {
+    if (hasStyles(link)) continue;
     let current: Element = link;
     await retry(link.href, () => {
       const next = Object.assign(document.createElement('link'), {
@@ -45,8 +49,8 @@ async function loadStyles(): Promise<void> {
         href: link.href,
       });
       const loading = new Promise((resolve, reject) => {
-        next.onload = resolve;
-        next.onerror = () => reject(new TypeError(`Failed to load ${next.href}`));
+        next.onload = next.onerror = () =>
+          hasStyles(next) ? resolve(undefined) : reject(new TypeError(`Failed to load ${next.href}`));
       });
       current.replaceWith(next);
       current = next;
@@ -55,9 +59,22 @@ async function loadStyles(): Promise<void> {
   }
 }
 
+/**
+ * Returns false if the style sheet couldn't be downloaded. The event `error` isn't enough for this: Chromium reports no
+ * error if the server sends index.html in place of a missing file.
+ */
+function hasStyles({ sheet }: HTMLLinkElement): boolean {
+  try {
+    return sheet !== null && sheet.cssRules.length > 0;
+  } catch {
+    // After a failed download, Chromium denies access to `cssRules`.
+    return false;
+  }
+}
+
 /** Calls `load` until it succeeds. Waits between two attempts for some seconds, or until the device is online. */
 async function retry(file: string, load: () => Promise<unknown>): Promise<void> {
-  for (let isReachable = false; ; ) {
+  for (let type: string | null = null; ; ) {
     try {
       await load();
       return;
@@ -66,37 +83,39 @@ async function retry(file: string, load: () => Promise<unknown>): Promise<void> 
       if (!(error instanceof TypeError)) throw error;
       console.warn('Failed to load the app, trying again', error);
     }
-    // Some browsers repeat a failed import only after a reload.
-    if (isReachable && !wasReloaded) reload();
+    // Some browsers repeat a failed import only after a reload. Many servers send index.html in place of a missing file.
+    // The page is then reloaded again when the server has the file.
+    if (type && type !== reloadedFor) reload(type);
     await new Promise(resolve => {
       addEventListener('online', resolve, { once: true });
       setTimeout(resolve, RETRY_MS);
     });
-    isReachable = await fetch(file).then(
-      response => response.ok,
-      () => false,
+    // Replaces the browser's copy of the file, which may be index.html.
+    type = await fetch(file, { cache: 'reload' }).then(
+      ({ ok, headers }) => (ok ? headers.get('Content-Type') : null),
+      () => null,
     );
   }
 }
 
 /**
- * Reloads the page once. Does nothing if the browser refuses storage, because the app then couldn't remember the reload
- * and might reload forever.
+ * Reloads the page once for each content type. Does nothing if the browser refuses storage, because the app then couldn't
+ * remember the reload and might reload forever.
  */
-function reload(): void {
+function reload(type: string): void {
   try {
-    sessionStorage.setItem(RELOADED, 'true');
+    sessionStorage.setItem(RELOADED, type);
     location.reload();
   } catch {}
 }
 
 /** Removes the mark of a reload, so that this file can reload the page again after the learner has reloaded it. */
-function takeMark(): boolean {
+function takeMark(): string | null {
   try {
-    const isMarked = sessionStorage.getItem(RELOADED) !== null;
+    const type = sessionStorage.getItem(RELOADED);
     sessionStorage.removeItem(RELOADED);
-    return isMarked;
+    return type;
   } catch {
-    return false;
+    return null;
   }
 }
