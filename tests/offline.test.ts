@@ -79,7 +79,9 @@ it('files that load before the service worker is ready are stored for offline us
 it('after an update, new translations replace the old ones on the device, but an error page never does', async () => {
   const page = await openApp();
   await whenOfflineReady(page);
-  await page.context().route('**/texts_fr-*.js', route => route.fulfill({ status: 503 }), { times: 1 });
+  const answers = [{ status: 503 }, { contentType: 'text/html' }];
+  for (const answer of answers)
+    await page.context().route('**/texts_fr-*.js', route => route.fulfill(answer), { times: 1 });
   await page.evaluate(async () => {
     const cache = await caches.open('heard-and-read');
     await cache.put('assets/texts_fr-12345678.js', new Response('old'));
@@ -89,8 +91,26 @@ it('after an update, new translations replace the old ones on the device, but an
       const { texts } = JSON.parse(document.getElementById('welcome')?.textContent ?? '');
       return (await fetch(texts.fr)).text();
     });
-  expect(await load()).toBe('old');
+  for (const _ of answers) expect(await load()).toBe('old');
   await expect.poll(load).toContain('export');
   await expect.poll(() => countStored(page, 'texts_fr-12345678')).toBe(0);
   expect(await countStored(page, 'texts_fr-')).toBe(1);
+});
+
+it('the service worker is installed only after all files of the app are on the server', async () => {
+  const context = await openBrowser();
+  await context.route('**/lesson_page-*.js', route => route.fulfill({ contentType: 'text/html' }));
+  const page = await context.newPage();
+  await openAsLearner(page, inject('builtApp'));
+  const install = () =>
+    page.evaluate(async () => {
+      const { installing, active } = await navigator.serviceWorker.register('./sw.js');
+      const worker = installing ?? active;
+      while (worker && !['redundant', 'activated'].includes(worker.state))
+        await new Promise(resolve => worker.addEventListener('statechange', resolve, { once: true }));
+      return worker?.state;
+    });
+  expect(await install()).toBe('redundant');
+  await context.unroute('**/lesson_page-*.js');
+  expect(await install()).toBe('activated');
 });
