@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { storeSettings } from '../scripts/browser/open_as_learner';
@@ -54,6 +54,42 @@ it('a tab can be tapped while a thumb rests on the screen', async () => {
   await touch('touchEnd');
   await page.locator('[data-page=swipe]').first().waitFor();
   expect(await page.locator('[data-page=swipe]').count()).toBe(1);
+});
+
+it('a slow press on a lesson card opens the card, and a tap works right after a slow press on an icon button', async () => {
+  const page = await openApp();
+  const session = await page.context().newCDPSession(page);
+  // Unlike `Input.dispatchTouchEvent`, this emulation recognises long presses, after which Chromium sends no click.
+  await session.send('Emulation.setEmitTouchEventsForMouse', { enabled: true, configuration: 'mobile' });
+  /** Touches a button. Returns a function that lifts the finger after one second. */
+  const hold = async (button: Locator) => {
+    const box = await button.boundingBox();
+    const [x, y] = [Math.round((box?.x ?? 0) + 20), Math.round((box?.y ?? 0) + 20)];
+    const start = Date.now() / 1000;
+    const touch = (type: 'mousePressed' | 'mouseReleased', timestamp: number) =>
+      session.send('Input.emulateTouchFromMouseEvent', { type, x, y, button: 'left', timestamp });
+    await touch('mousePressed', start);
+    return () => touch('mouseReleased', start + 1);
+  };
+
+  const card = lessonCard(page, 'diagramBasics').getByRole('button').first();
+  await card.waitFor();
+  const isLongPress = page.evaluate(
+    () => new Promise<void>(done => addEventListener('contextmenu', () => done(), { once: true })),
+  );
+  const lift = await hold(card);
+  await isLongPress;
+  await lift();
+  await expect.poll(() => card.getAttribute('aria-expanded')).toBe('true');
+
+  const order = page.getByRole('button', { name: 'Lesson order' });
+  const secondLesson = () => page.locator('[data-lesson]').nth(1).getAttribute('data-lesson');
+  const former = await secondLesson();
+  const liftAgain = await hold(order);
+  await page.getByRole('tooltip', { name: 'Lesson order', includeHidden: true }).waitFor();
+  await liftAgain();
+  await order.tap();
+  await expect.poll(secondLesson).not.toBe(former);
 });
 
 it('a tap on a tab causes exactly one click, even while the list above is still scrolling', async () => {

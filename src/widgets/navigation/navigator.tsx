@@ -84,7 +84,8 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
   useEffect(recogniseDrags, []);
   useEffect(tapWithEveryFinger, []);
   useEffect(tapWhileCoasting, []);
-  useIgnoredLateTaps(entries.findLast(({ status }) => status === 'open'));
+  const topEntry = entries.findLast(({ status }) => status === 'open');
+  useIgnoredLateTaps(topEntry);
 
   const isPage = (index: number) => entries[index]?.kind !== 'dialog';
   const covering = entries.findLastIndex((entry, index) => isPage(index) && entry.settled);
@@ -103,7 +104,7 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
       )}
       <SnackBars aboveTabs={topPage < 0} />
       <Overlays />
-      <ButtonNames />
+      <ButtonNames key={topEntry?.id} />
     </RoutesContext>
   );
 }

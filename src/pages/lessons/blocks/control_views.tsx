@@ -1,7 +1,6 @@
 import ScienceIcon from '@mui/icons-material/Science';
 import ToggleButton from '@mui/material/ToggleButton';
 import ToggleButtonGroup from '@mui/material/ToggleButtonGroup';
-import Tooltip from '@mui/material/Tooltip';
 import type { ReactNode } from 'react';
 import type { IconToggle, KeySlider, Segments, StringSlider, Switch } from '../../../blocks/control_blocks';
 import type { TextKey } from '../../../l10n/text_key';
@@ -89,15 +88,14 @@ export function IconToggleView({ block: { choice, value, icon, label } }: { bloc
   const change = useChange();
   const name = useTranslate()(label);
   return (
-    <Tooltip title={name}>
-      <RoundIconButton
-        look={value ? 'filled' : 'outlined'}
-        color="var(--mui-palette-secondary-main)"
-        aria-pressed={value}
-        onClick={() => change({ [choice]: !value })}
-      >
-        {icons[icon]}
-      </RoundIconButton>
-    </Tooltip>
+    <RoundIconButton
+      look={value ? 'filled' : 'outlined'}
+      color="var(--mui-palette-secondary-main)"
+      aria-label={name}
+      aria-pressed={value}
+      onClick={() => change({ [choice]: !value })}
+    >
+      {icons[icon]}
+    </RoundIconButton>
   );
 }
