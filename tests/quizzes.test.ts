@@ -30,6 +30,25 @@ test('a challenge ends after three wrong answers, and its score is saved', async
   await lessonCard(page, 'minorPentatonic').getByText('3', { exact: true }).waitFor();
 });
 
+test('the browser asks before a reload ends a challenge that has begun', async () => {
+  const page = await openApp();
+  await tapCard(page, 'minorPentatonic');
+  await startChallenge(page);
+  const reload = () => page.evaluate(() => void setTimeout(() => location.reload()));
+  const reloaded = page.waitForEvent('load');
+  await reload();
+  await reloaded;
+
+  await tapCard(page, 'minorPentatonic');
+  const [question] = await startChallenge(page);
+  const asked = page.waitForEvent('dialog');
+  await giveAnswer(page, `${question?.choices[0]?.text}`);
+  await reload();
+  const dialog = await asked;
+  expect(dialog.type()).toBe('beforeunload');
+  await dialog.dismiss();
+});
+
 /** Simulates a browser's translation of the page, which replaces each text node with `<font>` elements. */
 function translatePage() {
   const replaceTexts = () => {

@@ -2,6 +2,7 @@
 import { atom } from 'nanostores';
 import type { AppLocalizations } from '../l10n/app_localizations';
 import { isOutOfSpace, NewerDatabaseError, NoDatabaseError } from '../platform/database/database_errors';
+import { reloadApp } from '../platform/leaving';
 
 export type StorageNoticeKind =
   /** Another window of this browser is using the database. */
@@ -59,14 +60,14 @@ export function showNotSaved(error: unknown): void {
   hasShownNoDatabase ||= hasNoDatabase;
   const cause = hasNoDatabase ? error.cause : error;
   if (isOutOfSpace(cause)) showStorageNotice('full');
-  else if (cause instanceof NewerDatabaseError) showStorageNotice('newerVersion', reload);
+  else if (cause instanceof NewerDatabaseError) showStorageNotice('newerVersion', reloadApp);
   else showStorageNotice(hasNoDatabase ? 'unavailable' : 'notSaved');
 }
 
 /** Informs the learner that the records can't be read. Reloading the app repairs a damaged file. */
 export function showNotRead(error: unknown): void {
   // The learner was already informed when the database failed to open.
-  if (!(error instanceof NoDatabaseError)) showStorageNotice('notRead', reload);
+  if (!(error instanceof NoDatabaseError)) showStorageNotice('notRead', reloadApp);
 }
 
 let hasShownPartlyRead = false;
@@ -76,8 +77,6 @@ export function showPartlyRead(): void {
   if (!hasShownPartlyRead) showStorageNotice('partlyRead');
   hasShownPartlyRead = true;
 }
-
-const reload = () => location.reload();
 
 /** Returns the texts of a notice, and the label of its button if it has one. */
 export function storageNoticeTexts(
