@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
-import { openApp } from './browser';
+import { drag, openApp } from './browser';
 
 const card = (page: Page) => lessonCard(page, 'noteNames');
 const top = (page: Page) => page.locator('[data-page]').last();
@@ -84,4 +84,28 @@ test('repeated presses of "More below" show every diagram of a chapter completel
   await moreBelow.evaluate((arrow: HTMLElement) => [arrow, arrow].map(it => it.click()));
   await expect.poll(async () => (await title.boundingBox())?.y).toBeLessThan(-300);
   expect((await title.boundingBox())?.x).toBeGreaterThan(0);
+});
+
+test('in a lesson, a mouse selects text and scrolls from the bottom bar, and a finger closes the lesson with a swipe', async () => {
+  const page = await openApp({ viewport: { width: 640, height: 360 } });
+  await tapCard(page, 'noteNames');
+  await card(page).getByRole('button', { name: 'Chapter 2' }).tap();
+  await chapter(page, 'International names').waitFor();
+  const text = top(page).getByText('Not every country uses');
+  await text.waitFor();
+  await expect.poll(() => top(page).evaluate(element => element.getAnimations().length)).toBe(0);
+  const { x, y } = (await text.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.move(x + 1, y + 20);
+  await page.mouse.down();
+  await page.mouse.move(x + 200, y + 22, { steps: 5 });
+  await page.mouse.up();
+  expect(await page.evaluate(() => `${getSelection()}`)).toMatch(/^Not every/);
+
+  await button(page, 'Previous').hover();
+  await page.mouse.wheel(0, 40);
+  await expect.poll(async () => (await text.boundingBox())?.y).toBe(y - 40);
+
+  const lift = await drag(page, [x + 20, y], [x + 400, y]);
+  await lift();
+  await page.locator('[data-page=swipe]').waitFor({ state: 'detached' });
 });
