@@ -61,15 +61,15 @@ it('a slow press on a lesson card opens the card, and a tap works right after a 
   const session = await page.context().newCDPSession(page);
   // Unlike `Input.dispatchTouchEvent`, this emulation recognises long presses, after which Chromium sends no click.
   await session.send('Emulation.setEmitTouchEventsForMouse', { enabled: true, configuration: 'mobile' });
-  /** Touches a button, as if this was one second ago. Returns a function that lifts the finger. */
+  /** Touches a button. Returns a function that lifts the finger after one and a half seconds. */
   const hold = async (button: Locator) => {
     const box = await button.boundingBox();
     const [x, y] = [Math.round((box?.x ?? 0) + 20), Math.round((box?.y ?? 0) + 20)];
-    const now = Date.now() / 1000;
+    const start = Date.now() / 1000;
     const touch = (type: 'mousePressed' | 'mouseReleased', timestamp: number) =>
       session.send('Input.emulateTouchFromMouseEvent', { type, x, y, button: 'left', timestamp });
-    await touch('mousePressed', now - 1);
-    return () => touch('mouseReleased', now);
+    await touch('mousePressed', start);
+    return () => touch('mouseReleased', start + 1.5);
   };
 
   const card = lessonCard(page, 'diagramBasics').getByRole('button').first();
