@@ -113,6 +113,7 @@ it('two notes that are tapped at nearly the same moment are both played', async 
     return output.record(() => player.playSingleNotes(notes([40]), { noteDurationMs: 2000 }));
   };
   const second = await record(64);
+  await vi.waitFor(() => expect(heard).toEqual([64]));
   const { samples } = added(second, await record(57, 64));
   expect(Math.abs(centsFrom(samples, 57))).toBeLessThan(10);
   await vi.waitFor(() => expect(heard).toEqual([64, 57, 64]));
@@ -161,7 +162,7 @@ it.each([
   expect(samples).toHaveLength(chunks * CHUNK_SAMPLES);
 });
 
-it("a note's callback is called when the note becomes audible", async () => {
+it("a note's callback is called when the note becomes audible, but not if another chord replaces the note", async () => {
   vi.useFakeTimers();
   try {
     const { output, player } = playerWith();
@@ -173,6 +174,12 @@ it("a note's callback is called when the note becomes audible", async () => {
     expect(heard).toEqual([]);
     await vi.advanceTimersByTimeAsync(1);
     expect(heard).toEqual(['low']);
+
+    player.playChord([{ midiKey: 40, callback: () => heard.push('replaced') }], 50);
+    await vi.advanceTimersByTimeAsync(100);
+    player.playChord([{ midiKey: 45, callback: () => heard.push('high') }], 50);
+    await vi.advanceTimersByTimeAsync(150);
+    expect(heard).toEqual(['low', 'high']);
   } finally {
     vi.useRealTimers();
   }
