@@ -278,6 +278,18 @@ it('notes that have not started can be cancelled, even while the guitar sound is
   output.after.clear();
 });
 
+it('a drone that is cancelled while it fades in does not get louder', async () => {
+  const { output, player } = playerWith();
+  await player.setType(GuitarSynthType.folk);
+  output.after.set(3, () => player.cancelPendingNotes());
+  const samples = await output.record(() =>
+    player.playChord(notes([57]), 50, { droneMidiKey: { midiKey: 33 } }),
+  );
+  const loudness = (chunk: number) => Math.max(...chunkOf(samples, chunk).map(Math.abs));
+  expect(loudness(3)).toBeGreaterThan(0);
+  expect(Math.max(loudness(4), loudness(5))).toBeLessThan(1.2 * loudness(3));
+});
+
 it('a chord that is requested while the audio output closes is still played', async () => {
   const { output, player } = playerWith();
   await player.setType(GuitarSynthType.folk);

@@ -220,7 +220,7 @@ export class GuitarPlayer {
     this.cancelCount++;
     if (!this.queue.some(({ keysOn }) => keysOn.length > 0)) return;
     this.chunkCount = 0;
-    this.queue = this.gain > 0 ? fadeOut() : [];
+    this.queue = this.gain > 0 ? fadeOut(this.gain) : [];
   }
 
   /** Stops all sound and closes the audio output. The next note opens the output again. */

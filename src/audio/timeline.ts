@@ -85,8 +85,13 @@ export function addedNoteTimeline(
   return [...actions, ...fade({ startMs: lastMs + 500, lengthMs: 1000 })];
 }
 
-/** Returns the actions that fade out the current sound. */
-export const fadeOut = (): ChunkAction[] => fade({ startMs: 0, lengthMs: 1000 });
+/** Returns the actions that fade out the current sound from its volume factor `gain`. */
+export const fadeOut = (gain: number): ChunkAction[] =>
+  fade({ startMs: 0, lengthMs: 1000 }).map(step => ({
+    ...step,
+    startGain: gain * step.startGain,
+    endGain: gain * step.endGain,
+  }));
 
 const combined = (action: ChunkAction, added: ChunkAction): ChunkAction => ({
   ...action,
