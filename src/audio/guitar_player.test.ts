@@ -290,6 +290,20 @@ it('a drone that is cancelled while it fades in does not get louder', async () =
   expect(Math.max(loudness(4), loudness(5))).toBeLessThan(1.2 * loudness(3));
 });
 
+it('notes are played only while the app is visible', async () => {
+  const { output, player } = playerWith();
+  await player.setType(GuitarSynthType.folk);
+  const countChunks = async () => {
+    player.playChordBasic([45]);
+    await new Promise(resolve => setTimeout(resolve));
+    return output.chunks.length;
+  };
+  vi.stubGlobal('document', { hidden: true });
+  expect(await countChunks()).toBe(0);
+  vi.unstubAllGlobals();
+  expect(await countChunks()).toBeGreaterThan(0);
+});
+
 it('a chord that is requested while the audio output closes is still played', async () => {
   const { output, player } = playerWith();
   await player.setType(GuitarSynthType.folk);

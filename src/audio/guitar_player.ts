@@ -3,6 +3,7 @@ import { LocalSettings } from '../backend/settings/local_settings';
 import { loadAsset } from '../platform/assets';
 import { reportError } from '../platform/error_reports';
 import { whenIdle } from '../platform/idle';
+import { isAppHidden } from '../platform/lifecycle';
 import { LOG } from '../platform/logger';
 import type { SoundOutput } from '../platform/sound/sound_output';
 import { ScheduledSoundOutput } from '../platform/sound/sound_output_scheduled';
@@ -260,6 +261,8 @@ export class GuitarPlayer {
   }
 
   private play(queue: ChunkAction[]): void {
+    // Notes can be late, for example if the learner locks the screen while a guitar sound is loading.
+    if (isAppHidden()) return;
     this.chunkCount = 0;
     this.queue = queue;
     if (this.wantedType && this.wantedType !== this.type) this.setType(this.wantedType).catch(() => {});

@@ -5,6 +5,9 @@ export interface LifecycleListener {
   resumed?(): void;
 }
 
+/** True while another app or tab covers the app, or while the screen is dark. */
+export const isAppHidden = (): boolean => globalThis.document?.hidden === true;
+
 export function listenToLifecycle({ paused, resumed }: LifecycleListener): () => void {
   const changed = () => (document.hidden ? paused?.() : resumed?.());
   document.addEventListener('visibilitychange', changed);
