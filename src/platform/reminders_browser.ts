@@ -47,7 +47,7 @@ export class BrowserReminders implements Reminders {
 }
 
 /** Returns the next time at which the clock shows `hour` and `minute`, either today or tomorrow. */
-export function nextTime({ hour, minute }: Pick<Reminder, 'hour' | 'minute'>, now: Date): Date {
+function nextTime({ hour, minute }: Pick<Reminder, 'hour' | 'minute'>, now: Date): Date {
   const on = (day: number) => new Date(now.getFullYear(), now.getMonth(), day, hour, minute);
   const today = on(now.getDate());
   return today > now ? today : on(now.getDate() + 1);
