@@ -86,7 +86,7 @@ test('repeated presses of "More below" show every diagram of a chapter completel
   expect((await title.boundingBox())?.x).toBeGreaterThan(0);
 });
 
-test('in a lesson, a mouse selects text and scrolls from the bottom bar, and a finger closes the lesson with a swipe', async () => {
+test('in a lesson, a mouse selects text, its wheel also scrolls above the bottom bar, and a swipe closes the lesson', async () => {
   const page = await openApp({ viewport: { width: 640, height: 360 } });
   await tapCard(page, 'noteNames');
   await card(page).getByRole('button', { name: 'Chapter 2' }).tap();

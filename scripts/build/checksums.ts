@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Some web hosts add scripts to pages or compress pictures, so that their checksums change. */
+/** Files without a checksum, because some web hosts add scripts to pages and compress pictures. */
 const changedByHosts = /\.(html|png)$/;
 
 /**

@@ -25,7 +25,7 @@ function requireMailServer() {
   throw new ApiError(503, 'This server sends no mail.', { email });
 }
 
-/** Returns true if a request reads or changes records, which needs a sign-in. Signing up creates a record without one. */
+/** Returns true if a request reads or changes records, which needs a sign-in. Signing up is the only exception. */
 function usesRecords({ method, url: { path } }) {
   const signsUp = method === 'POST' && path === '/api/collections/users/records';
   return !signsUp && (path === '/api/batch' || /^\/api\/collections\/[^/]+\/records/.test(path));

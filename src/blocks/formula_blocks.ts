@@ -29,7 +29,7 @@ export interface ScaleFormula extends FormulaOptions {
   success?: ReadonlySet<ChordInterval>;
   /** Notes in the learner's answer that are wrong. */
   error?: ReadonlySet<ChordInterval>;
-  /** Interval that the question names. It has the colour of a correct answer, but isn't one. */
+  /** Interval that the question names. It has the same colour as a correct answer. */
   given?: ChordInterval;
 }
 

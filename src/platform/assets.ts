@@ -1,4 +1,4 @@
-/** Thrown if the server has no such file. After an update of the app, the page must be reloaded to find the new files. */
+/** Thrown if a file is missing on the server. After an update of the app, a reload finds the new files. */
 export class MissingFileError extends TypeError {}
 
 /** Fetches a file that is served with the app, such as "assets/sounds/score0.mp3". */

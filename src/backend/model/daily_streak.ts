@@ -40,7 +40,8 @@ export function getDailyStreak(activeDays: Iterable<number>, today: Date): Strea
       if (isNewWeek) usedRestDays = 0;
     }
     longest = Math.max(longest, run);
-    // After a flight to the west, the last active day can be tomorrow. Later days come from a clock that was wrong.
+    // After a flight to the west, the last active day can be tomorrow. Ignores later days, which were saved while the
+    // device's clock was wrong.
     if (Math.abs(day - dayNumber(today)) <= 1) current = run;
   }
   return { current, longest, restDays: new Set(rests) };

@@ -44,7 +44,7 @@ const settings = {
   guitarVolume: integer('general.volume', 108),
   guitarDroneVolume: integer('general.dromeVolume', 127),
   notificationsEnable: flag('notifications.enable', false),
-  /** Time of day of the reminder. Only hours and minutes are used. */
+  /** Time of the daily reminder, such as "18:30". */
   notificationsTime: timeOfDay('notifications.time', '18:30'),
   notificationsAsked: flag('notifications.asked', false),
   /** Number of times that the learner has come back from a library page. After 4 the app may ask for a store review. */

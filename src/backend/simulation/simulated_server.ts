@@ -45,7 +45,7 @@ async function waitAWhile(): Promise<void> {
 export class SimulatedServer {
   /** Time on the server, in milliseconds since the epoch. */
   now = Date.UTC(2026, 0, 1);
-  /** User ids by valid sign-in token. */
+  /** User ID for each valid sign-in token. */
   readonly users = new Map<string, string>();
   /** True if requests without a valid sign-in are refused. Otherwise they get an empty list. */
   refusesSignedOut = true;

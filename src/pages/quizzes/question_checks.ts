@@ -42,8 +42,8 @@ function hasSameNotes(right: string, answer: string): boolean {
 }
 
 /**
- * True if the notes of a question fit two chord types, because they include neither of the thirds or sevenths that
- * distinguish the two: min13 and minMaj13.
+ * True if the notes of a question fit two of its answers. For example, without a seventh, the same notes can be min13 or
+ * minMaj13.
  */
 function fitsTwoTypes({ example, choices }: QuizQuestion): boolean {
   const right = choices.find(({ correct }) => correct);

@@ -67,8 +67,8 @@ export class ScheduledSoundOutput implements SoundOutput {
   }
 
   /**
-   * Returns the start time of the next block. In case the block after it is late, schedules a fade-out at the end of
-   * the block. The next call cancels the fade-out if it hasn't started yet.
+   * Returns the start time of a new block, and schedules a fade-out at its end, in case the following block is late. If
+   * the following block is in time, the next call cancels the fade-out.
    */
   private schedule(volume: AudioParam, now: number, duration: number): number {
     const isInTime = now < this.end - GAP_FADE_SECONDS;

@@ -111,8 +111,8 @@ const rootOf = ({ small: { intervals }, rootKey }: NestedOnKey) => ({
 });
 
 /**
- * False for roots such as C♭ and B𝄫. Wrong answers would have them more often than right ones, so learners could tell
- * them apart without knowing the notes.
+ * False for roots such as C♭ and B𝄫. Such roots would occur mostly in wrong answers, so learners could recognise wrong
+ * answers without knowing the notes.
  */
 const hasUsualRoot = (answer: NestedOnKey): boolean => !/𝄪|𝄫|[BE]♯|[CF]♭/u.test(rootOf(answer).name ?? '');
 

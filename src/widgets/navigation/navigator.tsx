@@ -106,6 +106,7 @@ export function Navigator({ home, routes }: { home: ReactNode; routes: Routes })
       )}
       <SnackBars aboveTabs={topPage < 0} />
       <Overlays />
+      {/* The key hides the name of a button when a page opens or closes. */}
       <ButtonNames key={topEntry?.id} />
     </RoutesContext>
   );

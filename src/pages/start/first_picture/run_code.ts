@@ -5,7 +5,7 @@ const RETRY_MS = 4000;
 
 /** Entry of `sessionStorage` that marks a reload by this file, not by the learner. */
 const RELOADED = 'reloaded';
-/** Content type for which this file has reloaded the page: see `retry`. */
+/** Content type of the response after which `retry` has just reloaded the page. Null if the learner opened the page. */
 const reloadedFor = takeMark();
 
 /** Starts to download scripts and style sheets in advance. `runCode` handles scripts that can't be downloaded. */

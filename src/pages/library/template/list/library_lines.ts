@@ -121,8 +121,9 @@ export function findLine(lines: readonly LibraryLine[], sought: LibraryLine): nu
 }
 
 /**
- * Returns the index of the nearest line whose row is still in the list, after the row of the old line `sought` may have
- * been removed. Prefers the following rows. Returns -1 if the whole list is new.
+ * Returns the index of the line to show in place of the old line `sought`, which was removed: the first line of the same
+ * row, or of the nearest row that is still in the list. Following rows are preferred to previous rows. Returns -1 if the
+ * whole list is new.
  */
 export function findNearestRow(
   lines: readonly LibraryLine[],
