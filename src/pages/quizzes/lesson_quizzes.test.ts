@@ -10,6 +10,6 @@ test.each(Lesson.values)(
     const { theoryQuiz, visualQuiz, audioQuiz } = await loadLesson(lesson);
     const makers = [theoryQuiz, visualQuiz, audioQuiz];
     expect(QuizType.values.filter(({ index }) => makers[index])).toEqual(lesson.quizTypes);
-    for (const make of makers) if (make) expectFairQuestions(make, 100);
+    for (const make of makers) if (make) expectFairQuestions(make, 150);
   },
 );
