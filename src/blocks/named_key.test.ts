@@ -20,7 +20,7 @@ const display: Display = {
   rightToLeft: false,
 };
 
-test('the notes in the selected key decide whether a chapter calls it A♭ or G♯, unless the learner has chosen', () => {
+test('the notes of a chapter decide whether its key is named A♭ or G♯, unless the learner has chosen a name', () => {
   const example = chord(AlteredChordType.dim7, 'x 6 7 5 7 x', { rootKey: MusicNote.dSharp });
   const inKey = live(({ key }) => [row([chord(min, '4 6 6 4 4 4', { rootKey: key }), example])]);
   const name = (blocks: Parameters<typeof namedKey>[0], choice = {}) =>
