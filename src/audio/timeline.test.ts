@@ -46,6 +46,6 @@ it.each([
 
 it('a drone fades in from silence', () => {
   const [first, second] = chordTimeline(notes, 50, { ...volumes, drone });
-  expect(first).toMatchObject({ keysOn: [33], allOff: true, velocity: 127, startGain: 0, endGain: 1 / 16 });
+  expect(first).toMatchObject({ keysOn: [33], velocity: 127, startGain: 0, endGain: 1 / 16 });
   expect(second).toMatchObject({ keysOn: [], startGain: 1 / 16 });
 });

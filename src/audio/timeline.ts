@@ -31,7 +31,6 @@ export function singleNotesTimeline(
       chunk: offset + index * steps,
       keysOn: [note.midiKey],
       keysOff: before ? [before.midiKey] : [],
-      allOff: index === 0 && !options.drone,
       velocity: options.volume,
       callback: note.callback,
     };
@@ -56,7 +55,6 @@ export function chordTimeline(
     ...none,
     chunk: offset + index * steps,
     keysOn: stroke.map(note => note.midiKey),
-    allOff: index === 0 && !options.drone,
     velocity: options.volume,
     callback: () => {
       for (const note of stroke) note.callback?.();
@@ -112,7 +110,7 @@ function timeline(
 
 /** Returns the actions that fade in the drone. The drone then sounds until the final fade-out. */
 function droneActions(drone: MidiNote, velocity: number): ChunkAction[] {
-  const start = { keysOn: [drone.midiKey], allOff: true, velocity, callback: drone.callback };
+  const start = { keysOn: [drone.midiKey], velocity, callback: drone.callback };
   const fadeIn = fade({ startMs: 0, lengthMs: DRONE_FADE_MS, isFadeOut: false });
   return fadeIn.map(step => (step.chunk === 0 ? { ...step, ...start } : step));
 }
