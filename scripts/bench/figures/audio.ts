@@ -14,7 +14,7 @@ declare global {
   interface Window {
     /** Recorded sound output, in blocks of samples. */
     recordedBlocks: Float32Array[];
-    /** Time at which the first recorded block was heard, in milliseconds. */
+    /** Returns the time at which the first recorded block was heard, in milliseconds. */
     firstBlockTime: () => number;
     /** Time of the last click, in milliseconds. */
     clickTime: number;
@@ -146,10 +146,11 @@ async function measureClick(page: Page): Promise<number> {
   await page.waitForTimeout(100);
   await page.mouse.click(50, 50);
   await page.waitForTimeout(400);
-  const { samples, clickIndex } = await page.evaluate(() => ({
+  const { samples, clickMs } = await page.evaluate(() => ({
     samples: window.recordedBlocks.flatMap(block => Array.from(block)),
-    clickIndex: ((window.clickTime - window.firstBlockTime()) * 44_100) / 1000,
+    clickMs: window.clickTime - window.firstBlockTime(),
   }));
+  const clickIndex = (clickMs * SAMPLE_RATE) / 1000;
   return (1000 * (startOfClickedNote(samples, clickIndex) - clickIndex)) / SAMPLE_RATE;
 }
 
@@ -165,6 +166,7 @@ function startOfClickedNote(samples: readonly number[], clickIndex: number): num
   throw new Error("The clicked chord wasn't heard");
 }
 
+/** Returns how loud one frequency is in a recording. */
 function amplitudeAt(frequency: number, samples: readonly number[]): number {
   let [re, im] = [0, 0];
   samples.forEach((sample, index) => {
