@@ -31,6 +31,7 @@ const offline = VitePWA({
   },
   integration: {
     configureOptions({ build }, options) {
+      // Only this function knows the folder of the built app, so this option can't be set below.
       options.workbox = { ...options.workbox, manifestTransforms: [addChecksums(build.outDir)] };
     },
   },
