@@ -62,8 +62,13 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
       onFinish={() => LocalSettings.powerUser.change(false)}
     >
       <div className={styles.page}>
-        {/* Before the list, so that screen readers and the Tab key reach the bar without passing all diagrams. */}
-        {(landscape || isLater) && bar}
+        {/* Both bars come before the list, so that the Tab key and screen readers reach them without passing all diagrams. */}
+        {(landscape || isLater) && (
+          <>
+            <OverlayBar landscape={landscape} scroller={scroller} />
+            {bar}
+          </>
+        )}
         <div className={styles.view}>
           <div
             ref={setScroller}
@@ -120,7 +125,6 @@ export function LibraryPage<P extends LibraryPreset<P>>(props: LibraryPageProps<
           </div>
           {isLater && <PullToRefresh scroller={scroller} onRefresh={() => kind.presets.saved.reload()} />}
         </div>
-        {(landscape || isLater) && <OverlayBar landscape={landscape} scroller={scroller} />}
       </div>
     </TourHost>
   );
