@@ -63,7 +63,7 @@ function Changes({ changes }: Pick<Release, 'changes'>) {
         return (
           <li key={text} className={styles.change}>
             <Icon style={{ color: colours[type] }} />
-            {texts[text]}
+            <span>{texts[text]}</span>
           </li>
         );
       })}
