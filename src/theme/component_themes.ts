@@ -58,6 +58,8 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
           backgroundColor: container,
           borderRadius: 32,
           boxShadow: `0 8px 24px ${colour('shadow')}`,
+          // Systems with forced colours draw the dialog in the colour of the page.
+          '@media (forced-colors: active)': { border: '1px solid' },
         },
       },
     },
