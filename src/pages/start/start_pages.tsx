@@ -89,7 +89,8 @@ export function StartPages({ pages, onEnd }: StartPagesProps) {
 
   return (
     <>
-      <div ref={view} className={styles.view} onScroll={follow}>
+      {/* Browsers let the Tab key stop at scrolling elements without buttons, and read all pages there. */}
+      <div ref={view} className={styles.view} tabIndex={-1} onScroll={follow}>
         {pages.map((page, index) => (
           <div key={index} className={styles.page} inert={index !== current}>
             {(rendersAll || index <= current) && page}
