@@ -60,15 +60,7 @@ export function HomePage() {
 
   return (
     <div className={styles.home}>
-      <div className={styles.pages}>
-        {destinations.map(({ page, label }, index) => (
-          <div key={label} className={clsx(styles.page, index !== tab && styles.away)}>
-            <ErrorBoundary attempt={index === tab || undefined}>
-              <Suspense>{(index === tab || rendersAll) && page}</Suspense>
-            </ErrorBoundary>
-          </div>
-        ))}
-      </div>
+      {/* Before the pages, so that the Tab key reaches the tabs without passing all lessons. */}
       <nav className={styles.tabs}>
         {destinations.map(({ label, Icon }, index) => (
           <ButtonBase
@@ -83,6 +75,15 @@ export function HomePage() {
           </ButtonBase>
         ))}
       </nav>
+      <div className={styles.pages}>
+        {destinations.map(({ page, label }, index) => (
+          <div key={label} className={clsx(styles.page, index !== tab && styles.away)}>
+            <ErrorBoundary attempt={index === tab || undefined}>
+              <Suspense>{(index === tab || rendersAll) && page}</Suspense>
+            </ErrorBoundary>
+          </div>
+        ))}
+      </div>
     </div>
   );
 }
