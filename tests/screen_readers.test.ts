@@ -121,6 +121,24 @@ test('screen readers read each question, each verdict and the end of a quiz once
   }
 });
 
+test('the Tab key reaches the buttons beside a long list before the list', async () => {
+  const page = await openApp({ viewport: { width: 640, height: 360 } });
+  await page.getByRole('button', { name: 'Tutorial' }).waitFor();
+  const next = async () => {
+    await page.keyboard.press('Tab');
+    return focusedName(page);
+  };
+  expect([await next(), await next(), await next()]).toEqual(['Profile', 'Learn', 'Library']);
+  await page.keyboard.press('Enter');
+  await press(page, 'Chords');
+  await page
+    .locator(':focus')
+    .and(page.getByRole('main', { name: 'Chords' }))
+    .waitFor();
+  await page.getByRole('button', { name: 'Root: C' }).waitFor();
+  expect([await next(), await next()]).toEqual(['Back', 'Root: C']);
+});
+
 test('screen readers read that an email address is invalid only after the learner has left the field', async () => {
   const page = await openSource('tests/pages/any_page.html#en/email');
   const spoken = page.getByText('Email: Invalid email');
