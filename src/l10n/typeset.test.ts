@@ -18,6 +18,7 @@ it.each([
     'major 7 and <b>minor</b> <i>7</i>: it has 7 notes, and a sixth (6)',
     'major_7 and <b>minor</b>_<i>7</i>: it has 7 notes, and a sixth_(6)',
   ],
+  ['es', 'Dominante 7♯5 y dominante 7♯5♭9', 'Dominante_7♯5 y dominante 7♯5♭9'],
   ['en', 'Next: drop 2 voicings, sus 4, 12 notes', 'Next: drop_2 voicings, sus_4, 12 notes'],
 ])('no line break separates a note, number or dash from its word (%s: "%s")', (language, text, expected) => {
   expect(keepTogether(text, language).replaceAll('\u00a0', '_').replaceAll('\u2060', '|')).toBe(expected);
