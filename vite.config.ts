@@ -38,7 +38,10 @@ const offline = VitePWA({
   workbox: {
     // Lets the service worker control the page during the first visit, so that it can store files that load later.
     clientsClaim: true,
-    importScripts: ['notification_click.js'],
+    importScripts: ['notification_click.js', 'repeat_downloads.js'],
+    // Name of the cache. Service workers without checksums used Workbox's default name, and may have stored index.html
+    // there in place of missing files.
+    cacheId: 'checked',
     // Excludes the paths of the account server, such as redirects from Google after signing in.
     navigateFallbackDenylist: [/\/(api|_)\//],
     globPatterns: ['**/*.{html,js,css,wasm,svg,png,mp3,txt}'],

@@ -135,5 +135,9 @@ it('the service worker is installed only after all files of the app are on the s
     });
   expect(await install()).toBe('redundant');
   await context.unroute('**/lesson_page-*.js');
+  // A single wrong answer can come from the browser's cache, so the service worker asks the server again.
+  await context.route('**/lesson_page-*.js', route => route.fulfill({ contentType: 'text/html' }), {
+    times: 1,
+  });
   expect(await install()).toBe('activated');
 });
