@@ -56,7 +56,7 @@ export function LibraryList({ sections, rowSize, keyMenuType, scroller, top, mem
     },
     rangeExtractor: useDrawnRange(layoutKey),
     scrollMargin: top,
-    scrollPaddingStart: HEADING_HEIGHT,
+    scrollPaddingStart: HEADING_HEIGHT - memory.hiddenHeight,
     initialOffset: Math.max(memory.offset, startOffset),
   });
   useStablePosition(virtualizer, { lines, layoutKey, startOffset }, memory);
