@@ -92,6 +92,28 @@ it('a slow press on a lesson card opens the card, and a tap works right after a 
   await expect.poll(secondLesson).not.toBe(former);
 });
 
+it('a trembling finger, which moves by 10 pixels during a tap, opens a lesson card and a tab', async () => {
+  const page = await openApp();
+  const session = await page.context().newCDPSession(page);
+  // Unlike `Input.dispatchTouchEvent`, this emulation takes small movements for a swipe, as Chromium does on phones.
+  await session.send('Emulation.setEmitTouchEventsForMouse', { enabled: true, configuration: 'mobile' });
+  const tremble = async (button: Locator) => {
+    const box = await button.boundingBox();
+    const [x, y] = [Math.round((box?.x ?? 0) + 30), Math.round((box?.y ?? 0) + 20)];
+    const touch = (type: 'mousePressed' | 'mouseMoved' | 'mouseReleased', x: number, y: number) =>
+      session.send('Input.emulateTouchFromMouseEvent', { type, x, y, button: 'left' });
+    await touch('mousePressed', x, y);
+    await touch('mouseMoved', x + 6, y + 8);
+    await touch('mouseReleased', x + 6, y + 8);
+  };
+  const card = lessonCard(page, 'diagramBasics').getByRole('button').first();
+  await card.waitFor();
+  await tremble(card);
+  await expect.poll(() => card.getAttribute('aria-expanded')).toBe('true');
+  await tremble(tabs(page).last());
+  await expect.poll(() => current(page)).toBe('Library');
+});
+
 it('a tap on a tab causes exactly one click, even while the list above is still scrolling', async () => {
   const page = await openApp();
   await tabs(page).first().waitFor();

@@ -1,5 +1,7 @@
 /** Maximum distance in pixels that a finger may move during a tap. A longer movement is a drag. */
 export const TAP_SLOP = 12;
+/** Maximum duration of a tap. A finger that stays on the screen for longer probably holds the phone. */
+export const MAX_TAP_MS = 2000;
 
 interface Tap {
   readonly target: Element;

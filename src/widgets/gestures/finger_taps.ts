@@ -1,7 +1,4 @@
-import { emulateTap, TAP_SLOP } from './emulated_tap';
-
-/** Maximum duration of a tap. A finger that stays on the screen for longer probably holds the phone. */
-const MAX_TAP_MS = 2000;
+import { emulateTap, MAX_TAP_MS, TAP_SLOP } from './emulated_tap';
 
 /** Elements that react to taps. For other elements, such as texts, the browser handles long presses itself. */
 const clickable = 'button, input, label, [role=button], [role=menuitem], [role=option]';

@@ -1,14 +1,23 @@
-import { emulateTap, TAP_SLOP } from './emulated_tap';
+import { emulateTap, MAX_TAP_MS, TAP_SLOP } from './emulated_tap';
+
+/** Distance in pixels after which Chromium takes a touch for a swipe, and sends no `click`. */
+const SWIPE_SLOP = 8;
 
 interface Touched {
   readonly target: Element;
+  /** `timeStamp` of the event with which the finger touched the screen. */
+  readonly start: number;
   readonly x: number;
   readonly y: number;
+  /** True if Chromium will send no `click` for this touch. */
+  lacksClick: boolean;
 }
 
 /**
  * Makes buttons beside a list react to taps while the list is still scrolling after a swipe. Chromium sends no `click`
  * for such taps, because they also stop the list. Taps on the list itself still only stop the list.
+ *
+ * Also lets people with trembling fingers tap, although their finger moves as far as at the start of a swipe.
  */
 export function tapWhileCoasting(): () => void {
   const scrolling = new Set<Node>();
@@ -16,24 +25,32 @@ export function tapWhileCoasting(): () => void {
   /** True after the app has emulated a tap, so that the browser's own click for the same tap is ignored. */
   let isHandled = false;
 
-  const start = ({ touches, target }: TouchEvent) => {
+  const start = ({ touches, target, timeStamp }: TouchEvent) => {
     const [finger] = touches;
     touched = undefined;
-    if (finger && touches.length === 1 && scrolling.size > 0 && target instanceof Element) {
+    if (finger && touches.length === 1 && target instanceof Element) {
       const stopsList = [...scrolling].some(view => scrollsWith(target, view));
-      if (!stopsList) touched = { target, x: finger.clientX, y: finger.clientY };
+      const lacksClick = scrolling.size > 0;
+      if (!stopsList)
+        touched = { target, start: timeStamp, x: finger.clientX, y: finger.clientY, lacksClick };
     }
     // A touch stops all scrolling lists. Waiting for `scrollend` isn't enough, because removed lists never send it.
     scrolling.clear();
   };
-  const move = ({ touches: [finger] }: TouchEvent) => {
+  const move = ({ changedTouches: [finger], defaultPrevented }: TouchEvent) => {
     if (!finger || !touched) return;
-    if (Math.hypot(finger.clientX - touched.x, finger.clientY - touched.y) > TAP_SLOP) touched = undefined;
+    const distance = Math.hypot(finger.clientX - touched.x, finger.clientY - touched.y);
+    if (distance > SWIPE_SLOP) touched.lacksClick = true;
+    // The touched element has handled the movement itself, as sliders do.
+    if (distance > TAP_SLOP || defaultPrevented) touched = undefined;
   };
-  const end = ({ defaultPrevented, timeStamp }: TouchEvent) => {
+  const end = (event: TouchEvent) => {
+    // Chromium leaves out most `touchmove` events during a swipe, so the finger may have moved further.
+    move(event);
     const tap = touched;
     touched = undefined;
-    if (!tap || defaultPrevented) return;
+    const { timeStamp } = event;
+    if (!tap?.lacksClick || timeStamp - tap.start > MAX_TAP_MS) return;
     emulateTap({ ...tap, timeStamp });
     isHandled = true;
   };
@@ -51,9 +68,11 @@ export function tapWhileCoasting(): () => void {
   addEventListener('scrollend', ({ target }) => target instanceof Node && scrolling.delete(target), options);
   addEventListener('pointerdown', () => (isHandled = false), options);
   addEventListener('touchstart', start, options);
-  addEventListener('touchmove', move, options);
   addEventListener('touchcancel', () => (touched = undefined), options);
-  // Runs after the touched element's own listeners. If they call `preventDefault`, `end` doesn't emulate a tap.
+  // After a long press, `tapWithEveryFinger` emulates the tap.
+  addEventListener('contextmenu', () => (touched = undefined), options);
+  // These two run after the touched element's own listeners. If they call `preventDefault`, no tap is emulated.
+  addEventListener('touchmove', move, { passive: true, signal: listening.signal });
   addEventListener('touchend', end, { signal: listening.signal });
   for (const type of ['mousedown', 'mouseup', 'click'] as const)
     addEventListener(type, ignoreSecondClick, { capture: true, signal: listening.signal });
