@@ -279,6 +279,22 @@ it('a double tap opens only one page, even if the phone handles the second tap l
   await settled(page, 1);
 });
 
+it('a double tap on a lesson card opens the card and leaves it open', async () => {
+  const page = await openApp();
+  const card = page.getByRole('button', { name: 'Diagram basics', exact: true });
+  await card.waitFor();
+  const tap = await tapperOf(page, 'Diagram basics');
+  const clicks = page.evaluate(async () => {
+    for (let count = 0; count < 2; count++)
+      await new Promise(done => addEventListener('click', done, { once: true }));
+  });
+  const start = Date.now() / 1000;
+  await tap(start);
+  await tap(start + 0.2);
+  await clicks;
+  expect(await card.getAttribute('aria-expanded')).toBe('true');
+});
+
 /** Waits until a dialog starts to close. The app then removes the dialog's entry from the browser history. */
 const dialogClosed = (page: Page) => page.waitForFunction(() => !history.state?.depth);
 

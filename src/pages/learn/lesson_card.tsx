@@ -7,11 +7,15 @@ import type { Lesson } from '../../lessons/lesson';
 import { LessonSort } from '../../lessons/lesson_sort';
 import { QuizType } from '../../quizzes/quiz_type';
 import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
+import { useGuardedPress } from '../../widgets/buttons/guarded_press';
 import { WholeWords } from '../../widgets/text/whole_words';
 import styles from './lesson_card.module.css';
 import { closedHeight, LessonCardBody } from './lesson_card_body';
 import { ProgressRing } from './progress_ring';
 import { useNearView } from './use_near_view';
+
+/** Time in which a second tap is ignored. Otherwise, a double tap would open the card and close it again. */
+const DOUBLE_TAP_MS = 300;
 
 export interface LessonCardProps {
   lesson: Lesson;
@@ -31,6 +35,7 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
   const { lesson, status, sort, expanded, fastLearner, onTap } = props;
   const texts = useTexts();
   const card = useRef<HTMLElement>(null);
+  const tap = useGuardedPress(() => onTap(lesson), DOUBLE_TAP_MS);
   const complete = useNearView(card, props.scroller) || props.completeAtOnce;
   const chapters = lesson.chapterIds(texts);
   const doneChapters = chapters.map(id => status?.doneChapters.has(id) ?? false);
@@ -58,7 +63,7 @@ export const LessonCard = memo(function LessonCard(props: LessonCardProps) {
             className={styles.button}
             aria-label={title}
             aria-expanded={hasBody ? expanded : undefined}
-            onClick={() => onTap(lesson)}
+            onClick={tap}
           />
         )}
       </h3>
