@@ -56,55 +56,62 @@ it('a tab can be tapped while a thumb rests on the screen', async () => {
   expect(await page.locator('[data-page=swipe]').count()).toBe(1);
 });
 
+/**
+ * Returns a function that places a finger on a button, and then moves or lifts the finger. Unlike
+ * `Input.dispatchTouchEvent`, this emulation recognises long presses and swipes as Chromium does on phones.
+ */
+async function emulateFinger(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setEmitTouchEventsForMouse', { enabled: true, configuration: 'mobile' });
+  return async (button: Locator) => {
+    const box = await button.boundingBox();
+    const start = Date.now() / 1000;
+    const touch = (
+      type: 'mousePressed' | 'mouseMoved' | 'mouseReleased',
+      { x = 0, y = 0, seconds = 0 }: { x?: number; y?: number; seconds?: number } = {},
+    ) =>
+      session.send('Input.emulateTouchFromMouseEvent', {
+        type,
+        x: Math.round((box?.x ?? 0) + 20 + x),
+        y: Math.round((box?.y ?? 0) + 20 + y),
+        button: 'left',
+        timestamp: start + seconds,
+      });
+    await touch('mousePressed');
+    return touch;
+  };
+}
+
 it('a slow press on a lesson card opens the card, and a tap works right after a slow press on an icon button', async () => {
   const page = await openApp();
-  const session = await page.context().newCDPSession(page);
-  // Unlike `Input.dispatchTouchEvent`, this emulation recognises long presses, after which Chromium sends no click.
-  await session.send('Emulation.setEmitTouchEventsForMouse', { enabled: true, configuration: 'mobile' });
-  /** Touches a button. Returns a function that lifts the finger after one and a half seconds. */
-  const hold = async (button: Locator) => {
-    const box = await button.boundingBox();
-    const [x, y] = [Math.round((box?.x ?? 0) + 20), Math.round((box?.y ?? 0) + 20)];
-    const start = Date.now() / 1000;
-    const touch = (type: 'mousePressed' | 'mouseReleased', timestamp: number) =>
-      session.send('Input.emulateTouchFromMouseEvent', { type, x, y, button: 'left', timestamp });
-    await touch('mousePressed', start);
-    return () => touch('mouseReleased', start + 1.5);
-  };
-
+  const press = await emulateFinger(page);
   const card = lessonCard(page, 'diagramBasics').getByRole('button').first();
   await card.waitFor();
   const isLongPress = page.evaluate(
     () => new Promise<void>(done => addEventListener('contextmenu', () => done(), { once: true })),
   );
-  const lift = await hold(card);
+  const touchCard = await press(card);
   await isLongPress;
-  await lift();
+  await touchCard('mouseReleased', { seconds: 1.5 });
   await expect.poll(() => card.getAttribute('aria-expanded')).toBe('true');
 
   const order = page.getByRole('button', { name: 'Lesson order' });
   const secondLesson = () => page.locator('[data-lesson]').nth(1).getAttribute('data-lesson');
   const former = await secondLesson();
-  const liftAgain = await hold(order);
+  const touchOrder = await press(order);
   await page.getByRole('tooltip', { name: 'Lesson order', includeHidden: true }).waitFor();
-  await liftAgain();
+  await touchOrder('mouseReleased', { seconds: 1.5 });
   await order.tap();
   await expect.poll(secondLesson).not.toBe(former);
 });
 
 it('a trembling finger, which moves by 10 pixels during a tap, opens a lesson card and a tab', async () => {
   const page = await openApp();
-  const session = await page.context().newCDPSession(page);
-  // Unlike `Input.dispatchTouchEvent`, this emulation takes small movements for a swipe, as Chromium does on phones.
-  await session.send('Emulation.setEmitTouchEventsForMouse', { enabled: true, configuration: 'mobile' });
+  const press = await emulateFinger(page);
   const tremble = async (button: Locator) => {
-    const box = await button.boundingBox();
-    const [x, y] = [Math.round((box?.x ?? 0) + 30), Math.round((box?.y ?? 0) + 20)];
-    const touch = (type: 'mousePressed' | 'mouseMoved' | 'mouseReleased', x: number, y: number) =>
-      session.send('Input.emulateTouchFromMouseEvent', { type, x, y, button: 'left' });
-    await touch('mousePressed', x, y);
-    await touch('mouseMoved', x + 6, y + 8);
-    await touch('mouseReleased', x + 6, y + 8);
+    const touch = await press(button);
+    await touch('mouseMoved', { x: 6, y: 8, seconds: 0.1 });
+    await touch('mouseReleased', { x: 6, y: 8, seconds: 0.2 });
   };
   const card = lessonCard(page, 'diagramBasics').getByRole('button').first();
   await card.waitFor();
