@@ -89,6 +89,12 @@ function listMissing(locale: string): void {
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  const locales = process.argv.slice(2);
+  const wrong = locales.find(locale => !/^[a-z]{2,3}(_\w+)?$/.test(locale));
+  if (wrong) {
+    console.error(`"${wrong}" is not a language code, such as "sv" or "zh_Hant".`);
+    process.exit(1);
+  }
   writeTypes();
-  for (const locale of process.argv.slice(2)) listMissing(locale);
+  for (const locale of locales) listMissing(locale);
 }
