@@ -302,6 +302,20 @@ it('a double tap on a lesson card opens the card and leaves it open', async () =
   expect(await card.getAttribute('aria-expanded')).toBe('true');
 });
 
+it('the second tap of a double tap on the button for lesson levels opens no lesson card', async () => {
+  const page = await openApp();
+  const card = page.getByRole('button', { name: 'Diagram basics', exact: true });
+  await card.waitFor();
+  const levels = page.getByRole('button', { name: 'Level 0', exact: true, expanded: false });
+  await levels.evaluate((button: HTMLElement) => {
+    button.click();
+    // The panel moves the button away, so the second tap hits a lesson card.
+    document.querySelector<HTMLElement>('[aria-label="Diagram basics"]')?.click();
+  });
+  await page.getByRole('button', { name: 'Level 0', expanded: true }).waitFor();
+  expect(await card.getAttribute('aria-expanded')).toBe('false');
+});
+
 /** Waits until a dialog starts to close. The app then removes the dialog's entry from the browser history. */
 const dialogClosed = (page: Page) => page.waitForFunction(() => !history.state?.depth);
 

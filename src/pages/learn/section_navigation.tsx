@@ -6,7 +6,7 @@ import { useEffect, useRef, useState } from 'react';
 import { animateScroll } from '../../widgets/animation/animate_scroll';
 import { animate } from '../../widgets/animation/motion';
 import { UnwrapSwitcher } from '../../widgets/animation/unwrap_switcher';
-import { dragBeforeScrolling, handleDrags } from '../../widgets/gestures/drag';
+import { dragBeforeScrolling, handleDrags, ignoreNextClick } from '../../widgets/gestures/drag';
 import { focusHeading } from '../../widgets/navigation/use_heading_focus';
 import { SectionFollower, type Sections, startOf } from './section_follower';
 import styles from './section_navigation.module.css';
@@ -21,6 +21,8 @@ interface SectionNavigationProps {
 const SWIPE_AREA_WIDTH = 70;
 /** Minimum speed of a swipe that opens or closes the panel, in pixels per pointer event. */
 const MIN_SWIPE_STEP = 8;
+/** Duration of the animation that opens or closes the panel. */
+const MOVING_MS = 400;
 
 /** Panel with links to the sections of a long list. The button that opens the panel appears during scrolling. */
 export function SectionNavigation({ sections, list }: SectionNavigationProps) {
@@ -48,6 +50,11 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
     const heading = list.querySelectorAll('h2')[index];
     if (heading) focusHeading(heading);
   };
+  const toggle = () => {
+    follower.setExpanded(!expanded);
+    // Ignores the second tap of a double tap, because a different button is now under the finger.
+    ignoreNextClick(MOVING_MS);
+  };
   const titles = [...sections.keys()];
   const tabLook = [styles.tab, expanded && styles.expanded, !handleVisible && styles.hidden];
 
@@ -59,7 +66,7 @@ export function SectionNavigation({ sections, list }: SectionNavigationProps) {
         aria-label={titles[currentIndex]}
         aria-expanded={expanded}
         tabIndex={handleVisible ? 0 : -1}
-        onClick={() => follower.setExpanded(!expanded)}
+        onClick={toggle}
       >
         <ChevronLeftRounded />
       </ButtonBase>
