@@ -5,7 +5,9 @@ import { drag, openApp } from './browser';
 
 /** Returns the topmost page or dialog. */
 const top = (page: Page) => page.locator('[data-page], [role=dialog]').last();
-const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true }).first();
+/** Returns a button of the topmost page. Skips the copies of header buttons that appear only after scrolling. */
+const button = (page: Page, name: string) =>
+  top(page).getByRole('button', { name, exact: true }).and(page.locator(':not([inert] *)')).first();
 const headings = (page: Page) => top(page).locator('h2, h3').allInnerTexts();
 
 /** Selects an option with a click event, because dialogs ignore touches for a moment after they open. */
@@ -132,7 +134,7 @@ async function doubleTap(page: Page, name: string) {
 test('a double tap on a menu button opens the menu without choosing an item', async () => {
   const page = await openApp({ viewport: { width: 360, height: 560 } });
   await openChords(page);
-  await page.getByRole('button', { name: 'Power user toggle' }).first().tap();
+  await button(page, 'Power user toggle').tap();
   for (const menu of ['Presets', 'Filters', 'Group By']) {
     await doubleTap(page, menu);
     await page.getByRole('dialog').waitFor();

@@ -37,7 +37,9 @@ export function bench(): Promise<BenchFigure[]> {
 }
 
 async function selectEverything(page: Page): Promise<void> {
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
+  // Skips the copies of header buttons that appear only after scrolling.
+  const visible = page.locator(':not([inert] *)');
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).and(visible).first();
   const closed = () => page.getByRole('dialog').waitFor({ state: 'detached' });
   await button('Power user toggle').tap();
   await button('Presets').tap();
