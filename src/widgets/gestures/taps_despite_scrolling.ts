@@ -14,12 +14,11 @@ interface Touched {
 }
 
 /**
- * Makes buttons beside a list react to taps while the list is still scrolling after a swipe. Chromium sends no `click`
- * for such taps, because they also stop the list. Taps on the list itself still only stop the list.
- *
- * Also lets people with trembling fingers tap, although their finger moves as far as at the start of a swipe.
+ * Makes taps work that Chromium takes for a part of scrolling, and for which it sends no `click`:
+ * - taps on buttons beside a list that is still scrolling after a swipe. Taps on the list itself still only stop the list.
+ * - taps of trembling fingers, which move as far as at the start of a swipe.
  */
-export function tapWhileCoasting(): () => void {
+export function tapDespiteScrolling(): () => void {
   const scrolling = new Set<Node>();
   let touched: Touched | undefined;
   /** True after the app has emulated a tap, so that the browser's own click for the same tap is ignored. */
