@@ -28,7 +28,12 @@ export function LibraryBar({ menus, cosmetics, landscape, scroller, tour }: Libr
   }, [step, setVisible]);
   const hidden = !landscape && !visible;
   return (
-    <div className={landscape ? styles.side : styles.bottom} data-hidden={hidden} inert={hidden}>
+    <div
+      ref={landscape ? undefined : leaveWheelToApp}
+      className={landscape ? styles.side : styles.bottom}
+      data-hidden={hidden}
+      inert={hidden}
+    >
       <ControlBar
         menus={menus}
         cosmetics={cosmetics}
@@ -39,6 +44,19 @@ export function LibraryBar({ menus, cosmetics, landscape, scroller, tour }: Libr
       />
     </div>
   );
+}
+
+/**
+ * Keeps the browser from handling the mouse wheel above the bar, because `scrollByWheel` already scrolls the list.
+ * Otherwise, Firefox would send the next turns of the wheel to the bar, although the bar is hidden by then.
+ */
+function leaveWheelToApp(bar: HTMLElement | null): (() => void) | undefined {
+  const prevent = (event: WheelEvent) => {
+    // With the Ctrl key, the wheel zooms.
+    if (!event.ctrlKey) event.preventDefault();
+  };
+  bar?.addEventListener('wheel', prevent, { passive: false });
+  return () => bar?.removeEventListener('wheel', prevent);
 }
 
 /** Returns the window's width in pixels, or its height in landscape, because the library bar is vertical there. */
