@@ -2,7 +2,6 @@
 import { atom } from 'nanostores';
 import type { AppLocalizations } from '../l10n/app_localizations';
 import { isOutOfSpace, NewerDatabaseError, NoDatabaseError } from '../platform/database/database_errors';
-import { reloadApp } from '../platform/leaving';
 
 export type StorageNoticeKind =
   /** Another window of this browser is using the database. */
@@ -48,6 +47,8 @@ export function showStorageNotice(kind: StorageNoticeKind, action?: StorageNotic
   if (!current || !isDialog(current)) storageNotice.set({ kind, action });
 }
 
+const reload = () => location.reload();
+
 let hasShownNoDatabase = false;
 
 /**
@@ -60,14 +61,14 @@ export function showNotSaved(error: unknown): void {
   hasShownNoDatabase ||= hasNoDatabase;
   const cause = hasNoDatabase ? error.cause : error;
   if (isOutOfSpace(cause)) showStorageNotice('full');
-  else if (cause instanceof NewerDatabaseError) showStorageNotice('newerVersion', reloadApp);
+  else if (cause instanceof NewerDatabaseError) showStorageNotice('newerVersion', reload);
   else showStorageNotice(hasNoDatabase ? 'unavailable' : 'notSaved');
 }
 
 /** Informs the learner that the records can't be read. Reloading the app repairs a damaged file. */
 export function showNotRead(error: unknown): void {
   // The learner was already informed when the database failed to open.
-  if (!(error instanceof NoDatabaseError)) showStorageNotice('notRead', reloadApp);
+  if (!(error instanceof NoDatabaseError)) showStorageNotice('notRead', reload);
 }
 
 let hasShownPartlyRead = false;
