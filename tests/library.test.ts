@@ -94,6 +94,20 @@ test('the chord library scrolls back to the first chord when the learner selects
   await expect.poll(async () => (await headings(page))[0]).toBe('C');
 });
 
+test('the mouse wheel keeps scrolling the library after the bar under the mouse has disappeared', async () => {
+  const page = await openApp();
+  await openChords(page);
+  const diagram = top(page).locator('section [role=button]').first();
+  const place = async () => (await diagram.boundingBox())?.y ?? 0;
+  await button(page, 'Presets').hover();
+  const start = await place();
+  await page.mouse.wheel(0, 60);
+  await expect.poll(place).toBe(start - 60);
+  await expect.poll(() => button(page, 'Presets').count()).toBe(0);
+  await page.mouse.wheel(0, 60);
+  await expect.poll(place).toBe(start - 120);
+});
+
 test('the bar at the bottom never covers the diagram that has the keyboard focus', async () => {
   const page = await openApp({ viewport: { width: 412, height: 700 } });
   await openChords(page);
