@@ -1,12 +1,12 @@
 import { memo, type RefObject, useEffect } from 'react';
 import type { LessonChapter } from '../../lessons/lesson_content';
+import { useLayoutAnimation } from '../../widgets/diagrams/use_layout_animation';
 import { watchScrolling } from '../../widgets/layout/watch_scrolling';
 import { StyledText } from '../../widgets/text/styled_text';
 import { PageBlocks } from './blocks/blocks';
 import { useTranslate } from './blocks/use_translate';
 import styles from './chapter_view.module.css';
 import { isMoreBelow } from './next_screenful';
-import { useLayoutAnimation } from './use_layout_animation';
 
 interface ChapterViewProps {
   chapter: LessonChapter;

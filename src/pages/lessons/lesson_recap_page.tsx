@@ -10,6 +10,7 @@ import type { LessonRecap } from '../../lessons/lesson_content';
 import { loadLesson } from '../../lessons/load_lesson';
 import { ShowcaseSteps } from '../../widgets/alerts/tour/showcase_steps';
 import { StepKey, TourHost, useTour } from '../../widgets/alerts/tour/tour';
+import { useLayoutAnimation } from '../../widgets/diagrams/use_layout_animation';
 import { PageBar } from '../../widgets/layout/page_bar';
 import { PageWithBar } from '../../widgets/layout/page_with_bar';
 import { replaceRoute } from '../../widgets/navigation/navigator';
@@ -19,7 +20,6 @@ import { ChoicesScope } from './blocks/choices';
 import styles from './lesson_recap_page.module.css';
 import { saveRecap } from './save_progress';
 import { toggleButtons } from './toggles';
-import { useLayoutAnimation } from './use_layout_animation';
 import { useLeaving } from './use_leaving';
 
 const summaryStep = new StepKey('fastLearnSummary');

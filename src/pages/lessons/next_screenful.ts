@@ -1,7 +1,7 @@
 /** Calculates how far a chapter scrolls when the learner taps the down arrow. */
 
 import { contentBox } from '../../widgets/layout/content_box';
-import { isOnePiece, piecesOf } from './pieces';
+import { isOnePiece, piecesOf } from '../../widgets/layout/pieces';
 
 export interface Part {
   readonly top: number;

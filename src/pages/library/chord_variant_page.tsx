@@ -3,7 +3,6 @@ import type { MusicNote } from '../../theory/notes/music_note';
 import { ItemPage } from '../../widgets/diagram_page/item_page';
 import { useSharedKey } from '../../widgets/diagrams/key_scope';
 import { ChordCarousel, type ChordCarouselProps } from './chord_carousel';
-import styles from './chord_variant_page.module.css';
 
 interface ChordVariantPageProps extends ChordCarouselProps {
   title: (key: MusicNote) => string;
@@ -15,9 +14,7 @@ export function ChordVariantPage({ title, subtitle, ...carousel }: ChordVariantP
   const rootKey = useSharedKey();
   return (
     <ItemPage title={title(rootKey)} subtitle={subtitle(rootKey)} keyMenuType={KeyMenuType.root}>
-      <div className={styles.carousel}>
-        <ChordCarousel {...carousel} />
-      </div>
+      <ChordCarousel {...carousel} />
     </ItemPage>
   );
 }

@@ -45,7 +45,6 @@ function DiagramPage({ diagram, title, subtitle, ...frame }: DiagramPageProps) {
   return (
     <ItemPage
       {...frame}
-      wide={isWide}
       title={inKey(title, key)}
       subtitle={inKey(subtitle, key)}
       enableOrientation={shown.vertical === undefined}
@@ -53,9 +52,7 @@ function DiagramPage({ diagram, title, subtitle, ...frame }: DiagramPageProps) {
       enableHints={shown.hint === undefined}
     >
       <div className={clsx(styles.body, isWide && styles.wide, !canMove && styles.low)}>
-        <div className={styles.room}>
-          <Diagram {...shown} playOnDrag interactive />
-        </div>
+        <Diagram {...shown} playOnDrag interactive />
       </div>
     </ItemPage>
   );

@@ -1,8 +1,8 @@
 import { type RefObject, useEffect } from 'react';
 import { LocalSettings } from '../../backend/settings/local_settings';
-import { animate, curves } from '../../widgets/animation/motion';
-import { TURNING_MS } from '../../widgets/diagrams/use_turning';
-import { piecesOf } from './pieces';
+import { animate, curves } from '../animation/motion';
+import { piecesOf } from '../layout/pieces';
+import { TURNING_MS } from './use_turning';
 
 /** Animates texts and diagrams to their new positions when the learner changes the orientation of diagrams. */
 export function useLayoutAnimation(column: RefObject<HTMLElement | null>): void {
