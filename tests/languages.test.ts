@@ -24,19 +24,6 @@ it('a chosen language appears as soon as its texts are loaded, and then also wor
   await lessonCard(page, 'diagramBasics').getByRole('button', { name: 'Раздел 1' }).tap();
   await top(page).getByText(/гриф/).first().waitFor();
   expect(await page.evaluate(() => document.fonts.check("1em 'Roboto Variable'", 'Я'))).toBe(true);
-
-  // Simulates an update of the app. An update changes the file names of translations, so the translations in the
-  // browser's cache get different names here.
-  await page.evaluate(async () => {
-    const cache = await caches.open('heard-and-read');
-    for (const request of await cache.keys()) {
-      const answer = await cache.match(request);
-      await cache.delete(request);
-      if (answer) await cache.put(request.url.replace(/-[\w-]{8}\.js$/, '-formerly.js'), answer);
-    }
-  });
-  await page.reload();
-  await page.getByRole('button', { name: 'Обучение' }).waitFor();
 });
 
 it('the first page is in the language of the device, even if the texts load slowly', async () => {

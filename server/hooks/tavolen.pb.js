@@ -64,7 +64,7 @@ routerAdd(
     const headers = e.response.header();
     const path = e.request.pathValue('path') || 'index.html';
     // Files with a hash in their names never change, so browsers may cache them for a year.
-    const isHashed = /^(assets\/[^/]+|workbox)-[\w-]{8}\.\w+$/.test(path);
+    const isHashed = /^assets\/[^/]+-[\w-]{8}\.\w+$/.test(path);
     // Keeps the app connected to the window in which a learner signs in with Google or Apple.
     headers.set('Cross-Origin-Opener-Policy', 'same-origin-allow-popups');
     headers.set('Cache-Control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
