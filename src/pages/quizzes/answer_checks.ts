@@ -3,7 +3,9 @@
  * code that creates the questions.
  */
 
+import type { NoteBox } from '../../blocks/note_blocks';
 import { tonesOf } from '../../blocks/shown_tones';
+import type { LessonTexts } from '../../l10n/lesson_texts';
 import type { QuizExample, QuizQuestion } from '../../quizzes/question';
 import { droppedIntervals } from '../../theory/chords/dropped_intervals';
 import { allNotesToMidiBasic, intervalToMidi } from '../../theory/neck/midi_keys';
@@ -11,7 +13,7 @@ import type { ChordInterval } from '../../theory/notes/chord_interval';
 import { MusicNote } from '../../theory/notes/music_note';
 import { modulo } from '../../utils/modulo';
 import { tonesAbove } from '../lessons/lesson_checks';
-import { chords, inversionOf, meaningOf, noteOf, say, scales, sizeOf } from './name_checks';
+import { chords, inversionOf, meaningOf, noteOf, say, scales, sizeOf, textKeyOf } from './name_checks';
 
 const openStringKeys = [40, 45, 50, 55, 59, 64];
 
@@ -70,8 +72,11 @@ function intervalsIn(example: QuizExample): number[] {
   return others.length > 0 ? others : intervals;
 }
 
-/** Returns whether an answer fits a picture or sound. Undefined if this can't be checked. */
-type AnswerCheck = (answer: string, example: QuizExample, question: RegExpMatchArray) => boolean | undefined;
+/**
+ * Returns whether an answer fits a picture or sound. Undefined if this can't be checked. `question` is the text of the
+ * question in English, with its subtitle.
+ */
+type AnswerCheck = (answer: string, example: QuizExample, question: string) => boolean | undefined;
 
 const byInterval: AnswerCheck = (answer, example) => {
   const intervals = intervalsIn(example);
@@ -79,7 +84,7 @@ const byInterval: AnswerCheck = (answer, example) => {
 };
 
 const byWords =
-  (isTrue: (answer: string, shown: string, question: RegExpMatchArray) => boolean): AnswerCheck =>
+  (isTrue: (answer: string, shown: string, question: string) => boolean): AnswerCheck =>
   (answer, example, question) => {
     if (example.kind === 'words') return isTrue(answer, say(example.text), question);
     return example.kind === 'questionMark'
@@ -107,110 +112,149 @@ const byName =
 export const notesAbove = (root: MusicNote | undefined, tones: readonly number[]) =>
   tones.map(tone => root && MusicNote.aboveA(root.realIndex + tone));
 
-const symbolsOf = (scale: string) =>
-  Array.from(scales.get(scale.toLowerCase()) ?? [], ({ symbol }) => symbol);
+/** Returns the intervals of the scale in a question: "… part of the minor pentatonic scale?" → R ♭3 4 5 ♭7. */
+function symbolsIn(question: string): string[] {
+  const [, scale = ''] = /(?:of|in) the (.*) (?:scale|mode)/.exec(question) ?? [];
+  return Array.from(scales.get(scale.toLowerCase()) ?? [], ({ symbol }) => symbol);
+}
 
-/** Functions that check answers, by type of question. The first pattern that matches the question's text is used. */
-const answerChecks: readonly (readonly [question: RegExp, check: AnswerCheck])[] = [
-  [/octave away/, byWords((answer, shown) => Math.abs(sizeOf(answer) - sizeOf(shown)) === 12)],
-  [/when inverted|invert to/, byWords((answer, shown) => sizeOf(answer) + sizeOf(shown) === 12)],
-  [/spelled differently|How long|this long/, byWords((answer, shown) => sizeOf(answer) === sizeOf(shown))],
-  [
-    /interval (is|is NOT) part of the (.*) (scale|mode)/,
-    byWords((answer, _, [, is, scale = '']) => symbolsOf(scale).includes(answer) === (is === 'is')),
-  ],
-  [
-    /(next|previous) interval in the (.*) (scale|mode)/,
-    byWords((answer, shown, [, direction, scale = '']) => {
-      const symbols = symbolsOf(scale);
-      const [lower, upper] = direction === 'next' ? [shown, answer] : [answer, shown];
-      return symbols.includes(lower) && symbols[(symbols.indexOf(lower) + 1) % symbols.length] === upper;
-    }),
-  ],
-  [
-    /second note compared/,
-    (answer, example) => {
-      const [first = 0, second = 0] = keysOf(example);
-      return ['Lower', 'Same', 'Higher'][Math.sign(second - first) + 1] === answer;
-    },
-  ],
-  [
-    /distance between/,
-    (answer, example) => {
-      const [first = 0, second = 0] = keysOf(example);
-      return sizeOf(answer) === Math.abs(second - first);
-    },
-  ],
-  [
-    /open string is this/,
-    (answer, example) => keysOf(example)[0] === openStringKeys['EADGBe'.indexOf(answer)],
-  ],
-  [
-    /open string/,
-    byWords((answer, shown) => {
-      const [string, note] = /\d/.test(answer) ? [answer, shown] : [shown, answer];
-      return 'EBGDAE'[Number.parseInt(string, 10) - 1] === note;
-    }),
-  ],
-  [/standard tuning/, byWords((answer, shown) => 'EADGBE'[shown.split(/\s+/).indexOf('_')] === answer)],
-  [
-    /mode corresponds|major scale mode/,
-    byWords((answer, shown) => {
-      const [degree, mode] = /\d/.test(answer) ? [answer, shown] : [shown, answer];
-      const major = meaningOf('major', scales)?.tones ?? [];
-      const root = major[Number.parseInt(degree, 10) - 1] ?? Number.NaN;
-      return meaningOf(mode, scales)?.tones.every(tone => major.includes((root + tone) % 12)) ?? false;
-    }),
-  ],
-  [
-    /hidden in this one/,
-    (answer, example) => {
-      const part = meaningOf(answer, chords);
-      const whole = example.kind === 'words' ? meaningOf(say(example.text), chords) : undefined;
-      const notes = whole
-        ? notesAbove(whole.root, whole.tones)
-        : notesAbove(MusicNote.a, tonesAbove(MusicNote.a, keysOf(example)));
-      return part && notesAbove(part.root, part.tones).every(note => notes.includes(note));
-    },
-  ],
-  [
-    /inversion of (?:this|a) (.*) chord/,
-    (answer, example, [, type = '']) => {
-      const [lowest] = tonesAbove(rootOf(example), keysOf(example));
-      return meaningOf(type, chords)?.tones[inversionOf(answer)] === lowest;
-    },
-  ],
-  [
-    /note/,
-    (answer, example) => {
-      const notes = notesAbove(MusicNote.a, tonesAbove(MusicNote.a, keysOf(example)));
-      return notes.length === 0 || notes.includes(noteOf(answer)) ? undefined : false;
-    },
-  ],
-  [
-    /Which( inverted)? interval/,
-    (answer, example, question) => {
-      const [root = 0, note = root] = example.kind === 'sound' ? example.midiKeys : [];
-      const isBelow = question[1] !== undefined;
-      return note === root || note < root === isBelow ? byInterval(answer, example, question) : false;
-    },
-  ],
-  [/Which (chord|arpeggio)/, byName(chords)],
-  [/Which (scale|mode)/, byName(scales)],
-];
+const hasSameSize = byWords((answer, shown) => sizeOf(answer) === sizeOf(shown));
+
+const isInversion = byWords((answer, shown) => sizeOf(answer) + sizeOf(shown) === 12);
+
+const isPartOfScale = byWords(
+  (answer, _, question) => symbolsIn(question).includes(answer) !== question.includes('NOT'),
+);
+
+const isNextInScale = byWords((answer, shown, question) => {
+  const symbols = symbolsIn(question);
+  const [lower, upper] = question.includes('next') ? [shown, answer] : [answer, shown];
+  return symbols.includes(lower) && symbols[(symbols.indexOf(lower) + 1) % symbols.length] === upper;
+});
+
+// The names of strings contain "e" for the high E string.
+const isOpenString = byWords((answer, shown) => {
+  const [string, note] = /\d/.test(answer) ? [answer, shown] : [shown, answer];
+  return 'EBGDAE'[Number.parseInt(string, 10) - 1] === note.toUpperCase();
+});
+
+const isModeOfMajorScale = byWords((answer, shown) => {
+  const [degree, mode] = /\d/.test(answer) ? [answer, shown] : [shown, answer];
+  const major = meaningOf('major', scales)?.tones ?? [];
+  const root = major[Number.parseInt(degree, 10) - 1] ?? Number.NaN;
+  return meaningOf(mode, scales)?.tones.every(tone => major.includes((root + tone) % 12)) ?? false;
+});
+
+const isInversionOfChord: AnswerCheck = (answer, example, question) => {
+  const [, type = ''] = /inversion of (?:this|a) (.*) chord/.exec(question) ?? [];
+  const [lowest] = tonesAbove(rootOf(example), keysOf(example));
+  return meaningOf(type, chords)?.tones[inversionOf(answer)] === lowest;
+};
+
+const isShownNote: AnswerCheck = (answer, example) => {
+  const notes = notesAbove(MusicNote.a, tonesAbove(MusicNote.a, keysOf(example)));
+  return notes.length === 0 || notes.includes(noteOf(answer)) ? undefined : false;
+};
+
+/** Checks the name of an interval between a root and a higher note or, if `isBelow` is true, a lower note. */
+const byIntervalFromRoot =
+  ({ isBelow = false } = {}): AnswerCheck =>
+  (answer, example, question) => {
+    const [root = 0, note = root] = example.kind === 'sound' ? example.midiKeys : [];
+    return note === root || note < root === isBelow ? byInterval(answer, example, question) : false;
+  };
+
+/** Functions that check the answers to questions, by the translation key of the question's text. */
+const answerChecks: Partial<Record<keyof LessonTexts, AnswerCheck>> = {
+  pageLessonQuizCompoundInterval: byWords((answer, shown) => Math.abs(sizeOf(answer) - sizeOf(shown)) === 12),
+  pageLessonQuizSpelledOtherwise: byWords(
+    (answer, shown) => answer !== shown && sizeOf(answer) === sizeOf(shown),
+  ),
+  pageLessonQuizHowLongIsThisInterval: hasSameSize,
+  pageLessonQuizWhichIntervalLong: hasSameSize,
+  pageLessonQuizHowLongIsThisIntervalInverted: isInversion,
+  pageLessonQuizWhichIntervalLongInverted: isInversion,
+  pageLessonQuizWhichIntervalEquivalentInverted: isInversion,
+
+  pageLessonQuizWhichInterval: byIntervalFromRoot(),
+  pageLessonQuizWhichIntervalDrone: byIntervalFromRoot(),
+  pageLessonQuizWhichIntervalVisual: byIntervalFromRoot(),
+  pageLessonQuizWhichInvertedInterval: byIntervalFromRoot({ isBelow: true }),
+  pageLessonQuizWhichIntervalMissing: byInterval,
+  pageLessonQuizWhichIntervalMissingMode: byInterval,
+  pageLessonQuizWhichIntervalIn: isPartOfScale,
+  pageLessonQuizWhichIntervalInMode: isPartOfScale,
+  pageLessonQuizWhichIntervalNext: isNextInScale,
+  pageLessonQuizWhichIntervalNextMode: isNextInScale,
+
+  pageLessonQuizWhichNote: isShownNote,
+  lessonNoteNamesQuizWhichNote: (answer, example, question) => {
+    if (example.kind !== 'words') return isShownNote(answer, example, question);
+    const [, count, size, side] = /(\d+) (semitone|whole tone)s? (above|below)/.exec(question) ?? [];
+    const semitones = Number(count) * (size === 'semitone' ? 1 : 2) * (side === 'above' ? 1 : -1);
+    const [note, given] = [answer, say(example.text)].map(noteOf);
+    return given && note === MusicNote.aboveA(given.realIndex + semitones);
+  },
+  lessonNoteNamesQuizCompareNotes: (answer, example) => {
+    const [first = 0, second = 0] = keysOf(example);
+    return ['Lower', 'Same', 'Higher'][Math.sign(second - first) + 1] === answer;
+  },
+  lessonNoteNamesQuizCompareDistance: (answer, example) => {
+    const [first = 0, second = 0] = keysOf(example);
+    return sizeOf(answer) === Math.abs(second - first);
+  },
+  lessonStandardTuningAudioQuiz: (answer, example) =>
+    keysOf(example)[0] === openStringKeys['EADGBe'.indexOf(answer)],
+  lessonStandardTuningQuizWhichString: isOpenString,
+  lessonStandardTuningQuizWhichNote: isOpenString,
+  lessonStandardTuningQuizWhichMissing: byWords(
+    (answer, shown) => 'EADGBE'[shown.split(/\s+/).indexOf('_')] === answer.toUpperCase(),
+  ),
+
+  pageLessonQuizWhichScale: byName(scales),
+  pageLessonQuizWhichMode: byName(scales),
+  pageLessonQuizWhichDegreeMode: isModeOfMajorScale,
+  pageLessonQuizWhichModeDegree: isModeOfMajorScale,
+
+  pageLessonQuizWhichChord: byName(chords),
+  pageLessonQuizWhichChordType: byName(chords),
+  pageLessonQuizWhichChordAndInv: byName(chords),
+  pageLessonQuizWhichInversionOf: isInversionOfChord,
+  pageLessonQuizWhichDropInversionOf: isInversionOfChord,
+  pageLessonQuizWhichArpeggio: byName(chords),
+  pageLessonQuizWhichArpeggioType: byName(chords),
+  lessonArpeggioDecompositionQuiz: (answer, example) => {
+    const part = meaningOf(answer, chords);
+    const whole = example.kind === 'words' ? meaningOf(say(example.text), chords) : undefined;
+    const notes = whole
+      ? notesAbove(whole.root, whole.tones)
+      : notesAbove(MusicNote.a, tonesAbove(MusicNote.a, keysOf(example)));
+    return part && notesAbove(part.root, part.tones).every(note => notes.includes(note));
+  },
+};
+
+/** Returns the boxes that are marked as a right or wrong answer. Screen readers read these marks. */
+const markedBoxes = (example: QuizExample): NoteBox[] =>
+  ('blocks' in example ? example.blocks : [example])
+    .flatMap(block => (block.kind === 'notes' ? block.boxes : []))
+    .filter(({ look }) => look === 'right' || look === 'wrong');
 
 /** Returns the mistakes in a quiz question, such as a wrong answer that counts as right. */
 export function answerFaults({ questionText, example, choices }: QuizQuestion): string[] {
-  const words = say(questionText.text).replace(/<.*?>/g, '');
-  const [pattern = /$/, isCorrect] = answerChecks.find(([pattern]) => pattern.test(words)) ?? [];
-  if (!isCorrect) return [`no check for this kind of question in ${import.meta.filename}`];
-  const question = words.match(pattern) as RegExpMatchArray;
+  const key = textKeyOf(questionText.text);
+  if (!key) return ['a question text that is not translated'];
+  const isCorrect = answerChecks[key];
+  if (!isCorrect)
+    return [`no check of the answers to ${key}. Add one to answerChecks in ${import.meta.filename}`];
+  const question = `${say(questionText.text)} ${say(questionText.subtitle ?? '')}`.replace(/<.*?>/g, '');
 
   const right = choices.find(({ correct }) => correct)?.example;
   const explained = right && !example.kind.endsWith('Formula') ? new Set(keysOf(right)) : undefined;
   const isExplained = !explained || keysOf(example).every(key => explained.has(key));
   // If a sound doesn't specify its root, uses the root of the right answer.
   const asked = example.kind === 'sound' && right ? { drone: rootOf(right), ...example } : example;
+  const isMarkedWrongly = ({ text = '', label = '', look }: NoteBox) =>
+    [text, label].some(name => isCorrect(say(name), asked, question)) !== (look === 'right');
   return [
     ...(isExplained ? [] : ['an explanation that lacks notes of the question']),
     ...choices.flatMap(({ text, correct, example }) => {
@@ -220,6 +264,9 @@ export function answerFaults({ questionText, example, choices }: QuizQuestion): 
       return [
         ...(isMarked ? [] : [`"${answer}" wrongly marked as ${correct}`]),
         ...(isShown ? [] : [`an explanation that doesn't fit "${answer}"`]),
+        ...(example ? markedBoxes(example) : [])
+          .filter(isMarkedWrongly)
+          .map(({ text = '', look }) => `an explanation with "${say(text)}" as a ${look} answer`),
       ];
     }),
   ];

@@ -1,6 +1,7 @@
 /** Converts English names of notes, intervals, chords and scales into numbers, for tests that check quiz answers. */
 
 import type { Text } from '../../blocks/text_blocks';
+import type { LessonTexts } from '../../l10n/lesson_texts';
 import { addLessonTexts, englishTexts } from '../../l10n/texts';
 import { modeTitle } from '../../quizzes/scales/mode_names';
 import { ChordType } from '../../theory/chords/chord_type';
@@ -11,6 +12,19 @@ import { modulo } from '../../utils/modulo';
 
 const texts = await addLessonTexts(englishTexts);
 export const say = (text: Text) => (typeof text === 'string' ? text : text(texts));
+
+/** Returns the translation key of a text, such as "pageLessonQuizWhichNote". Undefined if the text isn't translated. */
+export function textKeyOf(text: Text): keyof LessonTexts | undefined {
+  let used: keyof LessonTexts | undefined;
+  const recorder = new Proxy(texts, {
+    get: (_, key) => {
+      used = key as keyof LessonTexts;
+      return texts[used];
+    },
+  });
+  if (typeof text === 'function') text(recorder);
+  return used;
+}
 
 const signs: Readonly<Record<string, number>> = { '♯': 1, '♭': -1, '𝄪': 2, '𝄫': -2 };
 const semitonesOf = (name: string) => [...name].reduce((sum, sign) => sum + (signs[sign] ?? 0), 0);
