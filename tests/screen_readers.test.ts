@@ -140,7 +140,7 @@ test('the Tab key reaches the buttons beside a long list before the list', async
 });
 
 test('screen readers read that an email address is invalid only after the learner has left the field', async () => {
-  const page = await openSource('tests/pages/any_page.html#en/email');
+  const page = await openSource('tests/pages/email_field.html');
   const spoken = page.getByText('Email: Invalid email');
   await page.getByRole('textbox', { name: 'Email' }).pressSequentially('ana');
   await page.getByText('Invalid email', { exact: true }).waitFor();
