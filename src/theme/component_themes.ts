@@ -4,8 +4,7 @@ import type { ThemeOptions } from '@mui/material/styles';
 import type { TextStyle, TextStyleName } from './text_theme';
 
 const colour = (name: string) => `var(--mui-palette-${name})`;
-const faded = (name: string, percent: number) =>
-  `color-mix(in srgb, ${colour(name)} ${percent}%, transparent)`;
+const faded = (name: string, percent: number) => `rgb(${colour(`${name}Channel`)} / ${percent}%)`;
 
 const primary = colour('primary-main');
 const surface = colour('surface');

@@ -19,7 +19,9 @@
  *
  * No variable's name may contain "right" or "left": the plugin that mirrors styles for Arabic would swap the words.
  *
- * For a colour with 10 % opacity, write `color-mix(in srgb, var(--mui-palette-onSurface) 10%, transparent)`.
+ * For a colour with 10 % opacity, write `rgb(var(--mui-palette-onSurfaceChannel) / 10%)`. If a colour has no channel,
+ * add it in theme_variables.ts. Use `color-mix` only with a fallback: Chrome 109, the last version for Windows 7, lacks
+ * `color-mix`.
  *
  * For a text style, write `<Typography variant="titleLarge">`, or in a style sheet `font: var(--mui-font-titleLarge)`
  * and `letter-spacing: var(--mui-letterSpacing-titleLarge)`. Only the three headline styles clearly need the latter.

@@ -4,19 +4,27 @@
  */
 
 import { createTheme } from '@mui/material/styles';
-import { darkColorScheme, lightColorScheme } from './colour_schemes.ts';
+import { colorChannel } from '@mui/system/colorManipulator';
+import { type ColourScheme, darkColorScheme, lightColorScheme } from './colour_schemes.ts';
 import { SMALL_SCREEN, textTheme } from './text_theme.ts';
 import { palette, shape, typography } from './theme_options.ts';
 
 type Rules = Record<string, string | number>;
+
+/** Adds channels, such as "177 116 87", to our own colours. Material UI only adds them to its own colours. */
+const paletteWithChannels = (scheme: ColourScheme) => ({
+  ...palette(scheme),
+  onSurfaceChannel: colorChannel(scheme.onSurface),
+  correctChannel: colorChannel(scheme.correct),
+});
 
 function fullTheme(smallScreen: boolean, language: string) {
   const text = textTheme(smallScreen, language);
   return createTheme({
     cssVariables: { colorSchemeSelector: 'data-theme' },
     colorSchemes: {
-      light: { palette: palette(lightColorScheme) },
-      dark: { palette: palette(darkColorScheme) },
+      light: { palette: paletteWithChannels(lightColorScheme) },
+      dark: { palette: paletteWithChannels(darkColorScheme) },
     },
     shape,
     letterSpacing: Object.fromEntries(

@@ -16,7 +16,7 @@ export function DailyCard() {
       size={80}
       backgroundColor="var(--mui-palette-surfaceContainer)"
       foregroundColor="var(--mui-palette-onSurface)"
-      overlayColor="color-mix(in srgb, var(--mui-palette-primary-main) 67%, transparent)"
+      overlayColor="rgb(var(--mui-palette-primary-mainChannel) / 67%)"
       trailingIcon={
         done ? (
           <CheckRounded titleAccess={texts.done} sx={{ fontSize: 36, color: 'primary.main' }} />

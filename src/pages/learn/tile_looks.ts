@@ -4,7 +4,7 @@
 export const tileColours = {
   done: 'var(--mui-palette-primary-main)',
   open: 'var(--mui-palette-onSurface)',
-  closed: 'color-mix(in srgb, var(--mui-palette-onSurface) 10%, transparent)',
+  closed: 'rgb(var(--mui-palette-onSurfaceChannel) / 10%)',
 } as const;
 
 /** Radius of the corners between neighbouring buttons, in pixels. */

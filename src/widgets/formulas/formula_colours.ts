@@ -10,8 +10,9 @@ export interface BoxColours {
 
 const themeColour = (name: string) => `var(--mui-palette-${name})`;
 
+/** Makes a colour of the theme transparent. `colour` is its CSS variable, such as `var(--mui-palette-correct)`. */
 export const faded = (colour: string, percent: number) =>
-  `color-mix(in srgb, ${colour} ${percent}%, transparent)`;
+  `rgb(${colour.replace(')', 'Channel)')} / ${percent}%)`;
 
 /** Colours of the formula boxes for notes that belong to the chord or scale. */
 export const toneColours: BoxColours = {
