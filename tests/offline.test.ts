@@ -139,3 +139,11 @@ it('the service worker is installed only after all files of its version are on t
   await answer('**/lesson_page-*.js', index, 1);
   expect(await install(page)).toBe('activated');
 });
+
+it('other pages in the folder of the app come from the server', async () => {
+  const page = await openLicences();
+  expect(await install(page)).toBe('activated');
+  await page.context().route('**/privacy/', route => route.fulfill({ body: 'Privacy policy' }));
+  await page.goto(`${inject('builtApp')}privacy/`);
+  expect(await page.textContent('body')).toBe('Privacy policy');
+});

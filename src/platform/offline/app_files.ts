@@ -14,8 +14,8 @@ const cacheName = `files-${folder}`;
 /** Caches of former app versions. */
 const isFormerCache = (name: string) => name === 'heard-and-read' || name.endsWith(`-precache-v2-${folder}`);
 
-/** "https://tavolen.example/assets/svg/neck.svg?sha256-…" → "assets/svg/neck.svg" */
-const nameOf = (url: string) => url.replace(folder, '').replace(/[?#].*/, '');
+/** "https://tavolen.example/assets/svg/neck.svg?sha256-…" → "assets/svg/neck.svg". The folder itself is "index.html". */
+const nameOf = (url: string) => url.replace(folder, '').replace(/[?#].*/, '') || 'index.html';
 
 const keyOf = (file: string) => `${file}?${checksums.get(file)}`;
 
