@@ -41,14 +41,17 @@ export async function loadFile(file: string): Promise<Response> {
  */
 export async function storeApp(): Promise<void> {
   const used = await usedFiles();
-  for (const file of checksums.keys()) {
-    if (isStoredWhenUsed(file) && !used.has(withoutHash(file))) continue;
-    try {
-      await loadFile(file);
-    } catch (error) {
-      // The app also works without these files, and loads them when it needs them.
-      if (!/\.(sf2|woff2|png)$/.test(file)) throw error;
-    }
+  const files = [...checksums.keys()].filter(file => !isStoredWhenUsed(file) || used.has(withoutHash(file)));
+  // Loads all files at the same time, because Firefox stops installations that take longer than a minute.
+  await Promise.all(files.map(storeFile));
+}
+
+async function storeFile(file: string): Promise<void> {
+  try {
+    await loadFile(file);
+  } catch (error) {
+    // The app also works without these files, and loads them when it needs them.
+    if (!/\.(sf2|woff2|png)$/.test(file)) throw error;
   }
 }
 
