@@ -67,6 +67,7 @@ export function EndlessPager<T>({ items, first, page }: EndlessPagerProps<T>) {
             onClick={() => scrollTo(current - shown + index)}
           />
         ))}
+        <span className={styles.marker} />
       </div>
     </div>
   );
