@@ -13,6 +13,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
   const [current, setCurrent] = useState(start);
   const [middle, setMiddle] = useState(start);
   const latest = useRef(start);
+  const viewHeight = useRef(0);
 
   const placeOf = useCallback((page: number) => page - middle + PAGES_EACH_WAY, [middle]);
 
@@ -20,6 +21,8 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     const element = view.current;
     // Hidden elements have no height, so their scroll position can't be calculated.
     if (!element?.clientHeight) return;
+    // When the view changes its height, Firefox may scroll to another page. `stay` then returns to the current page.
+    if (element.clientHeight !== viewHeight.current) return;
     const position = element.scrollTop / heightOf(element) + middle - PAGES_EACH_WAY;
     latest.current = Math.round(position);
     setCurrent(latest.current);
@@ -31,6 +34,7 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
     const element = view.current;
     if (!element) return;
     const stay = () => {
+      viewHeight.current = element.clientHeight;
       element.scrollTop = placeOf(latest.current) * heightOf(element);
       follow();
     };
