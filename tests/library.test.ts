@@ -108,6 +108,24 @@ test('the mouse wheel keeps scrolling the library after the bar under the mouse 
   await expect.poll(place).toBe(start - 120);
 });
 
+test('a chord stays in view when the browser scrolls because the diagram has changed its size', async () => {
+  const page = await openApp();
+  await openChords(page);
+  await top(page).locator('section [role=button]').first().tap();
+  const dot = top(page).locator('button[aria-current=true]');
+  await dot.waitFor();
+  // Firefox scrolls to another chord when a diagram gets higher. Chromium doesn't, so the test scrolls itself.
+  await dot.evaluate(async ({ parentElement }) => {
+    const view = parentElement?.previousElementSibling as HTMLElement;
+    const scrolled = new Promise(resolve => view.addEventListener('scrollend', resolve, { once: true }));
+    view.style.blockSize = `${view.clientHeight + 50}px`;
+    view.scrollTop += view.clientHeight;
+    await scrolled;
+    await new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+  });
+  expect(await dot.getAttribute('aria-label')).toMatch(/^1\//);
+});
+
 test('the bar at the bottom never covers the diagram that has the keyboard focus', async () => {
   const page = await openApp({ viewport: { width: 412, height: 700 } });
   await openChords(page);
