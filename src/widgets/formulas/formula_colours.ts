@@ -10,7 +10,7 @@ export interface BoxColours {
 
 const themeColour = (name: string) => `var(--mui-palette-${name})`;
 
-/** Makes a colour of the theme transparent. `colour` is its CSS variable, such as `var(--mui-palette-correct)`. */
+/** Makes a theme colour transparent: "var(--mui-palette-correct)" → "rgb(var(--mui-palette-correctChannel) / 30%)". */
 export const faded = (colour: string, percent: number) =>
   `rgb(${colour.replace(')', 'Channel)')} / ${percent}%)`;
 
