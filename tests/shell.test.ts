@@ -105,6 +105,22 @@ it('a slow press on a lesson card opens the card, and a tap works right after a 
   await expect.poll(secondLesson).not.toBe(former);
 });
 
+it('a slow press moves a switch', async () => {
+  const page = await openApp();
+  await tapCard(page, 'minorPentatonic');
+  await page.getByRole('button', { name: 'Visual challenge' }).tap();
+  await settled(page, 2);
+  const challenge = page.getByRole('switch', { name: 'Challenge' });
+  const press = await emulateFinger(page);
+  const isLongPress = page.evaluate(
+    () => new Promise<void>(done => addEventListener('contextmenu', () => done(), { once: true })),
+  );
+  const touch = await press(challenge.locator('..'));
+  await isLongPress;
+  await touch('mouseReleased', { seconds: 0.9 });
+  await expect.poll(() => challenge.isChecked()).toBe(false);
+});
+
 /** Starts to count clicks. Returns a function that returns the number of clicks since then. */
 async function countClicks(page: Page): Promise<() => Promise<number>> {
   const clicks = await page.evaluateHandle(() => {
