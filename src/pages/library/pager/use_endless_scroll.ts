@@ -1,12 +1,12 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { animateScroll, isScrolling } from '../../../widgets/animation/animate_scroll';
 
-/** Maximum number of pages that the learner can scroll up or down in a single movement. */
+/** Number of pages above the middle page, and below it. */
 const PAGES_EACH_WAY = 100;
 
 /**
  * Lets the learner scroll up and down without end, page by page. The scrolled element has a fixed number of pages.
- * After each scroll, the current page becomes the middle page again, so that the learner never reaches an end.
+ * Before the learner reaches an end, the current page becomes the middle page again.
  */
 export function useEndlessScroll(start: number, onScroll: (position: number) => void) {
   const view = useRef<HTMLDivElement>(null);
@@ -62,7 +62,9 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
         if (!view.current || isScrolling(view.current)) return;
         delete view.current.dataset.moving;
         follow();
-        setMiddle(latest.current);
+        // Moves the current page back to the middle only when necessary: on a slow phone, this event can come too early, and
+        // moving a page that still scrolls would show the wrong page.
+        if (Math.abs(latest.current - middle) > PAGES_EACH_WAY / 2) setMiddle(latest.current);
       },
     },
   };
