@@ -50,7 +50,7 @@ export function LibraryBar({ menus, cosmetics, landscape, scroller, tour }: Libr
  * Keeps the browser from handling the mouse wheel above the bar, because `scrollByWheel` already scrolls the list.
  * Otherwise, Firefox would send the next turns of the wheel to the bar, although the bar is hidden by then.
  */
-function leaveWheelToApp(bar: HTMLElement | null): (() => void) | undefined {
+function leaveWheelToApp(bar: HTMLElement | null): () => void {
   const prevent = (event: WheelEvent) => {
     // With the Ctrl key, the wheel zooms.
     if (!event.ctrlKey) event.preventDefault();
