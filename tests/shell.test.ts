@@ -142,17 +142,17 @@ it('a slow tap causes exactly one click, and a swipe of 11 pixels or a resting f
   const card = lessonCard(page, 'diagramBasics').getByRole('button').first();
   await card.waitFor();
   const clicks = await countClicks(page);
+  // Rests before the swipe, because Chromium may cancel the touch that follows a swipe.
+  const rest = await press(card);
+  await rest('mouseReleased', { seconds: 1.5 });
   const swipe = await press(card);
   await swipe('mouseMoved', { y: 11, seconds: 0.1 });
   await swipe('mouseReleased', { y: 11, seconds: 0.2 });
-  const rest = await press(card);
-  await rest('mouseReleased', { seconds: 1.5 });
   const tapSlowly = await press(tabs(page).last());
   await tapSlowly('mouseReleased', { seconds: 0.6 });
   await expect.poll(() => current(page)).toBe('Library');
   // The click of this tap comes after all clicks that the other touches could have caused.
-  const tap = await press(tabs(page).nth(1));
-  await tap('mouseReleased', { seconds: 0.1 });
+  await tabs(page).nth(1).tap();
   await expect.poll(() => current(page)).toBe('Learn');
   expect(await clicks()).toBe(2);
 });
