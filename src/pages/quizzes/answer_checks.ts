@@ -156,6 +156,24 @@ const isShownNote: AnswerCheck = (answer, example) => {
   return notes.length === 0 || notes.includes(noteOf(answer)) ? undefined : false;
 };
 
+/** Checks answers to questions such as "Which of these notes is... 2 whole tones above D?" */
+const isNoteAtDistance: AnswerCheck = (answer, example, question) => {
+  if (example.kind !== 'words') return isShownNote(answer, example, question);
+  const [, count, size, side] = /(\d+) (semitone|whole tone)s? (above|below)/.exec(question) ?? [];
+  const semitones = Number(count) * (size === 'semitone' ? 1 : 2) * (side === 'above' ? 1 : -1);
+  const [note, given] = [answer, say(example.text)].map(noteOf);
+  return given && note === MusicNote.aboveA(given.realIndex + semitones);
+};
+
+const isPartOfArpeggio: AnswerCheck = (answer, example) => {
+  const part = meaningOf(answer, chords);
+  const whole = example.kind === 'words' ? meaningOf(say(example.text), chords) : undefined;
+  const notes = whole
+    ? notesAbove(whole.root, whole.tones)
+    : notesAbove(MusicNote.a, tonesAbove(MusicNote.a, keysOf(example)));
+  return part && notesAbove(part.root, part.tones).every(note => notes.includes(note));
+};
+
 /** Checks the name of an interval between a root and a higher note or, if `isBelow` is true, a lower note. */
 const byIntervalFromRoot =
   ({ isBelow = false } = {}): AnswerCheck =>
@@ -188,13 +206,7 @@ const answerChecks: Partial<Record<keyof LessonTexts, AnswerCheck>> = {
   pageLessonQuizWhichIntervalNextMode: isNextInScale,
 
   pageLessonQuizWhichNote: isShownNote,
-  lessonNoteNamesQuizWhichNote: (answer, example, question) => {
-    if (example.kind !== 'words') return isShownNote(answer, example, question);
-    const [, count, size, side] = /(\d+) (semitone|whole tone)s? (above|below)/.exec(question) ?? [];
-    const semitones = Number(count) * (size === 'semitone' ? 1 : 2) * (side === 'above' ? 1 : -1);
-    const [note, given] = [answer, say(example.text)].map(noteOf);
-    return given && note === MusicNote.aboveA(given.realIndex + semitones);
-  },
+  lessonNoteNamesQuizWhichNote: isNoteAtDistance,
   lessonNoteNamesQuizCompareNotes: (answer, example) => {
     const [first = 0, second = 0] = keysOf(example);
     return ['Lower', 'Same', 'Higher'][Math.sign(second - first) + 1] === answer;
@@ -223,14 +235,7 @@ const answerChecks: Partial<Record<keyof LessonTexts, AnswerCheck>> = {
   pageLessonQuizWhichDropInversionOf: isInversionOfChord,
   pageLessonQuizWhichArpeggio: byName(chords),
   pageLessonQuizWhichArpeggioType: byName(chords),
-  lessonArpeggioDecompositionQuiz: (answer, example) => {
-    const part = meaningOf(answer, chords);
-    const whole = example.kind === 'words' ? meaningOf(say(example.text), chords) : undefined;
-    const notes = whole
-      ? notesAbove(whole.root, whole.tones)
-      : notesAbove(MusicNote.a, tonesAbove(MusicNote.a, keysOf(example)));
-    return part && notesAbove(part.root, part.tones).every(note => notes.includes(note));
-  },
+  lessonArpeggioDecompositionQuiz: isPartOfArpeggio,
 };
 
 /** Returns the boxes that are marked as a right or wrong answer. Screen readers read these marks. */
