@@ -142,7 +142,7 @@ it('a slow tap causes exactly one click, and a swipe of 11 pixels or a resting f
   const card = lessonCard(page, 'diagramBasics').getByRole('button').first();
   await card.waitFor();
   const clicks = await countClicks(page);
-  // Rests before the swipe, because Chromium may cancel the touch that follows a swipe.
+  // The resting finger comes before the swipe, because Chromium may cancel the touch that follows a swipe.
   const rest = await press(card);
   await rest('mouseReleased', { seconds: 1.5 });
   const swipe = await press(card);

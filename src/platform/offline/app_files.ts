@@ -1,6 +1,6 @@
 /**
- * Stores the app's files for offline use. The key of a stored file contains its checksum, so that an update downloads only
- * files that have changed, and the former version can still use its own files.
+ * Stores the app's files for offline use. The key of a stored file contains its checksum, so that an update downloads
+ * only files that have changed, and the former version can still use its own files.
  */
 import { isStoredWhenUsed } from './stored_when_used';
 
@@ -11,10 +11,10 @@ const checksums = new Map(Object.entries(CHECKSUMS));
 const folder = new URL('./', location.href).href;
 const cacheName = `files-${folder}`;
 
-/** Caches of former app versions. */
+/** True for the caches of former app versions, whose service worker was made with Workbox. */
 const isFormerCache = (name: string) => name === 'heard-and-read' || name.endsWith(`-precache-v2-${folder}`);
 
-/** "https://tavolen.example/assets/svg/neck.svg?sha256-…" → "assets/svg/neck.svg". The folder itself is "index.html". */
+/** "https://tavolen.example/assets/neck.svg?sha256-…" → "assets/neck.svg", "https://tavolen.example/" → "index.html" */
 const nameOf = (url: string) => url.replace(folder, '').replace(/[?#].*/, '') || 'index.html';
 
 const keyOf = (file: string) => `${file}?${checksums.get(file)}`;
@@ -75,7 +75,8 @@ async function usedFiles(): Promise<Set<string>> {
 const withoutHash = (file: string) => file.replace(/-[\w-]{8}(?=\.\w+$)/, '');
 
 /**
- * Finds a file in the caches of former app versions. They may contain an older file, or index.html in place of the file.
+ * Finds a file in the caches of former app versions, whose keys contain no checksums. These caches may contain an older
+ * file, or index.html in place of the file.
  */
 async function findFormerCopy(file: string): Promise<Response | undefined> {
   const copy = await caches.match(file, { ignoreVary: true });
@@ -96,7 +97,8 @@ async function fetchChecked(file: string, cache: RequestCache): Promise<Response
   const isPage = file === 'index.html';
   const response = await fetch(file, { cache, integrity: isPage ? '' : checksum });
   const content = await response.arrayBuffer();
-  // Some web hosts add scripts to pages, so index.html ends with its own checksum.
+  // Some web hosts add scripts to index.html, which changes the checksum of the whole file. The build has therefore
+  // written the original checksum at the end of the page. An incomplete page lacks it.
   if (isPage && !new TextDecoder().decode(content).includes(checksum)) throw new TypeError(`Wrong ${file}`);
   const headers = new Headers(response.headers);
   // Browsers don't store responses with the header `Vary: *`.

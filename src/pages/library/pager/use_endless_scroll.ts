@@ -62,8 +62,8 @@ export function useEndlessScroll(start: number, onScroll: (position: number) => 
         if (!view.current || isScrolling(view.current)) return;
         delete view.current.dataset.moving;
         follow();
-        // Moves the current page back to the middle only when necessary: on a slow phone, this event can come too early, and
-        // moving a page that still scrolls would show the wrong page.
+        // Moves the current page back to the middle only when necessary: on a slow phone, this event can come too
+        // early, and moving a page that still scrolls would show the wrong page.
         if (Math.abs(latest.current - middle) > PAGES_EACH_WAY / 2) setMiddle(latest.current);
       },
     },
