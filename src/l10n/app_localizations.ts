@@ -819,6 +819,7 @@ export interface AppLocalizations {
   readonly toggleFavoriteRemovePreset: string;
   toggleFavoriteReplace(preset: string): string;
   readonly toggleFavoriteSavePreset: string;
+  readonly toggleLegend: string;
   readonly toggleUprightDiagrams: string;
   readonly tryAgain: string;
   readonly unknown: string;

@@ -93,7 +93,7 @@ export const LegendToggle = makeToggle(LocalSettings.diagramShowLegend, shown =>
   icon: shown ? <Subtitles /> : <SubtitlesOutlined />,
   outlined: !shown,
   next: !shown,
-  label: texts => texts.pageLessonSymbols,
+  label: texts => texts.toggleLegend,
 }));
 
 export function PowerUserToggle({ color }: { color?: string | undefined }) {
