@@ -159,3 +159,33 @@ it('other pages in the folder of the app come from the server', async () => {
   await page.goto(`${inject('builtApp')}privacy/`);
   expect(await page.textContent('body')).toBe('Privacy policy');
 });
+
+/** Starts to install an update in which the licences and the French texts have changed. */
+async function update(page: Page, version: string, more = ''): Promise<void> {
+  await page.context().route(`**/sw.js?${version}`, async route => {
+    const response = await route.fetch();
+    // Browsers ignore the text after the question mark when they compare checksums.
+    const code = (await response.text()).replace(/(licences|texts_fr)\S*?sha256-[\w+/]+=/g, `$&?${version}`);
+    await route.fulfill({ response, body: code + more });
+  });
+  await page.evaluate(version => void navigator.serviceWorker.register(`./sw.js?${version}`), version);
+}
+
+const stateOf = (page: Page, worker: 'active' | 'waiting') =>
+  page.evaluate(async worker => {
+    const { [worker]: found } = await navigator.serviceWorker.ready;
+    return `${found?.scriptURL.replace(/.*\?/, '')} ${found?.state}`;
+  }, worker);
+
+it('an update that starts while the next update is being downloaded keeps the files of that update', async () => {
+  const page = await openLicences();
+  await install(page);
+  await update(page, 'second', 'self.addEventListener("message", () => self.skipWaiting())');
+  await expect.poll(() => stateOf(page, 'waiting')).toBe('second installed');
+  const endless = 'self.addEventListener("install", event => event.waitUntil(new Promise(() => {})))';
+  await update(page, 'third', endless);
+  await expect.poll(() => countStored(page, '?third')).toBe(1);
+  await page.evaluate(async () => (await navigator.serviceWorker.ready).waiting?.postMessage(''));
+  await expect.poll(() => stateOf(page, 'active')).toBe('second activated');
+  expect(await countStored(page, '?third')).toBe(1);
+});

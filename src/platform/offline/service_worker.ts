@@ -10,7 +10,8 @@ declare const self: ServiceWorkerScope;
 self.addEventListener('install', event => event.waitUntil(storeApp()));
 
 self.addEventListener('activate', event => {
-  event.waitUntil(deleteFormerFiles());
+  // Files that this version doesn't know may belong to a newer version that the browser is installing at the moment.
+  if (!self.registration.installing) event.waitUntil(deleteFormerFiles());
   // Lets the service worker control the page during the first visit, so that it can store files that load later.
   event.waitUntil(self.clients.claim());
 });

@@ -3,6 +3,7 @@
  * allow functions in the app's pages that exist only in workers.
  */
 export interface ServiceWorkerScope {
+  readonly registration: ServiceWorkerRegistration;
   readonly clients: {
     claim(): Promise<void>;
     matchAll(options: { type: 'window'; includeUncontrolled: boolean }): Promise<WindowClient[]>;
