@@ -55,6 +55,12 @@ async function storeFile(file: string): Promise<void> {
   }
 }
 
+/** Stores this version of a file that the learner has used in the former version. The hashes in their names may differ. */
+export async function storeUsedFile(formerFile: string): Promise<void> {
+  const file = [...checksums.keys()].find(name => withoutHash(name) === withoutHash(formerFile));
+  if (file) await loadFile(file);
+}
+
 export async function deleteFormerFiles(): Promise<void> {
   for (const name of await caches.keys()) if (isFormerCache(name)) await caches.delete(name);
   const cache = await caches.open(cacheName);

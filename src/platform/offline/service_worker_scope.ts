@@ -11,6 +11,7 @@ export interface ServiceWorkerScope {
   };
   addEventListener(type: 'install' | 'activate', listener: (event: ExtendableEvent) => void): void;
   addEventListener(type: 'fetch', listener: (event: FetchEvent) => void): void;
+  addEventListener(type: 'message', listener: (event: MessageFromWorker) => void): void;
   addEventListener(type: 'notificationclick', listener: (event: NotificationEvent) => void): void;
 }
 
@@ -25,6 +26,10 @@ interface ExtendableEvent extends Event {
 interface FetchEvent extends ExtendableEvent {
   readonly request: Request;
   respondWith(response: Promise<Response>): void;
+}
+
+interface MessageFromWorker extends ExtendableEvent {
+  readonly data: string;
 }
 
 interface NotificationEvent extends ExtendableEvent {
