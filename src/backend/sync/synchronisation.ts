@@ -278,8 +278,8 @@ export class Synchronisation {
   }
 
   /**
-   * Converts the times of unsent changes to the server's clock. If two devices have changed the same setting or preset,
-   * the later change has priority, even if the clock of this device is wrong.
+   * Converts the times of unsent changes to the server's clock, so that they can be compared with the server's copies
+   * even if the clock of this device is wrong. The time of a server's copy is the time when the server received it.
    */
   private correctTimes<M extends Model<M>>(local: readonly Found<M>[]): void {
     const now = this.connection.now();
