@@ -49,22 +49,22 @@ it('the play button plays the bass string first, also in left-handed diagrams', 
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
   /** Waits until the chord's five strings have been played. Returns their names in the order of playing. */
   const playedStrings = () =>
-    openC.evaluate(neck => {
-      const pulses = () => neck.getAnimations({ subtree: true });
-      const order = new Set(pulses());
-      const earlier = order.size;
-      const name = ({ effect }: Animation) =>
-        (effect as KeyframeEffect).target?.getAttribute('aria-label')?.replace(/ string.*/, '');
-      return new Promise<(string | undefined)[]>(resolve => {
-        const look = () => {
-          const latest = pulses().sort((a, b) => Number(b.currentTime) - Number(a.currentTime));
-          for (const pulse of latest) order.add(pulse);
-          if (order.size < earlier + 5) requestAnimationFrame(look);
-          else resolve([...order].slice(earlier).map(name));
-        };
-        look();
-      });
-    });
+    openC.evaluate(
+      neck =>
+        new Promise<(string | undefined)[]>(resolve => {
+          const played: (string | undefined)[] = [];
+          // Dots are animated when their notes are played.
+          const { animate } = Element.prototype;
+          Element.prototype.animate = function (...options) {
+            if (neck.contains(this)) played.push(this.getAttribute('aria-label')?.replace(/ string.*/, ''));
+            if (played.length === 5) {
+              Element.prototype.animate = animate;
+              resolve(played);
+            }
+            return animate.apply(this, options);
+          };
+        }),
+    );
   const fromTheBass = ['A', 'D', 'G', 'B', 'High E'];
   await page.getByRole('button', { name: 'Left-handed' }).tap();
   const pressed = playedStrings();
