@@ -182,6 +182,19 @@ it("a note's callback is called when the note becomes audible, but not if anothe
   }
 });
 
+it('callbacks are called in the order of the notes, even if the audio output reports wrong delays', async () => {
+  const { output, player } = playerWith();
+  await player.setType(GuitarSynthType.folk);
+  const delays = [4410, 0];
+  Object.defineProperty(output, 'buffered', { get: () => delays.shift() });
+  const heard: string[] = [];
+  await new Promise<void>(resolve => {
+    const low = { midiKey: 40, callback: () => heard.push('low') };
+    player.playChord([low, { midiKey: 45, callback: () => resolve() }], 50);
+  });
+  expect(heard).toEqual(['low']);
+});
+
 describe('choosing a guitar sound', () => {
   it('the guitar sound chosen last is used, even if an earlier choice loads later', async () => {
     const banks = new Map<string, () => void>();
