@@ -7,6 +7,9 @@ export interface BenchFigure {
   readonly unit: string;
   /** Largest acceptable result of the measurement. Budgets for durations apply to the reference machine. */
   readonly budget?: number;
-  /** Name of the factor that adapts a time budget to the speed of this machine. */
-  readonly scaledBy?: keyof MachineSpeed;
+  /**
+   * Name of the factor that adapts a time budget to the speed of this machine. "nothing" for frames, because a faster
+   * machine doesn't make the screen faster.
+   */
+  readonly scaledBy?: keyof MachineSpeed | 'nothing';
 }

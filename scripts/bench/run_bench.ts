@@ -19,7 +19,7 @@ if (files.length === 0) {
 const loads: number[] = [];
 const machine = await measureMachine();
 const budgetHere = ({ budget, unit, scaledBy = 'press' }: BenchFigure) =>
-  budget !== undefined && unit === 'ms' ? budget * machine[scaledBy] : budget;
+  budget !== undefined && unit === 'ms' && scaledBy !== 'nothing' ? budget * machine[scaledBy] : budget;
 const rounded = (value: number) => value.toLocaleString('en', { maximumFractionDigits: 2 });
 console.log(
   `This machine takes ${rounded(machine.press)} times as long as the reference machine to answer a press, and ` +

@@ -98,7 +98,13 @@ export async function measureScrolling(page: Page, what: string, item: string): 
   const runs: number[][] = [];
   for (let turn = 0; turn < SCROLLS; turn++) runs.push(await scrollThrough(page, item));
   return [
-    { name: `scrolling ${what}, median frame`, value: median(runs.flat()), unit: 'ms', budget: 17 },
+    {
+      name: `scrolling ${what}, median frame`,
+      value: median(runs.flat()),
+      unit: 'ms',
+      budget: 17,
+      scaledBy: 'nothing',
+    },
     {
       name: `scrolling ${what}, worst frame`,
       // Uses the median of several runs, because other programs may delay a frame in a single run.
