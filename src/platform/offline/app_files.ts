@@ -55,7 +55,7 @@ async function storeFile(file: string): Promise<void> {
   }
 }
 
-/** Stores this version of a file that the learner has used in the former version. The hashes in their names may differ. */
+/** Stores this version of a file that the learner has used in the former version, even if its hash has changed. */
 export async function storeUsedFile(formerFile: string): Promise<void> {
   const file = [...checksums.keys()].find(name => withoutHash(name) === withoutHash(formerFile));
   if (file) await loadFile(file);
