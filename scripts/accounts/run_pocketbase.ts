@@ -1,6 +1,7 @@
 /** Starts PocketBase, the program of the account server, with the project's hooks and migrations. */
 import { type ChildProcess, spawn } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
+import { totalmem } from 'node:os';
 import { resolve } from 'node:path';
 
 interface ServerOptions {
@@ -14,6 +15,8 @@ interface ServerOptions {
 export function runPocketBase({ program, data, args, env = process.env }: ServerOptions): ChildProcess {
   // Only the user who starts the server may read learners' data.
   mkdirSync(data, { recursive: true, mode: 0o700 });
+  // Unused memory is freed sooner once the server takes half of the machine's memory.
+  const memoryLimit = { GOMEMLIMIT: `${Math.round(totalmem() / 2)}B` };
   return spawn(
     program,
     [
@@ -24,7 +27,7 @@ export function runPocketBase({ program, data, args, env = process.env }: Server
       '--automigrate=false',
       '--hooksWatch=false',
     ],
-    { env, stdio: ['ignore', 'ignore', 'inherit'] },
+    { env: { ...memoryLimit, ...env }, stdio: ['ignore', 'ignore', 'inherit'] },
   );
 }
 

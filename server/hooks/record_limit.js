@@ -3,7 +3,9 @@
  * takes 30 quizzes a day has 110,000 records after ten years.
  */
 const LIMITS = { quiz_activity: 250_000, daily_activity: 10_000 };
-const OTHER_LIMIT = 1000;
+
+/** Maximum for all other collections. Their texts can be long, and the app reads all records in a single list. */
+const OTHER_LIMIT = 200;
 
 /** If an account has more records than this, their number is cached. Counting fewer records takes only 0.1 ms. */
 const MAX_UNCACHED_COUNT = 1000;

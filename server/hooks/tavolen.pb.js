@@ -22,11 +22,17 @@ onRecordConfirmPasswordResetRequest(e => {
   e.next();
   require(`${__hooks}/sign_ins.js`).reset(e.record.email());
 }, 'users');
-cronAdd('sign-ins', '*/10 * * * *', () => require(`${__hooks}/sign_ins.js`).removeExpired());
+
+// Deletes expired counters of wrong passwords (sign_ins.js) and unused queues (queue.js).
+cronAdd('expired', '*/10 * * * *', () => {
+  const all = $app.store().getAll();
+  for (const name in all) if (all[name]?.end < Date.now()) $app.store().remove(name);
+});
 
 // Refuses batches that change accounts: checking a password is slow, and a batch blocks all other writes.
 onBatchRequest(e => {
   for (const { url } of e.batch) {
+    require(`${__hooks}/requests.js`).checkQuery(decodeURIComponent(url));
     const [, name] = url.match(/^\/api\/collections\/(\w+)\/records(?:[/?]|$)/) ?? [];
     if (!name || $app.findCachedCollectionByNameOrId(name).type !== 'base') {
       throw new ForbiddenError("A batch can only change a learner's records.");
