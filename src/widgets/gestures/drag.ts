@@ -200,12 +200,9 @@ export function dragBeforeScrolling(element: HTMLElement): void {
   element.addEventListener('touchmove', claim, { passive: false });
 }
 
-/** Prevents scrolling by touches that start on the element. Returns a function that ends this. */
-export function preventScrolling(element: HTMLElement): () => void {
+/** Prevents scrolling by touches that start on the element. */
+export function preventScrolling(element: HTMLElement): void {
   // The style `touch-action: none` alone isn't enough: Chromium would ignore a tap right after a swipe.
-  const prevent = (event: TouchEvent) => {
-    if (event.cancelable) event.preventDefault();
-  };
+  const prevent = (event: TouchEvent) => event.cancelable && event.preventDefault();
   element.addEventListener('touchmove', prevent, { passive: false });
-  return () => element.removeEventListener('touchmove', prevent);
 }

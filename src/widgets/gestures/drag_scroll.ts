@@ -7,6 +7,9 @@ const FRICTION = 0.996;
 /** Speed in pixels per millisecond below which the scrolling stops. */
 const MIN_SPEED = 0.02;
 
+/** Elements that handle drags themselves. */
+const dragged = 'input, textarea, .MuiSlider-root';
+
 /** Lets a mouse or a pen scroll by dragging, like a finger. Needed because the app hides all scroll bars. */
 export function scrollByDragging(root: HTMLElement): () => void {
   let view: HTMLElement | undefined;
@@ -31,7 +34,7 @@ export function scrollByDragging(root: HTMLElement): () => void {
   handleDrags(root, {
     axis: 'y',
     start({ target, isTouch }) {
-      view = isTouch || target.closest('input, textarea') ? undefined : scrollingView(target, root);
+      view = isTouch || target.closest(dragged) ? undefined : scrollingView(target, root);
       if (!view) return false;
       snaps = getComputedStyle(view).scrollSnapType !== 'none';
       if (snaps) withoutSnapping(view);
