@@ -6,7 +6,6 @@ import type { DiagramRootHighlight } from '../theory/neck/diagram_root_highlight
 import { type FretLists, lowestFretOf, readShape } from '../theory/neck/frets';
 import type { ChordInterval } from '../theory/notes/chord_interval';
 import { MusicNote } from '../theory/notes/music_note';
-import type { SubScaleType } from '../theory/scales/scale_type';
 import type { Text } from './text_blocks';
 
 /** Appearance of a fretboard diagram. Missing values come from the learner's settings or from the defaults. */
@@ -138,20 +137,6 @@ export const chord = (
     intervals: type.intervals,
   };
 };
-
-/** Creates a diagram of a scale or a part of a scale, with the name of the scale as its legend. */
-export const scale = (
-  type: SubScaleType,
-  frets: Frets,
-  { named = false, ...options }: NamedOptions = {},
-): DiagramBlock => ({
-  kind: 'diagram',
-  length: 5,
-  legend: texts => (named ? type.title(texts, options.rootKey ?? MusicNote.a) : type.str(texts)),
-  ...options,
-  frets: fretsOf(frets),
-  intervals: type.intervals,
-});
 
 interface RowOptions {
   count?: number;
