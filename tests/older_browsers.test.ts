@@ -41,7 +41,7 @@ async function openInOlderBrowser(): Promise<{ page: Page; errors: string[] }> {
 const top = (page: Page) => page.locator('[data-page], [role=dialog]').last();
 const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true });
 
-test('library, lessons and quizzes work in browsers without the newest features', async () => {
+test('the library works in browsers without the newest features', async () => {
   const { page, errors } = await openInOlderBrowser();
 
   await button(page, 'Library').tap();
@@ -63,9 +63,14 @@ test('library, lessons and quizzes work in browsers without the newest features'
   expect(await page.getByRole('button', { name: 'Chords', exact: true }).count()).toBe(0);
   await page.goBack();
   await page.goBack();
-
   await button(page, 'Learn').tap();
   expect(await page.getByRole('button', { name: 'Chords', exact: true }).count()).toBe(0);
+  expect(errors).toEqual([]);
+});
+
+test('lessons and quizzes work in browsers without the newest features', async () => {
+  const { page, errors } = await openInOlderBrowser();
+
   await tapCard(page, 'minorPentatonic');
   await lessonCard(page, 'minorPentatonic').getByRole('button', { name: 'Lesson', exact: true }).tap();
   await button(page, 'Lesson').tap();

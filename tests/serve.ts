@@ -20,6 +20,9 @@ export default async function serve(project: TestProject) {
     logLevel: 'warn',
   });
   const sources = await startSourceServer();
+  // Compiles the modules before the first test. On a busy machine, this could take longer than a test may take.
+  await sources.warmupRequest('/tests/pages/any_page.tsx');
+  await sources.waitForRequestsIdle();
   project.provide('builtApp', built.resolvedUrls?.local[0] ?? '');
   project.provide('sources', sources.resolvedUrls?.local[0] ?? '');
   return async () => {
