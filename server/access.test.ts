@@ -211,6 +211,20 @@ describe.skipIf(noAccountServer)('account server', () => {
     await expect.poll(() => list('192.0.2.1'), { timeout: 10_000 }).toBe(200);
   });
 
+  it('the server refuses changes from a network address that could fill the disk with records', async () => {
+    const send = async (address: string) => {
+      const { status } = await fetch(new URL('api/batch', server.address), {
+        method: 'POST',
+        headers: { Authorization: owner.token, 'X-Forwarded-For': address },
+        body: 'x'.repeat(400_000),
+      });
+      return status;
+    };
+    const statuses = await Promise.all(Array.from({ length: 55 }, () => send('192.0.2.3')));
+    expect(statuses.filter(status => status === 429)).toHaveLength(5);
+    expect(await send('192.0.2.4')).toBe(400);
+  });
+
   it.each([
     ['a list', () => ['GET', `${recordsOf('settings')}?expand=user.settings_via_user`] as const],
     ['a sign-in', () => ['POST', 'collections/users/auth-refresh?expand=settings%5Fvia_user'] as const],
