@@ -187,7 +187,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(status).toBe(413);
   });
 
-  it('a network address with too many requests is refused, and learners at other addresses need not wait', async () => {
+  it('a network address with too many requests is refused, but learners at other addresses are not', async () => {
     const list = async (address: string) => {
       const headers = { Authorization: owner.token, 'X-Forwarded-For': address };
       return (await fetch(new URL(`api/${recordsOf('settings')}`, server.address), { headers })).status;

@@ -26,6 +26,7 @@ module.exports = {
     const store = $app.store();
     const name = `queue ${address}`;
     const end = () => Date.now() + LIFETIME;
+    // `joined` and `left` count the requests that have joined and left the queue so far.
     const update = change =>
       store.setFunc(name, queue => change(queue ?? { joined: 0, left: 0, end: end() }));
     let place;
@@ -38,7 +39,7 @@ module.exports = {
       while (place > (store.get(name)?.left ?? place) + MAX_HANDLED) sleep(3);
       return handle();
     } finally {
-      // `left` never exceeds `joined`, even if the queue was deleted in the meantime.
+      // Without the minimum, `left` would exceed `joined` if the queue was deleted in the meantime.
       update(({ joined, left }) => ({ joined, left: Math.min(left + 1, joined), end: end() }));
     }
   },

@@ -11,9 +11,15 @@ export interface BoxColours {
 
 const themeColour = (name: string) => `var(--mui-palette-${name})`;
 
-/** Makes a theme colour transparent: "var(--mui-palette-correct)" → "rgb(var(--mui-palette-correctChannel) / 30%)". */
-export const faded = (colour: string, percent: number) =>
-  `rgb(${colour.replace(')', 'Channel)')} / ${percent}%)`;
+/**
+ * Makes the background of a box transparent: "var(--mui-palette-correct)" → "rgb(var(--mui-palette-correctChannel) / 30%)".
+ * High-contrast mode sets `--on-faded`, because the usual text colour could be unreadable on the page behind the box.
+ */
+export const faded = ({ color, onColor, ...others }: BoxColours, percent: number): BoxColours => ({
+  ...others,
+  color: `rgb(${color.replace(')', 'Channel)')} / ${percent}%)`,
+  onColor: `var(--on-faded, ${onColor})`,
+});
 
 /** Colours of the formula boxes for notes that belong to the chord or scale. */
 export const toneColours: BoxColours = {

@@ -16,7 +16,7 @@ import { useTranslate } from './use_translate';
 const colours: Record<Exclude<NoteBox['look'], 'root' | 'octave' | undefined>, BoxColours> = {
   tone: toneColours,
   other: otherColours,
-  faint: { ...toneColours, color: faded(toneColours.color, 30) },
+  faint: faded(toneColours, 30),
   marked: rightColours,
   asked: rightColours,
   right: rightColours,
@@ -27,7 +27,7 @@ const colours: Record<Exclude<NoteBox['look'], 'root' | 'octave' | undefined>, B
 export function NotesView({ block }: { block: NoteBoxes }) {
   const translate = useTranslate();
   const root = rootColours(useStore(LocalSettings.diagramRootHighlight));
-  const looks = { ...colours, root, octave: { ...root, color: faded(root.color, 30) } };
+  const looks = { ...colours, root, octave: faded(root, 30) };
   return (
     <IntervalFormulaRow
       boxes={block.boxes.map(({ text, midiKey, look = 'tone', label }) => ({

@@ -87,7 +87,7 @@ export function chordFormulaBoxes(chord: SpelledChord, display: ChordDisplay): I
       const txt = boxText(chord, box, isRoot(box) ? { ...display, hint: display.rootHint } : display);
       if (!isLit) return { ...otherColours, txt };
       const colours = isRoot(box) ? rootColours(display.rootHighlight) : toneColours;
-      if (below.some(tone => spells(tone, box))) return { ...colours, color: faded(colours.color, 30), txt };
+      if (below.some(tone => spells(tone, box))) return { ...faded(colours, 30), txt };
       return { ...colours, txt, midiKeyOnTap: noteToMidi(display.rootKey) + box.realIndexOctave };
     });
 }

@@ -56,7 +56,7 @@ export function intervalFormulaBoxes(
     if (isTarget(box)) return correct === undefined ? toneColours : correct ? rightColours : wrongColours;
     if (isOctave(formula, box)) {
       const isMeant = isRoot(formula, interval) || isOctave(formula, interval);
-      return isMeant ? root : { ...root, color: faded(root.color, 30) };
+      return isMeant ? root : faded(root, 30);
     }
     if (isRoot(formula, box)) return root;
     return showsAll ? toneColours : otherColours;

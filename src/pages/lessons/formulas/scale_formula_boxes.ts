@@ -61,12 +61,10 @@ export function scaleFormulaBoxes(
       midiKeyOnTap: ownColours && root + box.realIndex + (box.realIndex < start ? 12 : 0),
     };
   });
-  const closing = colours(startInterval) ?? toneColours;
   return [
     ...boxes,
     {
-      color: faded(closing.color, 50),
-      onColor: closing.onColor,
+      ...faded(colours(startInterval) ?? toneColours, 50),
       txt: text(startInterval.symbol, startInterval),
       midiKeyOnTap: root + start + 12,
     },
