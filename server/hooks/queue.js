@@ -17,8 +17,9 @@ const MAX_QUEUED = 400;
 const LIFETIME = 600_000;
 
 /**
- * Queues for requests that read or change records. Without them, many requests at the same time could fill the memory. Each
- * network address has its own queue, so that learners don't have to wait for the requests of others.
+ * Queues for sign-ins and for requests that read or change records. Without them, many requests at the same time could fill
+ * the memory or keep the processor busy. Each network address has its own queue, so that learners don't have to wait for
+ * all requests of others.
  */
 module.exports = {
   /** Calls `handle` when it is the request's turn. Refuses the request if the queue is full. */
