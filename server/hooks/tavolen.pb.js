@@ -31,8 +31,9 @@ cronAdd('expired', '*/10 * * * *', () => {
 
 // Refuses batches that change accounts: checking a password is slow, and a batch blocks all other writes.
 onBatchRequest(e => {
+  const { checkQuery } = require(`${__hooks}/requests.js`);
   for (const { url } of e.batch) {
-    require(`${__hooks}/requests.js`).checkQuery(decodeURIComponent(url));
+    checkQuery(decodeURIComponent(url));
     const [, name] = url.match(/^\/api\/collections\/(\w+)\/records(?:[/?]|$)/) ?? [];
     if (!name || $app.findCachedCollectionByNameOrId(name).type !== 'base') {
       throw new ForbiddenError("A batch can only change a learner's records.");
