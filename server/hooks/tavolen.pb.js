@@ -18,6 +18,14 @@ onRecordCreate(e => {
 // browsers need to read the response, and before PocketBase's rate limits (-1000).
 routerUse(new Middleware(e => require(`${__hooks}/requests.js`).handle(e), -1001));
 
+// Turns a crash inside PocketBase into an exception of our checks. Otherwise, the crash would skip their `finally` blocks,
+// and PocketBase could not use this JavaScript engine again until its next start.
+$app.onServe().bindFunc(e => {
+  const recovery = e.router.middlewares.find(({ id }) => id === 'pbPanicRecover');
+  e.router.bindFunc(recovery.func);
+  return e.next();
+});
+
 onRecordConfirmPasswordResetRequest(e => {
   e.next();
   require(`${__hooks}/sign_ins.js`).reset(e.record.email());
