@@ -215,18 +215,24 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect((await server.call('GET', recordsOf('settings'), undefined, stranger.token)).status).toBe(200);
   });
 
-  it('the server refuses changes from a network address that could fill the disk with records', async () => {
-    const send = async (address: string) => {
+  it('the server refuses changes from learners and network addresses that could fill the disk', async () => {
+    const send = async ({ token }: Learner, address: string) => {
       const { status } = await fetch(new URL('api/batch', server.address), {
         method: 'POST',
-        headers: { Authorization: owner.token, 'X-Forwarded-For': address },
-        body: 'x'.repeat(400_000),
+        headers: { Authorization: token, 'X-Forwarded-For': address },
+        body: 'x'.repeat(900_000),
       });
       return status;
     };
-    const statuses = await Promise.all(Array.from({ length: 55 }, () => send('192.0.2.3')));
-    expect(statuses.filter(status => status === 429)).toHaveLength(5);
-    expect(await send('192.0.2.4')).toBe(400);
+    const classmates = ['a', 'b', 'c', 'd', 'e'].map(name => signUp(`${name}@example.com`));
+    const statuses: number[][] = [];
+    for (const learner of await Promise.all(classmates)) {
+      statuses.push(await Promise.all(Array.from({ length: 6 }, () => send(learner, '192.0.2.3'))));
+    }
+    const refused = statuses.map(some => some.filter(status => status === 429).length);
+    expect(refused).toEqual([1, 1, 1, 1, 4]);
+    expect(await send(owner, '192.0.2.3')).toBe(429);
+    expect(await send(owner, '192.0.2.4')).toBe(413);
   });
 
   it.each([

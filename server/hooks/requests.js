@@ -2,11 +2,13 @@
 const MAX_LENGTH = 4000;
 
 /**
- * Maximum number of bytes that one network address can send within `MINUTES` to change records. A class of 40 needs half
- * of them if all its devices send the records of a year at the same time.
+ * Maximum number of bytes that one network address can send within five minutes to change records. A class of 40 needs
+ * half of them if all its devices send the records of a year at the same time.
  */
 const MAX_BYTES = 20_000_000;
-const MINUTES = 5;
+
+/** The same maximum for one learner, so that a single learner can't use up the limit of a whole class. */
+const MAX_BYTES_OF_LEARNER = 5_000_000;
 
 /** Checks requests before PocketBase handles them. */
 module.exports = {
@@ -56,18 +58,15 @@ function checkLength({ contentLength, url }) {
   if (isLong || contentLength < 0) throw new ApiError(413, 'The request is too long.');
 }
 
-/** Refuses changes from a network address that has sent too much data, because anyone could fill the disk with records. */
+/** Refuses changes after too much data has been sent, because anyone could fill the disk with records. */
 function countBytes(e) {
   const { contentLength } = e.request;
   if (contentLength === 0) return;
-  const now = Date.now();
-  let total;
-  $app.store().setFunc(`bytes ${e.realIP()}`, former => {
-    const { bytes, end } = former?.end > now ? former : { bytes: 0, end: now + MINUTES * 60_000 };
-    total = bytes + contentLength;
-    return { bytes: total, end };
-  });
-  if (total > MAX_BYTES) throw new TooManyRequestsError('Too many changes.');
+  const { add } = require(`${__hooks}/counters.js`);
+  const isTooMuch =
+    add(`bytes ${e.auth.id}`, contentLength).total > MAX_BYTES_OF_LEARNER ||
+    add(`bytes ${e.realIP()}`, contentLength).total > MAX_BYTES;
+  if (isTooMuch) throw new TooManyRequestsError('Too many changes.');
 }
 
 /**

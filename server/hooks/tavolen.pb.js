@@ -31,7 +31,7 @@ onRecordConfirmPasswordResetRequest(e => {
   require(`${__hooks}/sign_ins.js`).reset(e.record.email());
 }, 'users');
 
-// Deletes the expired counters of sign_ins.js and requests.js, and unused queues of queue.js.
+// Deletes expired counters of counters.js, and unused queues of queue.js.
 cronAdd('expired', '*/10 * * * *', () => {
   const all = $app.store().getAll();
   for (const name in all) if (all[name]?.end < Date.now()) $app.store().remove(name);
