@@ -16,6 +16,8 @@ export interface PageHandle {
   /** True while the page is open. Check this again after each `await`, because the learner may have left. */
   readonly isOpen: boolean;
   readonly isOnTop: boolean;
+  /** Calls `action` once, as soon as this page is closed or another page opens in its place. */
+  whenClosed(action: () => void): void;
 }
 
 /** Returns the page or dialog that contains the component. On the home page, `close` and `leave` do nothing. */
@@ -34,6 +36,9 @@ export function usePage(): PageHandle {
       },
       get isOnTop() {
         return id === pageStack.top;
+      },
+      whenClosed(action) {
+        if (id !== undefined) pageStack.whenClosed(id, action);
       },
     }),
     [id],
