@@ -9,7 +9,7 @@ interface Overlay {
   readonly element: ReactNode;
 }
 
-const shown = atom<readonly Overlay[]>([]);
+export const shownOverlays = atom<readonly Overlay[]>([]);
 let lastId = 0;
 
 /**
@@ -19,12 +19,12 @@ let lastId = 0;
 export function showOverlay(build: (remove: () => void) => ReactNode, onRemoved?: () => void): void {
   const id = ++lastId;
   const remove = () => {
-    if (!shown.get().some(overlay => overlay.id === id)) return;
-    shown.set(shown.get().filter(overlay => overlay.id !== id));
+    if (!shownOverlays.get().some(overlay => overlay.id === id)) return;
+    shownOverlays.set(shownOverlays.get().filter(overlay => overlay.id !== id));
     onRemoved?.();
   };
-  shown.set([...shown.get(), { id, element: build(remove) }]);
+  shownOverlays.set([...shownOverlays.get(), { id, element: build(remove) }]);
 }
 
 export const Overlays = () =>
-  useStore(shown).map(({ id, element }) => <Fragment key={id}>{element}</Fragment>);
+  useStore(shownOverlays).map(({ id, element }) => <Fragment key={id}>{element}</Fragment>);

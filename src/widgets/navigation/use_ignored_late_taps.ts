@@ -1,7 +1,8 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
+import { shownOverlays } from '../alerts/overlays';
 import type { StackEntry } from './page_stack';
 
-/** Time after a page opens or closes in which a tap can still be the second tap of a double tap. */
+/** Time after a page or overlay opens or closes in which a tap can still be the second tap of a double tap. */
 const DOUBLE_TAP_MS = 450;
 /** Maximum time between the two taps of a double tap, including the time that a slow phone needs to open a page. */
 const MAX_INTERVAL_MS = 1000;
@@ -14,13 +15,17 @@ const SAME_PLACE = 48;
 const isBack = ({ target }: MouseEvent) =>
   target instanceof Element && target.closest('[data-back]') !== null;
 
-/** True for a tap outside a dialog, which closes the dialog. Learners then tap again to press the button below. */
-const isOutsideDialog = ({ target }: MouseEvent) =>
-  target instanceof Element && target.matches('.MuiDialog-container');
+/**
+ * True for a tap outside a dialog, or beside the buttons of an overlay. After closing the dialog or overlay in this way,
+ * learners tap again to press the button below.
+ */
+const isBesideButtons = ({ target }: MouseEvent) =>
+  target instanceof Element &&
+  (target.matches('.MuiDialog-container') || target.closest('button, dialog')?.localName === 'dialog');
 
 /**
- * Ignores taps that were meant for the page or dialog that was on top before: the second tap of a double tap, and taps
- * that began before the learner could see the change. `top` is the topmost page or dialog.
+ * Ignores taps that were meant for the page, dialog or overlay that was on top before: the second tap of a double tap,
+ * and taps that began before the learner could see the change. `top` is the topmost page or dialog.
  */
 export function useIgnoredLateTaps(top: StackEntry | undefined): void {
   const id = top?.id ?? 0;
@@ -36,6 +41,13 @@ export function useIgnoredLateTaps(top: StackEntry | undefined): void {
     seenAt.current = changedAt.current + (isNewDialog ? REACTION_MS : 0);
     former.current = id;
   }, [id, isDialog]);
+  useEffect(
+    () =>
+      shownOverlays.listen(() => {
+        changedAt.current = performance.now();
+      }),
+    [],
+  );
 
   useEffect(() => {
     let last: MouseEvent | undefined;
@@ -46,7 +58,7 @@ export function useIgnoredLateTaps(top: StackEntry | undefined): void {
       event.timeStamp - changedAt.current < DOUBLE_TAP_MS &&
       event.timeStamp - last.timeStamp < MAX_INTERVAL_MS &&
       !(isBack(last) && isBack(event)) &&
-      !isOutsideDialog(last) &&
+      !isBesideButtons(last) &&
       Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < SAME_PLACE;
 
     const press = ({ timeStamp }: PointerEvent) => {

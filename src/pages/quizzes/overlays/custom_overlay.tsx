@@ -1,5 +1,5 @@
 import CheckRounded from '@mui/icons-material/CheckRounded';
-import { type MouseEvent, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { useTexts } from '../../../l10n/use_texts';
 import { GrowAndHover } from '../../../widgets/animation/looping_motion';
 import { FilledIconButton } from '../../../widgets/buttons/filled_icon_button';
@@ -52,7 +52,7 @@ interface OverlayScreenProps {
   children: ReactNode;
   /** Called when the learner closes the overlay, including with the Escape key or the device's back button. */
   onDismiss: () => void;
-  onTap?: (event: MouseEvent) => void;
+  onTap?: () => void;
 }
 
 /** Modal dialog that covers the whole screen. */

@@ -1,6 +1,6 @@
 import FavoriteBorderRounded from '@mui/icons-material/FavoriteBorderRounded';
 import FavoriteRounded from '@mui/icons-material/FavoriteRounded';
-import { type MouseEvent, useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useLessonTexts } from '../../../l10n/use_texts';
 import { showOverlay } from '../../../widgets/alerts/overlays';
 import { ConstrainedWidget } from '../../../widgets/layout/constrained';
@@ -11,8 +11,6 @@ import styles from './heart_loss_overlay.module.css';
 
 const ANIMATION_MS = 800;
 const PAUSE_MS = 500;
-/** Time in which taps don't close the overlay, because they probably belong to a double tap on the answer. */
-const DOUBLE_TAP_MS = 300;
 
 interface HeartLossProps {
   heartsLeft: number;
@@ -27,10 +25,6 @@ export function showHeartLossOverlay(loss: HeartLossProps, onDone: () => void): 
 
 function HeartLoss({ heartsLeft, saysVerdict, remove }: HeartLossProps & { remove: () => void }) {
   const texts = useLessonTexts();
-  const [shownAt] = useState(() => performance.now());
-  const tap = ({ timeStamp }: MouseEvent) => {
-    if (timeStamp - shownAt > DOUBLE_TAP_MS) remove();
-  };
   useEffect(() => {
     const timer = setTimeout(remove, ANIMATION_MS + PAUSE_MS);
     return () => clearTimeout(timer);
@@ -40,7 +34,7 @@ function HeartLoss({ heartsLeft, saysVerdict, remove }: HeartLossProps & { remov
     <OverlayScreen
       label={saysVerdict ? `${texts.pageLessonQuizWrongAnswer} ${hearts}` : hearts}
       onDismiss={remove}
-      onTap={tap}
+      onTap={remove}
     >
       <ConstrainedWidget size={ConstraintSize.small}>
         <div className={styles.hearts}>
