@@ -53,16 +53,18 @@ let hasShownNoDatabase = false;
 
 /**
  * Informs the learner that a change was not saved, and why. Without a database, no change can be saved until the app is
- * reloaded, so the learner is informed only once.
+ * reloaded or the learner frees space on a full disk. Only the notice about the full disk is repeated.
  */
 export function showNotSaved(error: unknown): void {
   const hasNoDatabase = error instanceof NoDatabaseError;
-  if (hasNoDatabase && hasShownNoDatabase) return;
-  hasShownNoDatabase ||= hasNoDatabase;
   const cause = hasNoDatabase ? error.cause : error;
   if (isOutOfSpace(cause)) showStorageNotice('full');
-  else if (cause instanceof NewerDatabaseError) showStorageNotice('newerVersion', reload);
-  else showStorageNotice(hasNoDatabase ? 'unavailable' : 'notSaved');
+  else if (!hasNoDatabase) showStorageNotice('notSaved');
+  else if (!hasShownNoDatabase) {
+    hasShownNoDatabase = true;
+    if (cause instanceof NewerDatabaseError) showStorageNotice('newerVersion', reload);
+    else showStorageNotice('unavailable');
+  }
 }
 
 /** Informs the learner that the records can't be read. Reloading the app repairs a damaged file. */

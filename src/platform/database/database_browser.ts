@@ -32,7 +32,11 @@ export async function openDatabase(
   { takeOver, onTakenOver }: OpenDatabaseOptions,
 ): Promise<Database> {
   const lock = await lockForWindow(name, { request: takeOver });
-  if (!lock) throw new OpenElsewhereError(`${name} is open in another window`);
+  if (!lock) {
+    // If the disk is full, Chrome may refuse all locks although there is no other window. The next line then throws.
+    await navigator.storage.getDirectory();
+    throw new OpenElsewhereError(`${name} is open in another window`);
+  }
   try {
     const database = await openWorker(name);
     const close = () => database.close().finally(() => lock.release());

@@ -33,7 +33,10 @@ export function StorageNotice() {
   const isSavedElsewhere = notice?.kind === 'unavailable' && backend === BackendType.pocketBase;
   const isSetUp = useStore(LocalSettings.setupDone);
   const isHome = useStore(pageStack.entries).length === 0;
-  const canWait = isNew || isSavedElsewhere || !(isSetUp || isHome);
+  // If the disk is full, the browser may be unable to read the settings. Learners with progress then see the welcome
+  // pages again, so the notice must explain the reason immediately.
+  const isFull = notice?.kind === 'full';
+  const canWait = !isFull && (isNew || isSavedElsewhere || !(isSetUp || isHome));
   useEffect(() => {
     if (!notice || isDialog(notice) || canWait) return;
     const { title, message, action } = storageNoticeTexts(notice, texts);
