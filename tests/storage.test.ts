@@ -75,7 +75,7 @@ async function kill(page: Page): Promise<void> {
   await gone;
 }
 
-test('a second window can take over the database from the first window without losing records', async () => {
+test('a second window can take over the database from the first window without losing changes', async () => {
   const first = await openSource(PAGE);
   await ready(first);
   await first.evaluate(() => window.records.save(1));
@@ -91,7 +91,10 @@ test('a second window can take over the database from the first window without l
     window.records.settings.quizQuestionCount.change(25);
     void window.records.save(3);
   });
-  await second.evaluate(() => window.records.act());
+  await second.evaluate(async () => {
+    await window.records.act();
+    window.records.settings.chordRowSize.change(5);
+  });
   expect(await late).toBe(true);
   expect(await second.evaluate(() => window.records.notice())).toBeUndefined();
   expect(await second.evaluate(() => window.records.timestamps())).toEqual([1, 3, 2]);
@@ -104,6 +107,7 @@ test('a second window can take over the database from the first window without l
   });
   await first.evaluate(() => window.records.act());
   expect(await first.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(25);
+  expect(await first.evaluate(() => window.records.settings.chordRowSize.value)).toBe(5);
   expect(await first.evaluate(() => window.records.save(4))).toBe(true);
   expect(await second.evaluate(() => window.records.notice())).toBe('openElsewhere');
 });

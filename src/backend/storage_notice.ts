@@ -34,6 +34,11 @@ export interface StorageNotice {
 /** The visible notice, if any. Set it to `undefined` to close the notice. */
 export const storageNotice = atom<StorageNotice | undefined>();
 
+/** Notice that appears when the action of the open dialog has finished. */
+const nextNotice = atom<StorageNotice | undefined>();
+/** Store for new notices: `nextNotice` while the action of a dialog is running, otherwise `storageNotice`. */
+let target = storageNotice;
+
 /**
  * Returns true if the notice is a dialog, which stays open until the learner answers. Other notices disappear after a
  * while.
@@ -43,8 +48,24 @@ const dialogs: readonly StorageNoticeKind[] = ['openElsewhere', 'cleared', 'gone
 
 /** Shows a notice, unless a dialog is waiting for an answer. */
 export function showStorageNotice(kind: StorageNoticeKind, action?: StorageNotice['action']): void {
-  const current = storageNotice.get();
-  if (!current || !isDialog(current)) storageNotice.set({ kind, action });
+  const current = target.get();
+  if (!current || !isDialog(current)) target.set({ kind, action });
+}
+
+/**
+ * Runs the action of the open dialog, and closes the dialog when the action has finished. Until then, the learner can't
+ * change anything, because the change might not be saved.
+ */
+export async function answerDialog(): Promise<void> {
+  if (target === nextNotice) return;
+  target = nextNotice;
+  try {
+    await storageNotice.get()?.action?.();
+  } finally {
+    target = storageNotice;
+    storageNotice.set(nextNotice.get());
+    nextNotice.set(undefined);
+  }
 }
 
 const reload = () => location.reload();

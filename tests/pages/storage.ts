@@ -5,7 +5,7 @@ import { LocalSettings } from '../../src/backend/settings/local_settings';
 import { openRecords } from '../../src/backend/state/open_records';
 import { watchForClearing } from '../../src/backend/state/rescue_records';
 import { LocalStorage } from '../../src/backend/storage/local_storage';
-import { storageNotice } from '../../src/backend/storage_notice';
+import { answerDialog, storageNotice } from '../../src/backend/storage_notice';
 import { Lesson } from '../../src/lessons/lesson';
 import type { Database } from '../../src/platform/database/database';
 import { openDatabase } from '../../src/platform/database/database_browser';
@@ -23,7 +23,18 @@ const quizAt = (timestamp: number) =>
 const records = {
   settings: LocalSettings,
   notice: () => storageNotice.get()?.kind,
-  act: () => storageNotice.get()?.action?.(),
+
+  /** Taps the button of the open dialog. Resolves as soon as the dialog closes or another notice replaces it. */
+  async act(): Promise<void> {
+    const closed = new Promise<void>(resolve => {
+      const stop = storageNotice.listen(() => {
+        stop();
+        resolve();
+      });
+    });
+    void answerDialog();
+    await closed;
+  },
 
   async save(timestamp: number): Promise<boolean> {
     return (await client.save(quizAt(timestamp))) !== undefined;

@@ -8,7 +8,7 @@ import { BackendClient } from '../client/backend_client';
 import { LocalSettings } from '../settings/local_settings';
 import type { AllRows } from '../storage/all_rows';
 import { LocalStorage } from '../storage/local_storage';
-import { showNotSaved, showStorageNotice, storageNotice } from '../storage_notice';
+import { showNotSaved, showStorageNotice } from '../storage_notice';
 
 interface OpenOptions {
   /** True to open the database even if the app uses it in another window, which then loses access. */
@@ -43,8 +43,6 @@ async function open(takeOver: boolean): Promise<Database> {
   } catch (error) {
     if (error instanceof OpenElsewhereError) pause();
     throw error;
-  } finally {
-    if (takeOver) storageNotice.set(undefined);
   }
 }
 
@@ -54,17 +52,8 @@ function pause(): void {
   showStorageNotice('openElsewhere', continueHere);
 }
 
-let continuing: Promise<void> | undefined;
-
 /** Lets this window use the database, after the app's other window has saved its changes and closed the database. */
-function continueHere(): Promise<void> {
-  continuing ??= takeOver().finally(() => {
-    continuing = undefined;
-  });
-  return continuing;
-}
-
-async function takeOver(): Promise<void> {
+async function continueHere(): Promise<void> {
   const before = signIn();
   try {
     await openRecords({ takeOver: true }).finally(() => LocalSettings.loadSettings());

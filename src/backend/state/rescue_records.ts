@@ -8,7 +8,7 @@ import { LOG } from '../../platform/logger';
 import { LocalSettings } from '../settings/local_settings';
 import type { AllRows } from '../storage/all_rows';
 import { LocalStorage } from '../storage/local_storage';
-import { showStorageNotice, storageNotice } from '../storage_notice';
+import { showStorageNotice } from '../storage_notice';
 import { openRecords } from './open_records';
 
 /** Delay before the app checks whether the browser has deleted all saved data. Deleting takes some time. */
@@ -36,10 +36,9 @@ async function saveAgain(): Promise<void> {
     await openRecords({ takeOver: true, rows });
     rows = undefined;
     LocalSettings.preferences?.store();
-    storageNotice.set(undefined);
   } catch (error) {
     LOG.severe('Failed to save the deleted records again', error);
     reportError(error, 'Failed to save the deleted records again');
-    storageNotice.set({ kind: 'cleared', action: saveAgain });
+    showStorageNotice('cleared', saveAgain);
   }
 }

@@ -5,7 +5,7 @@ import DialogActions from '@mui/material/DialogActions';
 import DialogContent from '@mui/material/DialogContent';
 import DialogTitle from '@mui/material/DialogTitle';
 import { useState } from 'react';
-import { type StorageNotice, storageNotice, storageNoticeTexts } from '../../backend/storage_notice';
+import { answerDialog, type StorageNotice, storageNoticeTexts } from '../../backend/storage_notice';
 import { useTexts } from '../../l10n/use_texts';
 
 /** Dialog about a problem with saving. It isn't part of the page stack, because the Back button must not close it. */
@@ -15,9 +15,8 @@ export function StorageDialog({ notice, open }: { notice: StorageNotice; open: b
   const waiting = answered === notice;
   const { title, message, action } = storageNoticeTexts(notice, texts);
   const answer = () => {
-    if (!notice.action) return storageNotice.set(undefined);
-    setAnswered(notice);
-    void notice.action();
+    if (notice.action) setAnswered(notice);
+    void answerDialog();
   };
   return (
     <Dialog open={open}>
