@@ -178,4 +178,8 @@ test('after the browser has deleted all records, an open window can restore them
   await other.evaluate(() => window.records.save(2));
   await page.evaluate(() => window.records.act());
   expect(await page.evaluate(() => window.records.timestamps())).toEqual([2, 1]);
+  await page.evaluate(() => window.records.settings.quizQuestionCount.change(15));
+  await page.reload();
+  await ready(page);
+  expect(await page.evaluate(() => window.records.settings.quizQuestionCount.value)).toBe(15);
 });

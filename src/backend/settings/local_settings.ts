@@ -139,11 +139,6 @@ export const LocalSettings = {
   /** Called when the browser closes the settings database, which happens when it deletes all saved data. */
   onClosed: undefined as (() => void) | undefined,
 
-  /** Storage of the settings. Undefined until `loadSettings` is called. */
-  get preferences(): Preferences | undefined {
-    return preferences;
-  },
-
   /**
    * Loads all settings. If a setting can't be read, it keeps its default, and the error is thrown after the other
    * settings have loaded.
@@ -172,11 +167,17 @@ export const LocalSettings = {
   },
 
   /**
-   * Stops saving settings until the next `loadSettings`, because another window has taken over the database. Late
-   * changes from this window would overwrite newer settings.
+   * Stops saving settings until the next `loadSettings` or `saveAgain`, because another window has taken over the
+   * database. Late changes from this window would overwrite newer settings.
    */
   release(): void {
     for (const setting of Object.values(settings)) setting.release();
+  },
+
+  /** Saves all settings of this window again after the browser has deleted them. */
+  saveAgain(): void {
+    for (const setting of Object.values(settings)) setting.resume();
+    preferences?.store();
   },
 
   /** Resets the personal settings that would otherwise stay on this device for the next learner. */

@@ -16,6 +16,7 @@ export interface StoredForm<T> {
 /** Observable setting. Once loaded, it saves every change on this device. */
 export class Setting<T> extends ReadableNotifier<T> {
   private preferences?: Entries;
+  private isSaving = false;
   /** Saves a new value in the learner's record. Undefined if accounts don't synchronise the setting. */
   saveInRecord: ((value: T) => void) | undefined;
 
@@ -25,7 +26,9 @@ export class Setting<T> extends ReadableNotifier<T> {
     readonly form: StoredForm<T>,
   ) {
     super(defaultValue);
-    this.listen(() => this.preferences?.set(this.key, this.form.write(this.value)));
+    this.listen(() => {
+      if (this.isSaving) this.preferences?.set(this.key, this.form.write(this.value));
+    });
   }
 
   /** Changes the setting. If accounts synchronise it, the learner's other devices change too. */
@@ -44,20 +47,26 @@ export class Setting<T> extends ReadableNotifier<T> {
 
   /** Loads the stored value if it is valid, and saves every change from now on. */
   reload(preferences: Entries): void {
+    this.preferences = preferences;
     // Stops saving while the stored value is read, so that the loaded value isn't saved again.
-    this.preferences = undefined;
+    this.release();
     try {
       const entry = preferences.get(this.key);
       const value = entry === undefined ? undefined : this.form.read(entry);
       if (value !== undefined) this.restore(value);
     } finally {
-      this.preferences = preferences;
+      this.resume();
     }
   }
 
-  /** Stops saving changes until the next `reload`. */
+  /** Stops saving changes until the next `reload` or `resume`. */
   release(): void {
-    this.preferences = undefined;
+    this.isSaving = false;
+  }
+
+  /** Saves every change from now on, without loading the stored value. */
+  resume(): void {
+    this.isSaving = true;
   }
 }
 
