@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { lessonCard, tapCard } from '../scripts/browser/lesson_card';
 import { drag, openApp } from './browser';
@@ -108,4 +108,44 @@ test('in a lesson, a mouse selects text, its wheel also scrolls above the bottom
   const lift = await drag(page, [x + 20, y], [x + 400, y]);
   await lift();
   await page.locator('[data-page=swipe]').waitFor({ state: 'detached' });
+});
+
+/** Presses an element with one finger. Meanwhile, another finger touches the second element for a moment. */
+async function pressWhileTouching(page: Page, pressed: Locator, touched: Locator) {
+  const session = await page.context().newCDPSession(page);
+  const middleOf = async (element: Locator, id: number) => {
+    const { x, y, width, height } = (await element.boundingBox()) as DOMRect;
+    return { id, x: x + width / 2, y: y + height / 2 };
+  };
+  const press = await middleOf(pressed, 0);
+  const touch = await middleOf(touched, 1);
+  const start = Date.now() / 1000;
+  // Sends the touches with fixed times, so that the press is short even on a busy processor.
+  const send = (type: 'touchStart' | 'touchEnd', seconds: number, ...touchPoints: (typeof press)[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: start + seconds });
+  await send('touchStart', 0, press);
+  await send('touchStart', 0.05, press, touch);
+  await send('touchEnd', 0.1, touch);
+  await send('touchEnd', 0.15);
+}
+
+test('a press takes effect exactly once, even if another finger touches the page or the same button', async () => {
+  const page = await openApp({ reducedMotion: 'reduce' });
+  await tapCard(page, 'majorIntervals');
+  await lessonCard(page, 'majorIntervals').getByRole('button', { name: 'Chapter 4' }).press('Enter');
+  const text = top(page).getByText('already covered in an earlier lesson');
+  await text.waitFor();
+  const slider = top(page).locator('.MuiSlider-root');
+  const string = () => slider.getByRole('slider').inputValue();
+  const before = await string();
+  await pressWhileTouching(page, slider, text);
+  await expect.poll(string).not.toBe(before);
+
+  const upright = button(page, 'Upright diagrams');
+  const isUpright = () => upright.getAttribute('aria-pressed');
+  expect(await isUpright()).toBe('true');
+  await pressWhileTouching(page, upright, text);
+  expect(await isUpright()).toBe('false');
+  await pressWhileTouching(page, upright, upright);
+  expect(await isUpright()).toBe('true');
 });
