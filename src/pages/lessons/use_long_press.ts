@@ -1,9 +1,7 @@
 import { type MouseEvent, useRef } from 'react';
-import { ignoreNextClick } from '../../widgets/gestures/drag';
+import { ignoreClickOfPress } from '../../widgets/gestures/drag';
 
 const LONG_PRESS_MS = 500;
-/** Maximum time from lifting the finger to the browser's click event. */
-const CLICK_DELAY_MS = 100;
 
 /** Returns the event handlers for a button with a second action after a long press. */
 export function useLongPress(onLongPress: (() => void) | undefined) {
@@ -18,7 +16,7 @@ export function useLongPress(onLongPress: (() => void) | undefined) {
         // Ignores the click at the end of a long press: there may now be a different button under the finger.
         const ignoreClick = () => {
           released.abort();
-          ignoreNextClick(CLICK_DELAY_MS);
+          ignoreClickOfPress();
         };
         for (const type of ['pointerup', 'pointercancel'])
           addEventListener(type, ignoreClick, { capture: true, signal: released.signal });

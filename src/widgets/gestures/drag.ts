@@ -33,6 +33,8 @@ export const SLOP = 10;
 const VELOCITY_TIME_MS = 100;
 /** Time without movement after which the velocity of a drag is 0. */
 const REST_TIME_MS = 50;
+/** Maximum time from lifting the finger to the browser's click event. */
+const CLICK_DELAY_MS = 100;
 
 const handlers = new WeakMap<Element, DragHandler>();
 
@@ -137,19 +139,25 @@ function end(time: number, isCancelled = false): void {
   const ended = press;
   press = undefined;
   if (!ended?.dragged) return;
-  ignoreNextClick();
+  if (!isCancelled) ignoreClickOfPress();
   const { element, handler } = ended.dragged;
   if (element.isConnected) handler.end?.(isCancelled ? 0 : velocityOf(ended.samples, time));
 }
 
-/**
- * Ignores the next click within the given number of milliseconds. Needed after a drag, because releasing the mouse
- * button also causes a click.
- */
-export function ignoreNextClick(within = 0): void {
+/** Ignores the click that browsers send when a press ends. Needed after drags and long presses. */
+export function ignoreClickOfPress(): void {
+  const stop = ignoreNextClick(CLICK_DELAY_MS);
+  // A slow phone may already handle the next press within this time.
+  window.addEventListener('pointerdown', stop, { capture: true, once: true });
+}
+
+/** Ignores the next click within the given number of milliseconds. Returns a function that ends this earlier. */
+export function ignoreNextClick(within: number): () => void {
   const swallow = (event: MouseEvent) => event.stopPropagation();
+  const stop = () => window.removeEventListener('click', swallow, { capture: true });
   window.addEventListener('click', swallow, { capture: true, once: true });
-  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), within);
+  setTimeout(stop, within);
+  return stop;
 }
 
 /** Starts to recognise drags in the whole window. Returns a function that stops the recognition. */
