@@ -1,4 +1,4 @@
-import { type MouseEvent, useRef } from 'react';
+import { type MouseEvent, type PointerEvent, useRef } from 'react';
 import { ignoreClickOfPress } from '../../widgets/gestures/drag';
 
 const LONG_PRESS_MS = 500;
@@ -8,17 +8,18 @@ export function useLongPress(onLongPress: (() => void) | undefined) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const release = () => clearTimeout(timer.current);
   return {
-    onPointerDown() {
+    onPointerDown({ pointerId }: PointerEvent) {
       release();
       if (!onLongPress) return;
       timer.current = setTimeout(() => {
         const released = new AbortController();
         // Ignores the click at the end of a long press: there may now be a different button under the finger.
-        const ignoreClick = () => {
+        const ignoreClick = (lifted: { pointerId: number }) => {
+          if (lifted.pointerId !== pointerId) return;
           released.abort();
           ignoreClickOfPress();
         };
-        for (const type of ['pointerup', 'pointercancel'])
+        for (const type of ['pointerup', 'pointercancel'] as const)
           addEventListener(type, ignoreClick, { capture: true, signal: released.signal });
         onLongPress();
       }, LONG_PRESS_MS);
