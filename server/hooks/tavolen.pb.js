@@ -37,16 +37,20 @@ cronAdd('expired', '*/10 * * * *', () => {
   for (const name in all) if (all[name]?.end < Date.now()) $app.store().remove(name);
 });
 
-// Refuses batches that change accounts: checking a password is slow, and a batch blocks all other writes.
 onBatchRequest(e => {
-  const { checkQuery } = require(`${__hooks}/requests.js`);
-  for (const { url } of e.batch) {
-    checkQuery(decodeURIComponent(url));
-    const [, name] = url.match(/^\/api\/collections\/(\w+)\/records(?:[/?]|$)/) ?? [];
+  const { checkQuery, countBytes } = require(`${__hooks}/requests.js`);
+  for (const request of e.batch) {
+    checkQuery(decodeURIComponent(request.url));
+    // Refuses batches that change accounts: checking a password is slow, and a batch blocks all other writes.
+    const [, name] = request.url.match(/^\/api\/collections\/(\w+)\/records(?:[/?]|$)/) ?? [];
     if (!name || $app.findCachedCollectionByNameOrId(name).type !== 'base') {
       throw new ForbiddenError("A batch can only change a learner's records.");
     }
+    // With a header such as `X-Forwarded-For`, a request in the batch could pretend to come from another network address.
+    request.headers = {};
   }
+  // Deletions don't fill the disk, and an account reset can contain thousands of them.
+  if (e.batch.some(({ method }) => method !== 'DELETE')) countBytes(e.requestEvent);
   return e.next();
 });
 
