@@ -1,11 +1,13 @@
 import clsx from 'clsx';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, use, useRef } from 'react';
 import type { KeyMenuType } from '../../theory/notes/key_menu_type';
 import { HintsToggle, OrientationToggle, RootHighlightToggle } from '../buttons/display_toggles';
 import { useLayoutAnimation } from '../diagrams/use_layout_animation';
 import { PageBar } from '../layout/page_bar';
 import { PageWithBar } from '../layout/page_with_bar';
 import { useLandscape } from '../layout/use_landscape';
+import { PageIdContext } from '../navigation/page_handle';
+import { titleIdOf } from '../navigation/page_title';
 import { KeyMenu } from '../selectors/key_menu';
 import { StyledText } from '../text/styled_text';
 import styles from './item_page.module.css';
@@ -39,6 +41,7 @@ export function ItemPage({
   barTextColor,
 }: ItemPageProps) {
   const landscape = useLandscape();
+  const titleId = titleIdOf(use(PageIdContext));
   const item = useRef<HTMLDivElement>(null);
   useLayoutAnimation(item);
   const controls = [
@@ -65,7 +68,10 @@ export function ItemPage({
             <StyledText>{landscape ? subtitle.replaceAll('\n', ' · ') : subtitle}</StyledText>
           </p>
         )}
-        <div className={styles.body}>{children}</div>
+        {/* Without a title, screen readers read the name of the item when the page opens. */}
+        <div id={title ? undefined : titleId} className={styles.body}>
+          {children}
+        </div>
       </div>
     </PageWithBar>
   );

@@ -24,9 +24,11 @@ export function PageBar({ title, actions, color, foregroundColor }: PageBarProps
   return (
     <header ref={bar} className={title ? styles.bar : `${styles.bar} ${styles.clear}`} style={colours}>
       <BackButton />
-      <PageTitle className={styles.title} dir="auto">
-        {title && <StyledText>{title}</StyledText>}
-      </PageTitle>
+      {title && (
+        <PageTitle className={styles.title} dir="auto">
+          <StyledText>{title}</StyledText>
+        </PageTitle>
+      )}
       <div className={styles.actions}>{actions}</div>
     </header>
   );
