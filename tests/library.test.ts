@@ -108,6 +108,32 @@ test('the mouse wheel keeps scrolling the library after the bar under the mouse 
   await expect.poll(place).toBe(start - 120);
 });
 
+test('a narrow window shows at most five diagrams per row, and a wide window the number that was chosen', async () => {
+  const page = await openApp({ viewport: { width: 800, height: 700 } });
+  await openChords(page);
+  await button(page, 'Settings').tap();
+  const slider = top(page).getByRole('slider', { name: 'Diagrams per row' });
+  await slider.press('End');
+  const diagramsPerRow = () =>
+    top(page)
+      .locator('section [role=button]')
+      .first()
+      .evaluate(({ clientWidth, parentElement }) =>
+        Math.round((parentElement?.clientWidth ?? 0) / clientWidth),
+      );
+  for (const [width, count] of [
+    [412, 5],
+    [800, 8],
+  ] as const) {
+    await page.setViewportSize({ width, height: 700 });
+    await top(page).getByText(`${count}`, { exact: true }).waitFor();
+    expect(await slider.inputValue()).toBe(`${count}`);
+    await page.goBack();
+    await expect.poll(diagramsPerRow).toBe(count);
+    await button(page, 'Settings').tap();
+  }
+});
+
 test('a chord stays in view when the browser scrolls because the diagram has changed its size', async () => {
   const page = await openApp();
   await openChords(page);

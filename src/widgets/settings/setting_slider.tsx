@@ -28,7 +28,7 @@ export function SettingSlider({
   percent = false,
   onChangeEnd,
 }: SettingSliderProps) {
-  const value = useStore(setting);
+  const value = Math.min(useStore(setting), max);
   const [rest] = useState(() => new Debouncer(200));
   useEffect(() => () => rest.dispose(), [rest]);
   const format = (value: number) => (percent ? `${Math.round((value / max) * 100)}%` : `${value}`);
@@ -44,7 +44,7 @@ export function SettingSlider({
       </div>
       <div className={styles.slider}>
         <Slider
-          value={Math.min(value, max)}
+          value={value}
           min={min}
           max={max}
           aria-label={title}

@@ -1,5 +1,4 @@
 import WidthFullRounded from '@mui/icons-material/WidthFullRounded';
-import useMediaQuery from '@mui/material/useMediaQuery';
 import { useStore } from '@nanostores/react';
 import type { LibraryPreset } from '../../../backend/model/library_preset';
 import { DEFAULT_PRESET } from '../../../backend/settings/local_settings';
@@ -10,13 +9,14 @@ import { SettingSlider } from '../../../widgets/settings/setting_slider';
 import { SettingsListPage } from '../../../widgets/settings/settings_list_page';
 import { HeartIcon } from '../selectors/heart_icons';
 import type { LibraryKind } from './library_kind';
+import { useMaxRowSize } from './max_row_size';
 import { startupPresets } from './startup_presets';
 
 /** Settings for a library page: its startup preset and the number of diagrams per row. */
 export function LibrarySettingsPage<P extends LibraryPreset<P>>({ kind }: { kind: LibraryKind<P> }) {
   const texts = useTexts();
   const { presets, rowSize, settingsTitle } = kind;
-  const isWide = useMediaQuery('(min-width: 600.02px)', { noSsr: true });
+  const maxRowSize = useMaxRowSize();
   useStore(presets.saved);
   return (
     <SettingsListPage title={texts[settingsTitle]}>
@@ -33,7 +33,7 @@ export function LibrarySettingsPage<P extends LibraryPreset<P>>({ kind }: { kind
           title={texts.pageLibrarySettingDiagramsPerRow}
           setting={rowSize}
           min={1}
-          max={isWide ? 8 : 5}
+          max={maxRowSize}
         />
       </GroupCard>
     </SettingsListPage>

@@ -2,6 +2,7 @@ import { useStore } from '@nanostores/react';
 import { useEffect, useState } from 'react';
 import { LocalSettings } from '../../../../backend/settings/local_settings';
 import type { Setting } from '../../../../backend/settings/setting';
+import { useMaxRowSize } from '../max_row_size';
 import type { ListLayout } from './line_height';
 
 /** Returns the sizes and settings that determine the heights of the lines in a library list. */
@@ -17,7 +18,8 @@ export function useListLayout(rowSize: Setting<number>, scroller: HTMLElement): 
   }, [scroller]);
   return {
     ...size,
-    rowSize: Math.max(useStore(rowSize), 1),
+    // The setting keeps a larger number for wider windows.
+    rowSize: Math.min(Math.max(useStore(rowSize), 1), useMaxRowSize()),
     vertical: useStore(LocalSettings.diagramOrientation),
     legends: useStore(LocalSettings.diagramShowLegend),
   };
