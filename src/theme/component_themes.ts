@@ -121,7 +121,11 @@ export function componentThemes(text: Record<TextStyleName, TextStyle>): ThemeOp
         root: {
           color: primary,
           '@media (pointer: coarse)': { paddingBlock: 22 },
-          '@media (forced-colors: active)': { forcedColorAdjust: 'none' },
+          // Chromium draws cards in the colour of the page, so a rail in that colour would be invisible on them.
+          '@media (forced-colors: active)': {
+            forcedColorAdjust: 'none',
+            '--mui-palette-surface': faded('onSurface', 40),
+          },
           '&.Mui-disabled': { color: `color-mix(in srgb, ${surface}, ${primary})` },
         },
         rail: {
