@@ -21,16 +21,16 @@ test("signing in replaces the previous learner's settings with the defaults", as
 });
 
 test('a redirect of the account server to another address does not sign the learner out', async () => {
-  const redirecting = createServer(({ headers }, response) => {
-    const { port } = redirecting.address() as AddressInfo;
+  const redirecting = createServer();
+  onTestFinished(() => void redirecting.close());
+  await once(redirecting.listen(0), 'listening');
+  const { port } = redirecting.address() as AddressInfo;
+  redirecting.on('request', ({ headers }, response) => {
     if (headers.host?.startsWith('localhost'))
       response.writeHead(301, { Location: `http://127.0.0.1:${port}` });
     else response.writeHead(headers.authorization ? 200 : 401, { 'Content-Type': 'application/json' });
     response.end('{}');
   });
-  onTestFinished(() => void redirecting.close());
-  await once(redirecting.listen(0), 'listening');
-  const { port } = redirecting.address() as AddressInfo;
 
   await install(phone);
   vi.stubGlobal('fetch', (_: string, options: RequestInit) =>
