@@ -162,9 +162,11 @@ export class SimulatedServer {
       rows.delete(id);
       return { status: 204, body: null };
     }
+    // An update keeps the values of fields that it leaves out, and clears fields that are null.
+    const fields = keys.filter(({ name }) => !old || name in body);
     const row: Row = {
       ...(old ?? { id, created: updated }),
-      ...Object.fromEntries(keys.map(key => [key.name, body[key.name] ?? absent(key)])),
+      ...Object.fromEntries(fields.map(key => [key.name, body[key.name] ?? absent(key)])),
       user: body.user,
       updated,
     };
