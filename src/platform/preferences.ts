@@ -13,7 +13,7 @@ export interface Preferences {
   get(key: string): PreferenceValue | undefined;
   set(key: string, value: PreferenceValue): void;
   /** Tries again to write the changes that couldn't be written before. */
-  store(): void;
+  store(): Promise<void>;
 }
 
 /** Creates preferences in memory, for tests. */
@@ -23,7 +23,7 @@ export function memoryPreferences(entries: Iterable<readonly [string, Preference
     load: async () => {},
     get: key => values.get(key),
     set: (key, value) => void values.set(key, value),
-    store: () => {},
+    store: async () => {},
   };
 }
 
@@ -59,11 +59,16 @@ export class BrowserPreferences implements Preferences {
   set(key: string, value: PreferenceValue): void {
     this.values.set(key, value);
     this.unsaved.set(key, value);
-    this.store();
+    void this.store();
   }
 
-  store(): void {
-    if (!this.database || !this.write(this.database)) void this.reopen();
+  async store(): Promise<void> {
+    if (this.database && this.write(this.database)) return;
+    try {
+      this.write(await this.open());
+    } catch (error) {
+      this.fail(error);
+    }
   }
 
   private async open(): Promise<IDBDatabase> {
@@ -95,14 +100,6 @@ export class BrowserPreferences implements Preferences {
     // An explicit commit completes even if the learner closes the page right after this call.
     write.commit();
     return true;
-  }
-
-  private async reopen(): Promise<void> {
-    try {
-      this.write(await this.open());
-    } catch (error) {
-      this.fail(error);
-    }
   }
 
   private fail(error: unknown): void {

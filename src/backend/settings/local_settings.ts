@@ -175,9 +175,9 @@ export const LocalSettings = {
   },
 
   /** Saves all settings of this window again after the browser has deleted them. */
-  saveAgain(): void {
+  async saveAgain(): Promise<void> {
     for (const setting of Object.values(settings)) setting.resume();
-    preferences?.store();
+    await preferences?.store();
   },
 
   /** Resets the personal settings that would otherwise stay on this device for the next learner. */

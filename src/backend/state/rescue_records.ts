@@ -35,7 +35,7 @@ async function saveAgain(): Promise<void> {
     rows = (await LocalStorage.takeAll()) ?? rows;
     await openRecords({ takeOver: true, rows });
     rows = undefined;
-    LocalSettings.saveAgain();
+    await LocalSettings.saveAgain();
   } catch (error) {
     LOG.severe('Failed to save the deleted records again', error);
     reportError(error, 'Failed to save the deleted records again');
