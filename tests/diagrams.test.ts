@@ -1,41 +1,30 @@
 import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { drag, openSource } from './browser';
+import { recordPlayedStrings } from './played_strings';
 
-/** Waits for the animation of a dot, which starts when the note of this dot is played. */
-const pulse = (dot: Locator) =>
-  dot.evaluate(
-    element =>
-      new Promise<void>(resolve => {
-        const look = () => (element.getAnimations().length > 0 ? resolve() : requestAnimationFrame(look));
-        look();
-      }),
-  );
+/** Strings of the open C chord, from the lowest note to the highest. */
+const CHORD = ['A', 'D', 'G', 'B', 'High E'];
 
 it('diagrams can be played with taps and with the keyboard', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
   const third = openC.getByRole('button', { name: 'D string, fret 2' });
-
-  const tap = async () => {
-    const heard = pulse(third);
-    await third.tap();
-    await heard;
-  };
-  await tap();
+  const played = await recordPlayedStrings(page);
+  await third.tap();
+  await expect.poll(played).toEqual(['D']);
   await page.getByRole('button', { name: 'Diagrams' }).tap();
   await page.getByRole('button', { name: 'Left-handed' }).tap();
-  await tap();
+  await third.tap();
+  await expect.poll(played).toEqual(['D', 'D']);
 
   await openC.focus();
-  const chord = pulse(openC.getByRole('button').last());
   await page.keyboard.press('Enter');
-  await chord;
+  await expect.poll(played).toEqual(['D', 'D', ...CHORD]);
   await page.keyboard.press('ArrowRight');
   await page.keyboard.press('ArrowRight');
-  const note = pulse(page.locator(':focus'));
   await page.keyboard.press('Enter');
-  await note;
+  await expect.poll(played).toEqual(['D', 'D', ...CHORD, 'D']);
 
   const labels = openC.locator('tspan');
   expect(await labels.allTextContents()).toEqual(['R', '3', '5', 'R', '3']);
@@ -56,35 +45,15 @@ it('an arrow key without a note in its direction does not scroll the page', asyn
 it('the play button plays the bass string first, also in left-handed diagrams', async () => {
   const page = await openSource('tests/pages/diagrams.html');
   const openC = page.getByRole('group', { name: 'C: C E G C E' }).first();
-  /** Waits until the chord's five strings have been played. Returns their names in the order of playing. */
-  const playedStrings = () =>
-    openC.evaluate(
-      neck =>
-        new Promise<(string | undefined)[]>(resolve => {
-          const played: (string | undefined)[] = [];
-          // Dots are animated when their notes are played.
-          const { animate } = Element.prototype;
-          Element.prototype.animate = function (...options) {
-            if (neck.contains(this)) played.push(this.getAttribute('aria-label')?.replace(/ string.*/, ''));
-            if (played.length === 5) {
-              Element.prototype.animate = animate;
-              resolve(played);
-            }
-            return animate.apply(this, options);
-          };
-        }),
-    );
-  const fromTheBass = ['A', 'D', 'G', 'B', 'High E'];
+  const played = await recordPlayedStrings(page);
   await page.getByRole('button', { name: 'Left-handed' }).tap();
-  const pressed = playedStrings();
   await page.getByRole('button', { name: 'Play' }).tap();
-  expect(await pressed).toEqual(fromTheBass);
+  await expect.poll(played).toEqual(CHORD);
 
   const { x, y, width, height } = (await openC.boundingBox()) as DOMRect;
-  const dragged = playedStrings();
   const lift = await drag(page, [x + 5, y + height - 5], [x + width, y + height - 5]);
   await lift();
-  expect(await dragged).toEqual(fromTheBass.toReversed());
+  await expect.poll(played).toEqual([...CHORD, ...CHORD.toReversed()]);
 });
 
 it('touching two notes of a diagram at the same time plays both notes', async () => {
@@ -94,12 +63,12 @@ it('touching two notes of a diagram at the same time plays both notes', async ()
     openC.getByRole('button', { name: 'A string, fret 3' }),
     openC.getByRole('button', { name: 'B string, fret 1' }),
   ];
-  const heard = notes.map(pulse);
+  const played = await recordPlayedStrings(page);
   const boxes = await Promise.all(notes.map(note => note.boundingBox()));
   const touchPoints = boxes.map(box => ({ x: (box?.x ?? 0) + 5, y: (box?.y ?? 0) + 5 }));
   const session = await page.context().newCDPSession(page);
   await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
-  await Promise.all(heard);
+  await expect.poll(async () => (await played()).sort()).toEqual(['A', 'B']);
 });
 
 it('a double tap on a diagram does not zoom the page', async () => {

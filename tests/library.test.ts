@@ -2,6 +2,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { drag, openApp } from './browser';
+import { recordPlayedStrings } from './played_strings';
 
 /** Returns the topmost page or dialog. */
 const top = (page: Page) => page.locator('[data-page], [role=dialog]').last();
@@ -58,17 +59,9 @@ test('the chord library shows and plays selected chord types, and saves them as 
   await expect.poll(voicing).toBe((await dots.count()) - 1);
 
   const notes = top(page).locator('circle[role=button]:not([inert] *)');
-  // Starts to look for the animation of the played note before the tap, because the animation is short.
-  const pulse = notes.evaluateAll(
-    all =>
-      new Promise<void>(resolve => {
-        const look = () =>
-          all.some(note => note.getAnimations().length > 0) ? resolve() : requestAnimationFrame(look);
-        look();
-      }),
-  );
+  const played = await recordPlayedStrings(page);
   await notes.first().tap();
-  await pulse;
+  await expect.poll(played).toHaveLength(1);
 
   await page.goBack();
   await button(page, 'Save preset').tap();
@@ -205,41 +198,47 @@ test('a double tap on a menu button opens the menu without choosing an item', as
 });
 
 /**
- * Returns by how many pixels a diagram misses its correct position at the end of the animation that moves it to another
- * page.
+ * Measures the next animation that moves a diagram to another page. Returns a function that returns by how many pixels
+ * the diagram misses its correct position at the end of the animation.
  */
-const measureAnimationError = (page: Page, goal: 'arriving' | 'home') =>
-  page.evaluate(async goal => {
-    const copies = () => document.querySelectorAll('body > [aria-hidden] > svg');
-    while (copies().length === 0) await new Promise(requestAnimationFrame);
-    for (const motion of document.getAnimations()) motion.currentTime = 499.99;
-    const place = (element: Element) => element.getBoundingClientRect();
-    const hidden = [...document.querySelectorAll<SVGElement>('[data-page] svg')].filter(
-      ({ style }) => style.visibility === 'hidden',
-    );
-    const [home, arriving] = hidden.map(place);
-    const target = goal === 'home' ? home : arriving;
-    if (!target || hidden.length !== 2) return Number.NaN;
-    return Math.max(
-      ...[...copies()]
-        .map(place)
-        .flatMap(copy => [Math.abs(copy.left - target.left), Math.abs(copy.width - target.width)]),
-    );
+async function measureNextAnimation(page: Page, goal: 'arriving' | 'home'): Promise<() => Promise<number>> {
+  const animation = await page.evaluateHandle(goal => {
+    const measureError = async () => {
+      const copies = () => document.querySelectorAll('body > [aria-hidden] > svg');
+      while (copies().length === 0) await new Promise(requestAnimationFrame);
+      for (const motion of document.getAnimations()) motion.currentTime = 499.99;
+      const place = (element: Element) => element.getBoundingClientRect();
+      const hidden = [...document.querySelectorAll<SVGElement>('[data-page] svg')].filter(
+        ({ style }) => style.visibility === 'hidden',
+      );
+      const [home, arriving] = hidden.map(place);
+      const target = goal === 'home' ? home : arriving;
+      if (!target || hidden.length !== 2) return Number.NaN;
+      return Math.max(
+        ...[...copies()]
+          .map(place)
+          .flatMap(copy => [Math.abs(copy.left - target.left), Math.abs(copy.width - target.width)]),
+      );
+    };
+    // The object keeps `evaluateHandle` from waiting for the promise.
+    return { error: measureError() };
   }, goal);
+  return () => animation.evaluate(({ error }) => error);
+}
 
 test('a tapped chord diagram moves smoothly between the chord list and the page of the chord', async () => {
   const page = await openApp();
   await openChords(page);
   const chords = top(page).locator('section [role=button]');
-  const there = measureAnimationError(page, 'arriving');
+  const errorThere = await measureNextAnimation(page, 'arriving');
   await chords.nth(1).tap();
-  expect(await there).toBeLessThan(1);
+  expect(await errorThere()).toBeLessThan(1);
   await button(page, 'Root: C').tap();
   await choose(top(page).getByText('F', { exact: true }));
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  const back = measureAnimationError(page, 'home');
+  const errorBack = await measureNextAnimation(page, 'home');
   await page.goBack();
-  expect(await back).toBeLessThan(1);
+  expect(await errorBack()).toBeLessThan(1);
   // The diagrams on both pages are hidden during the animation, and must be visible afterwards.
   await expect.poll(() => page.locator('svg[style*=visibility]').count()).toBe(0);
 });

@@ -34,10 +34,12 @@ test('if the browser crashes while records are being saved, no confirmed record 
   const profile = temporaryProfile();
   const page = await openSource(PAGE, { profile });
   const confirmed: number[] = [];
+  let stop = () => {};
   const halfDone = new Promise<void>(resolve => {
-    void page.exposeFunction('confirmed', (timestamp: number) => {
-      if (confirmed.push(timestamp) === 250) resolve();
-    });
+    stop = resolve;
+  });
+  await page.exposeFunction('confirmed', (timestamp: number) => {
+    if (confirmed.push(timestamp) === 250) stop();
   });
   await ready(page);
   const saves = page.evaluate(async () => {
