@@ -57,16 +57,11 @@ export function Quiz({
 }: QuizProps) {
   const texts = useLessonTexts();
   const { whenClosed } = usePage();
-  const run = useQuizRun({
-    questions,
-    startTime,
-    withHearts,
-    soundEffects,
-    onEnd(score, endTime) {
-      onEnd(score, endTime);
-      whenClosed(() => afterQuiz(texts, score, new Date(countsAt ?? endTime)));
-    },
-  });
+  const end = (score: number, endTime: number) => {
+    onEnd(score, endTime);
+    whenClosed(() => afterQuiz(texts, score, new Date(countsAt ?? endTime)));
+  };
+  const run = useQuizRun({ questions, startTime, withHearts, soundEffects, onEnd: end });
   const { canvas, isScoreNew, celebrate } = useCelebration(run);
   const { page, answers, explained } = run.value;
   const { isOver, isAtScore } = run;
