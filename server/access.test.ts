@@ -240,9 +240,11 @@ describe.skipIf(noAccountServer)('account server', () => {
       });
       return status;
     };
-    const classmates = ['a', 'b', 'c', 'd', 'e'].map(name => signUp(`${name}@example.com`));
+    const classmates = await Promise.all(
+      ['a', 'b', 'c', 'd', 'e'].map(name => signUp(`${name}@example.com`)),
+    );
     const refusals: number[] = [];
-    for (const learner of await Promise.all(classmates)) {
+    for (const learner of classmates) {
       const statuses = await Promise.all(Array.from({ length: 12 }, () => send('PATCH', learner)));
       refusals.push(statuses.filter(status => status === 429).length);
     }

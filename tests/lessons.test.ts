@@ -110,7 +110,7 @@ test('in a lesson, a mouse selects text, its wheel also scrolls above the bottom
   await page.locator('[data-page=swipe]').waitFor({ state: 'detached' });
 });
 
-/** Presses an element with one finger. Meanwhile, another finger touches the second element for a moment. */
+/** Presses the element `pressed` with one finger, while another finger touches the element `touched`. */
 async function pressWhileTouching(page: Page, pressed: Locator, touched: Locator) {
   const session = await page.context().newCDPSession(page);
   const middleOf = async (element: Locator, id: number) => {

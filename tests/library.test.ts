@@ -230,15 +230,15 @@ test('a tapped chord diagram moves smoothly between the chord list and the page 
   const page = await openApp();
   await openChords(page);
   const chords = top(page).locator('section [role=button]');
-  const errorThere = await measureNextAnimation(page, 'arriving');
+  const openingError = await measureNextAnimation(page, 'arriving');
   await chords.nth(1).tap();
-  expect(await errorThere()).toBeLessThan(1);
+  expect(await openingError()).toBeLessThan(1);
   await button(page, 'Root: C').tap();
   await choose(top(page).getByText('F', { exact: true }));
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  const errorBack = await measureNextAnimation(page, 'home');
+  const closingError = await measureNextAnimation(page, 'home');
   await page.goBack();
-  expect(await errorBack()).toBeLessThan(1);
+  expect(await closingError()).toBeLessThan(1);
   // The diagrams on both pages are hidden during the animation, and must be visible afterwards.
   await expect.poll(() => page.locator('svg[style*=visibility]').count()).toBe(0);
 });

@@ -34,12 +34,12 @@ test('if the browser crashes while records are being saved, no confirmed record 
   const profile = temporaryProfile();
   const page = await openSource(PAGE, { profile });
   const confirmed: number[] = [];
-  let stop = () => {};
+  let reachHalf = () => {};
   const halfDone = new Promise<void>(resolve => {
-    stop = resolve;
+    reachHalf = resolve;
   });
   await page.exposeFunction('confirmed', (timestamp: number) => {
-    if (confirmed.push(timestamp) === 250) stop();
+    if (confirmed.push(timestamp) === 250) reachHalf();
   });
   await ready(page);
   const saves = page.evaluate(async () => {

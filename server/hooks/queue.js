@@ -1,4 +1,7 @@
-/** Maximum number of requests in a queue that are handled at the same time. A long batch or list needs up to 20 MB. */
+/**
+ * Maximum number of requests in a queue that are handled at the same time. A long batch or list needs up to 20 MB of
+ * memory.
+ */
 const MAX_HANDLED = 2;
 
 /**
@@ -14,7 +17,8 @@ const LIFETIME = 600_000;
 module.exports = {
   /** Calls `handle` when it is the request's turn in the queue `name`. Refuses the request if the queue is full. */
   handleInTurn(e, name, handle) {
-    // Reads the whole request before it joins the queue. Otherwise, an interrupted upload would keep its place for minutes.
+    // Reads the whole request before it joins the queue. Otherwise, an interrupted upload would keep its place for
+    // minutes.
     toBytes(e.request.body);
     const store = $app.store();
     // `joined` and `left` count the requests that have joined and left the queue so far.

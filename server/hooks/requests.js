@@ -24,8 +24,8 @@ module.exports = {
     }
     if (url.path.endsWith('/request-password-reset')) requireMailServer();
     const { handleInTurn } = require(`${__hooks}/queue.js`);
-    // Checking and storing passwords takes much processor time, so only two requests from each network address do it at the
-    // same time.
+    // Checking and storing passwords takes much processor time, so only two requests from each network address do it at
+    // the same time.
     const passwordQueue = `passwords ${e.realIP()}`;
     if (method === 'POST' && url.path.endsWith('/auth-with-password')) {
       return handleInTurn(e, passwordQueue, () => require(`${__hooks}/sign_ins.js`).guard(e));
@@ -39,7 +39,7 @@ module.exports = {
     // Refuses requests with an expired sign-in. PocketBase would answer with an empty list, as if the account had no
     // records, and the app would then delete the records on the device.
     if (!e.auth) throw new UnauthorizedError('Sign in again.');
-    // Batches are counted in tavolen.pb.js, because their deletions don't count.
+    // For batches, tavolen.pb.js calls `countBytes`, because batches that only delete records don't count.
     if (!isBatch) this.countBytes(e);
     // Compresses the response. A list with the daily challenges of one year is then 13 times smaller. All requests share
     // the compressors, because each new one takes 0.8 MB of memory.
@@ -48,7 +48,10 @@ module.exports = {
     return handleInTurn(e, `records ${e.auth.id}`, () => gzip.func(e));
   },
 
-  /** Refuses changes after too much data has been sent, because anyone could fill the disk with records. */
+  /**
+   * Refuses a change if the learner or the network address has sent too much data. Otherwise, anyone could fill the
+   * disk with records.
+   */
   countBytes(e) {
     const { contentLength } = e.request;
     if (contentLength === 0 || e.hasSuperuserAuth()) return;

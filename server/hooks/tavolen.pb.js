@@ -18,8 +18,8 @@ onRecordCreate(e => {
 // browsers need to read the response, and before PocketBase's rate limits (-1000).
 routerUse(new Middleware(e => require(`${__hooks}/requests.js`).handle(e), -1001));
 
-// Turns a crash inside PocketBase into an exception of our checks. Otherwise, the crash would skip their `finally` blocks,
-// and PocketBase could not use this JavaScript engine again until its next start.
+// Turns a crash inside PocketBase into an exception that our checks can catch. Otherwise, the crash would skip their
+// `finally` blocks, and PocketBase could not use this JavaScript engine again until its next start.
 $app.onServe().bindFunc(e => {
   const recovery = e.router.middlewares.find(({ id }) => id === 'pbPanicRecover');
   e.router.bindFunc(recovery.func);
@@ -46,7 +46,8 @@ onBatchRequest(e => {
     if (!name || $app.findCachedCollectionByNameOrId(name).type !== 'base') {
       throw new ForbiddenError("A batch can only change a learner's records.");
     }
-    // With a header such as `X-Forwarded-For`, a request in the batch could pretend to come from another network address.
+    // With a header such as `X-Forwarded-For`, a request in the batch could pretend to come from another network
+    // address.
     request.headers = {};
   }
   // Deletions don't fill the disk, and an account reset can contain thousands of them.

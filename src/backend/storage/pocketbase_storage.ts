@@ -196,7 +196,8 @@ const unlessChanged = (copy: ServerCopy<unknown> | undefined) => ({
 
 /**
  * Fetches records from the server, which returns only the learner's own records. Don't add a filter for the learner:
- * PocketBase delays empty lists with a filter by up to half a second if many learners in a class open the app.
+ * PocketBase delays empty lists with a filter by up to half a second if many learners in a class open the app at the
+ * same time.
  */
 function list<M extends Model<M>>(
   server: PocketBase,

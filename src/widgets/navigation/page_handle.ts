@@ -20,7 +20,7 @@ export interface PageHandle {
   whenClosed(action: () => void): void;
 }
 
-/** Returns the page or dialog that contains the component. On the home page, `close` and `leave` do nothing. */
+/** Returns the page or dialog that contains the component. On the home page, its functions do nothing. */
 export function usePage(): PageHandle {
   const id = use(PageIdContext);
   return useMemo(

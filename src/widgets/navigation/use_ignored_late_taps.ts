@@ -16,8 +16,8 @@ const isBack = ({ target }: MouseEvent) =>
   target instanceof Element && target.closest('[data-back]') !== null;
 
 /**
- * True for a tap outside a dialog, or beside the buttons of an overlay. After closing the dialog or overlay in this way,
- * learners tap again to press the button below.
+ * True for a tap outside a dialog, or beside the buttons of an overlay. After closing the dialog or overlay in this
+ * way, learners tap again to press the button that it covered.
  */
 const isBesideButtons = ({ target }: MouseEvent) =>
   target instanceof Element &&

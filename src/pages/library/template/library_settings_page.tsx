@@ -9,8 +9,8 @@ import { SettingSlider } from '../../../widgets/settings/setting_slider';
 import { SettingsListPage } from '../../../widgets/settings/settings_list_page';
 import { HeartIcon } from '../selectors/heart_icons';
 import type { LibraryKind } from './library_kind';
-import { useMaxRowSize } from './max_row_size';
 import { startupPresets } from './startup_presets';
+import { useMaxRowSize } from './use_max_row_size';
 
 /** Settings for a library page: its startup preset and the number of diagrams per row. */
 export function LibrarySettingsPage<P extends LibraryPreset<P>>({ kind }: { kind: LibraryKind<P> }) {

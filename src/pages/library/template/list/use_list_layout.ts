@@ -2,7 +2,7 @@ import { useStore } from '@nanostores/react';
 import { useEffect, useState } from 'react';
 import { LocalSettings } from '../../../../backend/settings/local_settings';
 import type { Setting } from '../../../../backend/settings/setting';
-import { useMaxRowSize } from '../max_row_size';
+import { useMaxRowSize } from '../use_max_row_size';
 import type { ListLayout } from './line_height';
 
 /** Returns the sizes and settings that determine the heights of the lines in a library list. */
