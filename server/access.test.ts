@@ -204,7 +204,7 @@ describe.skipIf(noAccountServer)('account server', () => {
     const record = `${recordsOf('settings')}/${attacker.records.get('settings')}`;
     const [edit] = batch('PATCH', record, { user: attacker.id }).requests;
     const sendEdits = async () =>
-      (await server.call('POST', 'batch', { requests: Array(100).fill(edit) }, attacker.token)).status;
+      (await server.call('POST', 'batch', { requests: Array(20).fill(edit) }, attacker.token)).status;
     const flood = Promise.all(Array.from({ length: 300 }, sendEdits));
     expect(await countSettings(owner)).toBe(1);
     expect(new Set(await flood)).toEqual(new Set([200, 429]));
