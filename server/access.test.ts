@@ -251,7 +251,21 @@ describe.skipIf(noAccountServer)('account server', () => {
     expect(refusals).toEqual([1, 1, 1, 1, 12]);
     expect(await send('PATCH', owner)).toBe(429);
     expect(await send('PATCH', owner, '192.0.2.4')).toBe(200);
-    expect(await send('DELETE', await signUp('tidy@example.com'))).toBe(200);
+    const tidy = await signUp('tidy@example.com');
+    for (let count = 0; count < 12; count++) expect(await send('DELETE', tidy, '192.0.2.4')).not.toBe(429);
+  });
+
+  it('the server refuses many long requests before it reads them', async () => {
+    const { token } = await signUp('hasty@example.com');
+    const headers = { Authorization: token, 'Content-Length': 450_000, 'X-Forwarded-For': '192.0.2.5' };
+    const statuses: unknown[] = [];
+    for (let count = 0; count < 12; count++) {
+      const upload = request(new URL('api/batch', server.address), { method: 'POST', headers });
+      onTestFinished(() => void upload.destroy());
+      upload.on('error', () => {}).on('response', ({ statusCode }) => statuses.push(statusCode));
+      upload.flushHeaders();
+    }
+    await expect.poll(() => statuses).toEqual([429]);
   });
 
   it.each([

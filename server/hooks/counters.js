@@ -11,7 +11,8 @@ module.exports = {
       // A later end means that the server's clock was put back.
       const isRunning = former?.end > now && former.end <= latestEnd;
       const { total, end } = isRunning ? former : { total: 0, end: latestEnd };
-      counter = { total: total + amount, end };
+      // The counter may have started again at zero since the amount to subtract was added.
+      counter = { total: Math.max(total + amount, 0), end };
       return counter;
     });
     return { total: counter.total, waitMinutes: Math.ceil((counter.end - now) / 60_000) };

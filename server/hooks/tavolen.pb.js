@@ -38,7 +38,7 @@ cronAdd('expired', '*/10 * * * *', () => {
 });
 
 onBatchRequest(e => {
-  const { checkQuery, countBytes } = require(`${__hooks}/requests.js`);
+  const { checkQuery, returnBytes } = require(`${__hooks}/requests.js`);
   for (const request of e.batch) {
     checkQuery(decodeURIComponent(request.url));
     // Refuses batches that change accounts: checking a password is slow, and a batch blocks all other writes.
@@ -50,8 +50,8 @@ onBatchRequest(e => {
     // address.
     request.headers = {};
   }
-  // Deletions don't fill the disk, and an account reset can contain thousands of them.
-  if (e.batch.some(({ method }) => method !== 'DELETE')) countBytes(e.requestEvent);
+  // An account reset can contain thousands of deletions.
+  if (e.batch.every(({ method }) => method === 'DELETE')) returnBytes(e.requestEvent);
   return e.next();
 });
 
