@@ -77,6 +77,9 @@ module.exports = {
       .filter(name => env(`${name.toUpperCase()}_CLIENT_ID`))
       .map(provider);
     users.oauth2.enabled = users.oauth2.providers.length > 0;
+    // By default, PocketBase sends a mail after each sign-in on a new device. Anyone could use this to send hundreds of mails
+    // to any address, and with a slow mail server, a class would wait for minutes to sign in.
+    users.authAlert.enabled = false;
     $app.save(users);
   },
 };
