@@ -177,6 +177,8 @@ export const LocalSettings = {
   /** Saves all settings of this window again after the browser has deleted them. */
   async saveAgain(): Promise<void> {
     for (const setting of Object.values(settings)) setting.resume();
+    // Encrypts the sign-in again, because the browser has also deleted the encryption key.
+    settings.pocketbaseAuth.save();
     await preferences?.store();
   },
 

@@ -26,9 +26,7 @@ export class Setting<T> extends ReadableNotifier<T> {
     readonly form: StoredForm<T>,
   ) {
     super(defaultValue);
-    this.listen(() => {
-      if (this.isSaving) this.preferences?.set(this.key, this.form.write(this.value));
-    });
+    this.listen(() => this.save());
   }
 
   /** Changes the setting. If accounts synchronise it, the learner's other devices change too. */
@@ -57,6 +55,11 @@ export class Setting<T> extends ReadableNotifier<T> {
     } finally {
       this.resume();
     }
+  }
+
+  /** Saves the current value on this device, except after `release`. */
+  save(): void {
+    if (this.isSaving) this.preferences?.set(this.key, this.form.write(this.value));
   }
 
   /** Stops saving changes until the next `reload` or `resume`. */
