@@ -27,10 +27,32 @@ export interface OpenDatabaseOptions {
 }
 
 /** Opens a database on this device, and creates the database if it doesn't exist. */
-export async function openDatabase(
-  name: string,
-  { takeOver, onTakenOver }: OpenDatabaseOptions,
-): Promise<Database> {
+export async function openDatabase(name: string, options: OpenDatabaseOptions): Promise<Database> {
+  try {
+    return await lockAndOpen(name, options);
+  } catch (error) {
+    if (!(error instanceof OpenElsewhereError) && (await isDiskFull()))
+      throw new DOMException(`The disk is full: ${error}`, 'QuotaExceededError');
+    throw error;
+  }
+}
+
+/**
+ * Returns whether the disk is full. Browsers report the same errors for a full disk and for damaged files when they
+ * can't open a database. Creating a cache also fails if the disk is full, but then the error contains the reason.
+ */
+async function isDiskFull(): Promise<boolean> {
+  try {
+    await caches.open('space');
+    await caches.delete('space');
+    return false;
+  } catch (error) {
+    // The first text is from Firefox, the second from Chrome.
+    return /NO_DEVICE_SPACE|Unexpected internal error/.test(String(error));
+  }
+}
+
+async function lockAndOpen(name: string, { takeOver, onTakenOver }: OpenDatabaseOptions): Promise<Database> {
   const lock = await lockForWindow(name, { request: takeOver });
   if (!lock) {
     // If the disk is full, Chrome may refuse all locks although there is no other window. The next line then throws.

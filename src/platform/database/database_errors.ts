@@ -19,15 +19,8 @@ export class NewerDatabaseError extends Error {
   override readonly name = 'NewerDatabaseError';
 }
 
-/**
- * Messages of errors that mean a full disk. Chrome and Firefox report the last three if the disk was already full when
- * the app started. The names of these errors are too general: "InvalidStateError" and "UnknownError".
- */
-const FULL_DISK =
-  /NO_SPACE|SQLITE_FULL|disk is full|changed since it was read from disk|Could not create actor|Unknown failure/;
-
 /** Returns whether an error means that no space is left, on the disk or within the browser's storage limit. */
 export function isOutOfSpace(error: unknown): boolean {
   const { name, message } = error instanceof Error ? error : new Error(String(error));
-  return name === 'QuotaExceededError' || FULL_DISK.test(message);
+  return name === 'QuotaExceededError' || /NO_SPACE|SQLITE_FULL|disk is full/.test(message);
 }
