@@ -64,7 +64,7 @@ test('daily challenges on consecutive days count as a streak', async () => {
   await waitForScore(page, 100);
   await button(page, 'Finish').tap();
   await page.getByText('2 day streak').waitFor();
-  await button(page, 'Done').tap();
+  await button(page, 'Done').press('Enter');
 
   await button(page, 'Daily challenge Done').tap();
   await page.getByText("You have already completed today's challenge").waitFor();

@@ -6,7 +6,7 @@ import type { StackEntry } from './page_stack';
 const DOUBLE_TAP_MS = 450;
 /** Maximum time between the two taps of a double tap, including the time that a slow phone needs to open a page. */
 const MAX_INTERVAL_MS = 1000;
-/** Time after a dialog opens in which learners can't react to it yet, so that their taps were meant for the page below. */
+/** Time after a dialog or overlay opens in which taps were meant for the page below, because nobody reacts so quickly. */
 const REACTION_MS = 300;
 /** Taps that are less than this distance apart, in pixels, count as taps on the same place. */
 const SAME_PLACE = 48;
@@ -43,8 +43,10 @@ export function useIgnoredLateTaps(top: StackEntry | undefined): void {
   }, [id, isDialog]);
   useEffect(
     () =>
-      shownOverlays.listen(() => {
+      shownOverlays.listen((overlays, former = []) => {
         changedAt.current = performance.now();
+        const isNew = overlays.length > former.length;
+        seenAt.current = isNew ? changedAt.current + REACTION_MS : 0;
       }),
     [],
   );
