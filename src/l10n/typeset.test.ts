@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { createTexts } from './texts';
-import { isolateSymbols, keepTogether } from './typeset';
+import { isolateSymbols, joinNames, keepTogether } from './typeset';
 
 it.each([
   ['en', 'Next is the <b>E position</b> in A', 'Next is the <b>E_position</b> in_A'],
@@ -30,6 +30,13 @@ it('accidentals stay on the correct side of chord symbols in Arabic texts, and m
     '|',
   );
   expect(isolated).toBe('كورد <i>|D/F♯|</i> و|♭3|، مينور |7♭5|، C، help+app@example.org');
+});
+
+it('Arabic names and chord symbols keep their own writing direction when they are joined', () => {
+  expect(joinNames(['Cmaj7/G♭', 'شيل\nوتر D'], ' - ')).toBe(
+    '\u2068Cmaj7/G♭\u2069 - \u2068شيل\u2069\n\u2068وتر D\u2069',
+  );
+  expect(joinNames(['Cmaj7/G♭', 'D string'], ' - ')).toBe('Cmaj7/G♭ - D string');
 });
 
 it('untranslated English texts are marked as left-to-right on Arabic pages', () => {

@@ -63,3 +63,12 @@ export const isolateSymbols = (text: string): string =>
 
 /** Marks each line of an English text as left-to-right, so that its last full stop is on the right on Arabic pages. */
 export const isolateLines = (text: string): string => text.replace(/.+/g, '\u2066$&\u2069');
+
+/**
+ * Joins names, such as the type and the position of a chord. If a name is Arabic, each line keeps its own writing
+ * direction. Otherwise, browsers could move a letter or an accidental to the other side: "وضعية D - C7/G♭".
+ */
+export function joinNames(names: readonly string[], separator: string): string {
+  const hasArabic = /\p{Script=Arabic}/u.test(names.join());
+  return names.map(name => (hasArabic ? name.replace(/.+/g, '\u2068$&\u2069') : name)).join(separator);
+}

@@ -3,6 +3,7 @@
 import type { ReactElement } from 'react';
 import type { ChordPreset } from '../../backend/model/chord_preset';
 import type { AppLocalizations } from '../../l10n/app_localizations';
+import { joinNames } from '../../l10n/typeset';
 import { ChordGroupBy } from '../../library/group_by';
 import { ChordType } from '../../theory/chords/chord_type';
 import type { ChordGroup, ChordVariant } from '../../theory/chords/chord_variant';
@@ -184,7 +185,7 @@ function chordLegend(
     // Omits the inversion if a chord name, such as "Cmaj7/E", already includes the inversion.
     .filter(([level]) => !(hasChordName && level === inversion))
     .map(([, groupOf]) => groupOf(chord).subtitle(texts, key, { chords: [chord] }));
-  return lines.length > 0 ? lines.join('\n') : undefined;
+  return lines.length > 0 ? joinNames(lines, '\n') : undefined;
 }
 
 /**
@@ -201,7 +202,7 @@ function pageTitle({ chordSort }: ChordPreset, section: string, row: string | un
     grouped(voicing, position) ||
     grouped(subType, inversion) ||
     grouped(inversion, subType);
-  return rowIsEnough ? row : `${section} - ${row}`;
+  return rowIsEnough ? row : joinNames([section, row], ' - ');
 }
 
 /** Options of the menu that groups the chord list, and rules that exclude useless combinations. */

@@ -3,6 +3,7 @@
  */
 
 import type { AppLocalizations } from '../../l10n/app_localizations';
+import { joinNames } from '../../l10n/typeset';
 import type { LibraryGroupBy } from '../../library/group_by';
 import type { LibrarySort } from '../../library/library_sort';
 import { type FretLists, lowestFretOf } from '../../theory/neck/frets';
@@ -126,8 +127,8 @@ function shapeLegend<Group extends SortableEnum, Item extends Shape>(
     .filter(level => level !== sort.primaryLevel && level !== sort.secondaryLevel)
     .map(level => groups.get(level) ?? [])
     .filter(groups => groups.length > 1)
-    .map(groups => groups.find(group => matches(group, shape))?.subtitle(texts, key));
-  return lines.length > 0 ? lines.join('\n') : undefined;
+    .map(groups => groups.find(group => matches(group, shape))?.subtitle(texts, key) ?? '');
+  return lines.length > 0 ? joinNames(lines, '\n') : undefined;
 }
 
 /**
@@ -144,7 +145,7 @@ function pageTitle(
   const rowIsEnough =
     (primaryLevel === levels.family && secondaryLevel === levels.type) ||
     (primaryLevel === levels.system && secondaryLevel === levels.position);
-  return rowIsEnough ? row : `${section} - ${row}`;
+  return rowIsEnough ? row : joinNames([section, row], ' - ');
 }
 
 export function shapeSortRules<Level extends LibraryGroupBy>(levels: ShapeLevels<Level>): SortRules<Level> {
