@@ -30,7 +30,9 @@ export function isPlaceFree(): boolean {
 
 /** True if an element is a background without text or controls, and covers the whole area `place`. */
 function isBackground(element: Element | null, place: DOMRect): boolean {
-  if (!element || element.closest('button, a, input, svg, [role=button]')) return false;
+  // Guided tours and notices such as the streak are outside of the pages, and would cover the message.
+  if (!element?.closest('[data-page]') || element.closest('button, a, input, svg, [role=button]'))
+    return false;
   const { left, right, top, bottom } = element.getBoundingClientRect();
   const encloses = left <= place.left && right >= place.right && top <= place.top && bottom >= place.bottom;
   return encloses && ![...element.childNodes].some(({ nodeType }) => nodeType === Node.TEXT_NODE);
