@@ -70,6 +70,38 @@ it('a tab can be tapped while a thumb rests on the screen', async () => {
   expect(await page.locator('[data-page=swipe]').count()).toBe(1);
 });
 
+it('while a finger swipes across a diagram, another finger can press a button but opens no diagram', async () => {
+  const page = await openApp();
+  await tabs(page).last().tap();
+  await page.getByRole('button', { name: 'Chords', exact: true }).tap();
+  await settled(page, 2);
+  const cornerOf = async (button: Locator) => {
+    const box = await button.boundingBox();
+    return { x: (box?.x ?? 0) + 20, y: (box?.y ?? 0) + 20 };
+  };
+  const diagrams = page.locator('section [role=button]');
+  const legend = page.getByRole('button', { name: 'Legend' }).last();
+  const finger = await cornerOf(diagrams.nth(1));
+  const clicks = await countEvents(page, 'click');
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: (typeof finger)[]) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: points.map((point, id) => ({ ...point, id })),
+    });
+  for (const thumb of [await cornerOf(diagrams.first()), await cornerOf(legend)]) {
+    // Doesn't wait between the touches, because on a busy processor they would take too long to be taps.
+    await Promise.all([
+      touch('touchStart', thumb),
+      touch('touchStart', thumb, finger),
+      ...[20, 40, 60, 80].map(distance => touch('touchMove', thumb, { ...finger, x: finger.x + distance })),
+      touch('touchEnd'),
+    ]);
+  }
+  expect(await clicks()).toBe(1);
+  expect(await legend.getAttribute('aria-pressed')).toBe('true');
+});
+
 /**
  * Returns a function that places a finger on a button, and then moves or lifts the finger. Unlike
  * `Input.dispatchTouchEvent`, this emulation recognises long presses and swipes as Chromium does on phones.
