@@ -71,8 +71,16 @@ async function lockAndOpen(name: string, { takeOver, onTakenOver }: OpenDatabase
   }
 }
 
+/**
+ * Worker whose database files the browser has deleted. This worker opens the next database, because the browser may have
+ * deleted the code for a new worker too.
+ */
+let spareWorker: Worker | undefined;
+
 async function openWorker(name: string): Promise<Database> {
-  const worker = new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' });
+  const worker =
+    spareWorker ?? new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' });
+  spareWorker = undefined;
   const waiting = new Map<number, { resolve: (result: unknown) => void; reject: (error: Error) => void }>();
   let count = 0;
   let isClosed = false;
@@ -105,11 +113,17 @@ async function openWorker(name: string): Promise<Database> {
       run: (sql, args = []) => ask<SqlChange>({ kind: 'run', sql, args }),
       runEach: (sql, lists) => ask<void>({ kind: 'runEach', sql, lists }),
       async close() {
-        const closed = ask({ kind: 'close' });
+        // Another database may already use the worker.
+        if (isClosed) return;
+        const closed = ask<boolean>({ kind: 'close' }).then(areFilesDeleted => {
+          if (areFilesDeleted) spareWorker = worker;
+        });
         isClosed = true;
-        // Waits for at most two seconds, because SQLite never answers if the browser has deleted the database files.
+        // Waits for at most two seconds, because SQLite never answers if another window has replaced the deleted files.
         const timeout = new Promise(resolve => setTimeout(resolve, 2000));
-        await Promise.race([closed, timeout]).finally(() => worker.terminate());
+        await Promise.race([closed, timeout]).finally(() => {
+          if (worker !== spareWorker) worker.terminate();
+        });
       },
     };
   } catch (error) {

@@ -2,16 +2,17 @@
  * Worker that runs SQLite, because only workers have synchronous access to the browser's private file system. The first
  * message names the database to open; later messages contain SQL statements.
  */
-import sqlite3InitModule, { type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
+import sqlite3InitModule, { type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import type { DatabaseRequest, DatabaseResponse } from './database_browser';
 import { DatabaseEngine } from './database_engine';
-import { FOLDER, renameDamaged, repairHeaders } from './database_files';
+import { FOLDER, hasFiles, renameDamaged, repairHeaders } from './database_files';
 
 /** Maximum number of files for one database: the database itself, its log and SQLite's temporary files. */
 const MAX_FILES = 6;
 /** Marks the file name of a damaged database: "/tavolen.db.damaged-1741338000000". */
 const DAMAGED_MARK = '.damaged-';
 
+let sqlite: Sqlite3Static | undefined;
 let pool: SAHPoolUtil;
 let engine: DatabaseEngine;
 /** Last error of the browser's file system. SQLite's own message is only "disk I/O error". */
@@ -33,16 +34,19 @@ async function openFile(path: string): Promise<string | undefined> {
       warn: () => {},
     },
   });
-  const sqlite = await sqlite3InitModule();
+  sqlite ??= await sqlite3InitModule();
+  const { installOpfsSAHPoolVfs } = sqlite;
   await whenUnlocked(() => repairHeaders(path));
   pool = await whenUnlocked(() =>
-    sqlite.installOpfsSAHPoolVfs({
+    installOpfsSAHPoolVfs({
+      // With the same name as before, SQLite would use the deleted files again.
+      name: `files-${Date.now()}`,
       directory: FOLDER,
       initialCapacity: MAX_FILES,
       // Keeps files that another window has locked. By default, SQLite deletes files that it can't open.
       preserveOnInitFailure: true,
       forceReinitIfPreviouslyFailed: true,
-    } as Parameters<typeof sqlite.installOpfsSAHPoolVfs>[0]),
+    } as Parameters<typeof installOpfsSAHPoolVfs>[0]),
   );
   await openEngine(path);
   if (!engine.isIntact()) {
@@ -102,9 +106,15 @@ async function answer(request: DatabaseRequest): Promise<unknown> {
       return engine.run(request.sql, request.args);
     case 'runEach':
       return engine.runEach(request.sql, request.lists);
-    case 'close':
-      engine.close();
-      pool.pauseVfs();
+    case 'close': {
+      const areFilesDeleted = !(await hasFiles());
+      // Chrome never finishes closing files that it has deleted.
+      if (!areFilesDeleted) {
+        engine.close();
+        pool.pauseVfs();
+      }
+      return areFilesDeleted;
+    }
   }
 }
 
