@@ -102,6 +102,27 @@ it('while a finger swipes across a diagram, another finger can press a button bu
   expect(await legend.getAttribute('aria-pressed')).toBe('true');
 });
 
+it('if the page is zoomed, two fingers on an enlarged diagram can zoom out again', async () => {
+  const page = await openApp();
+  await tabs(page).last().tap();
+  await page.getByRole('button', { name: 'Chords', exact: true }).tap();
+  await settled(page, 2);
+  await page.locator('section [role=button]').first().tap();
+  await settled(page, 3);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setPageScaleFactor', { pageScaleFactor: 2 });
+  await page.locator('[data-zoomed]').waitFor();
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: places.map((x, id) => ({ x, y: 400, id })),
+    });
+  await touch('touchStart', 30, 190);
+  for (const distance of [10, 20, 30, 40, 50, 60]) await touch('touchMove', 30 + distance, 190 - distance);
+  await touch('touchEnd');
+  await expect.poll(() => page.evaluate(() => visualViewport?.scale)).toBe(1);
+});
+
 /**
  * Returns a function that places a finger on a button, and then moves or lifts the finger. Unlike
  * `Input.dispatchTouchEvent`, this emulation recognises long presses and swipes as Chromium does on phones.
