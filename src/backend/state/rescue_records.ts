@@ -17,15 +17,18 @@ const DELETION_DELAY_MS = 1000;
 export function watchForClearing(): void {
   LocalSettings.onClosed = () => {
     setTimeout(async () => {
-      if (await hasFiles()) return;
+      if (!(await areFilesDeleted())) return;
       // The browser has deleted the records, but this window can still read them until another window opens the app.
       const deletedRows = await LocalStorage.readAll().catch(() => undefined);
-      if (!deletedRows || (await hasFiles())) return;
+      if (!deletedRows || !(await areFilesDeleted())) return;
       rows = deletedRows;
       showStorageNotice('cleared', saveAgain);
     }, DELETION_DELAY_MS);
   };
 }
+
+/** Returns true if the browser has deleted the database files. On a full disk, `hasFiles` may fail for deleted files. */
+const areFilesDeleted = async () => !(await hasFiles().catch(() => false));
 
 /** Copy of all records, kept in memory until the records are saved again. */
 let rows: AllRows | undefined;
@@ -36,6 +39,8 @@ async function saveAgain(): Promise<void> {
     await openRecords({ takeOver: true, rows });
     rows = undefined;
     await LocalSettings.saveAgain();
+    // Chrome deletes all records again if the settings don't fit on the disk.
+    if (await areFilesDeleted()) throw new Error('The browser has deleted the records again');
   } catch (error) {
     LOG.severe('Failed to save the deleted records again', error);
     reportError(error, 'Failed to save the deleted records again');

@@ -108,11 +108,10 @@ async function answer(request: DatabaseRequest): Promise<unknown> {
       return engine.runEach(request.sql, request.lists);
     case 'close': {
       const areFilesDeleted = !(await hasFiles());
-      // Chrome never finishes closing files that it has deleted.
-      if (!areFilesDeleted) {
-        engine.close();
-        pool.pauseVfs();
-      }
+      engine.close();
+      // Empties deleted files, because Chrome never finishes closing them, and they take up space until then.
+      if (areFilesDeleted) for (const name of pool.getFileNames()) pool.unlink(name);
+      else pool.pauseVfs();
       return areFilesDeleted;
     }
   }
