@@ -66,9 +66,10 @@ export const isolateLines = (text: string): string => text.replace(/.+/g, '\u206
 
 /**
  * Joins names, such as the type and the position of a chord. If a name is Arabic, each line keeps its own writing
- * direction. Otherwise, browsers could move a letter or an accidental to the other side: "وضعية D - C7/G♭".
+ * direction. Without this, browsers could put the "D" and the accidental on the wrong side: "وضعية D - C7/G♭".
  */
 export function joinNames(names: readonly string[], separator: string): string {
-  const hasArabic = /\p{Script=Arabic}/u.test(names.join());
-  return names.map(name => (hasArabic ? name.replace(/.+/g, '\u2068$&\u2069') : name)).join(separator);
+  const text = names.join(separator);
+  if (!/\p{Script=Arabic}/u.test(text)) return text;
+  return names.map(name => name.replace(/.+/g, '\u2068$&\u2069')).join(separator);
 }

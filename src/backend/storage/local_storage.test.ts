@@ -310,10 +310,10 @@ test('operations that start before the database is open run in order once it ope
   expect(await score).toBe(20);
 });
 
-test('a save keeps waiting if another window takes over the database while it is being opened', async () => {
+test('a save keeps waiting if another window takes over while this window is opening the database', async () => {
   await LocalStorage.release();
   const save = saveScore(10);
-  // The save now waits for the database.
+  // Lets the save begin to wait for the database.
   await new Promise(resolve => setTimeout(resolve));
   const open = async () => {
     await LocalStorage.release();

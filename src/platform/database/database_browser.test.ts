@@ -19,8 +19,8 @@ test.each([
       },
       storage: { getDirectory: () => Promise.reject(fileError) },
     });
-    const open = () => (cacheError ? Promise.reject(cacheError) : Promise.resolve());
-    vi.stubGlobal('caches', { open, delete: async () => true });
+    const put = () => (cacheError ? Promise.reject(cacheError) : Promise.resolve());
+    vi.stubGlobal('caches', { open: async () => ({ put }), delete: async () => true });
     const opening = openDatabase('tavolen.db', { takeOver: true, onTakenOver: async () => {} });
     expect(isOutOfSpace(await opening.catch(error => error))).toBe(isFull);
   },

@@ -113,7 +113,7 @@ async function openWorker(name: string): Promise<Database> {
       run: (sql, args = []) => ask<SqlChange>({ kind: 'run', sql, args }),
       runEach: (sql, lists) => ask<void>({ kind: 'runEach', sql, lists }),
       async close() {
-        // Another database may already use the worker.
+        // A second call must not stop the worker, because another database may already use it.
         if (isClosed) return;
         const closed = ask<boolean>({ kind: 'close' }).then(areFilesDeleted => {
           if (areFilesDeleted) spareWorker = worker;

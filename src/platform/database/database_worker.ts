@@ -12,6 +12,7 @@ const MAX_FILES = 6;
 /** Marks the file name of a damaged database: "/tavolen.db.damaged-1741338000000". */
 const DAMAGED_MARK = '.damaged-';
 
+/** Loaded only once, because the browser may delete SQLite's code together with the database files. */
 let sqlite: Sqlite3Static | undefined;
 let pool: SAHPoolUtil;
 let engine: DatabaseEngine;

@@ -28,7 +28,7 @@ export function isPlaceFree(): boolean {
   return steps.every(down => steps.every(across => isFree(across, down)));
 }
 
-/** True if an element is a background without text or controls, and covers the whole area `place`. */
+/** True if an element is the background of a page, without text or controls, and covers the whole area `place`. */
 function isBackground(element: Element | null, place: DOMRect): boolean {
   // Guided tours and notices such as the streak are outside of the pages, and would cover the message.
   if (!element?.closest('[data-page]') || element.closest('button, a, input, svg, [role=button]'))
