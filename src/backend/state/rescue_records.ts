@@ -27,7 +27,7 @@ export function watchForClearing(): void {
   };
 }
 
-/** Returns true if the browser has deleted the database files. On a full disk, `hasFiles` may fail for deleted files. */
+/** Returns true if the browser has deleted the database files. On a full disk, `hasFiles` then throws an error. */
 const areFilesDeleted = async () => !(await hasFiles().catch(() => false));
 
 /** Copy of all records, kept in memory until the records are saved again. */

@@ -72,8 +72,8 @@ async function lockAndOpen(name: string, { takeOver, onTakenOver }: OpenDatabase
 }
 
 /**
- * Worker whose database files the browser has deleted. This worker opens the next database, because the browser may have
- * deleted the code for a new worker too.
+ * Worker whose database files the browser has deleted. This worker opens the next database, because the browser may
+ * have deleted the code for a new worker too.
  */
 let spareWorker: Worker | undefined;
 
