@@ -35,7 +35,7 @@ let rows: AllRows | undefined;
 
 async function saveAgain(): Promise<void> {
   try {
-    rows = (await LocalStorage.takeAll()) ?? rows;
+    rows = (await LocalStorage.takeAll(await areFilesDeleted())) ?? rows;
     await openRecords({ takeOver: true, rows });
     rows = undefined;
     await LocalSettings.saveAgain();

@@ -161,14 +161,14 @@ export const LocalStorage = {
   },
 
   /**
-   * Reads all rows and closes the database. Returns `undefined` if this window hasn't opened the database. Later
-   * operations wait until `init` opens the database again.
+   * Reads all rows and closes the database, even if the browser has deleted its files. Returns `undefined` if this
+   * window hasn't opened the database. Later operations wait until `init` opens the database again.
    */
-  async takeAll(): Promise<AllRows | undefined> {
+  async takeAll(areFilesDeleted?: boolean): Promise<AllRows | undefined> {
     const { opened } = access;
     await access.release();
     const rows = opened && (await readAllRows(opened).catch(() => undefined));
-    await opened?.close().catch(() => {});
+    await opened?.close(areFilesDeleted).catch(() => {});
     return rows;
   },
 

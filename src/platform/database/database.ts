@@ -14,7 +14,8 @@ export interface Database {
   run(sql: string, args?: readonly SqlValue[]): Promise<SqlChange>;
   /** Runs a statement once for each list of values, all in one transaction. */
   runEach(sql: string, lists: readonly (readonly SqlValue[])[]): Promise<void>;
-  close(): Promise<void>;
+  /** Closes the database. Set `areFilesDeleted` if the browser has deleted the files, because these can't be closed. */
+  close(areFilesDeleted?: boolean): Promise<void>;
   /**
    * Path of a damaged database whose rows must be copied into this new database. Set `PRAGMA user_version` after the
    * copy, so that the rows aren't copied again at the next start.

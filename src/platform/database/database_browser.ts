@@ -62,7 +62,8 @@ async function lockAndOpen(name: string, { takeOver, onTakenOver }: OpenDatabase
   }
   try {
     const database = await openWorker(name);
-    const close = () => database.close().finally(() => lock.release());
+    const close = (areFilesDeleted?: boolean) =>
+      database.close(areFilesDeleted).finally(() => lock.release());
     void lock.requested.then(onTakenOver).finally(close);
     return { ...database, close };
   } catch (error) {
@@ -112,18 +113,19 @@ async function openWorker(name: string): Promise<Database> {
       query: (sql, args = []) => ask<readonly SqlRow[]>({ kind: 'query', sql, args }),
       run: (sql, args = []) => ask<SqlChange>({ kind: 'run', sql, args }),
       runEach: (sql, lists) => ask<void>({ kind: 'runEach', sql, lists }),
-      async close() {
+      async close(areFilesDeleted) {
         // A second call must not stop the worker, because another database may already use it.
         if (isClosed) return;
-        const closed = ask<boolean>({ kind: 'close' }).then(areFilesDeleted => {
-          if (areFilesDeleted) spareWorker = worker;
-        });
+        if (areFilesDeleted) {
+          isClosed = true;
+          spareWorker = worker;
+          return;
+        }
+        const closed = ask({ kind: 'close' });
         isClosed = true;
-        // Waits for at most two seconds, because SQLite never answers if another window has replaced the deleted files.
+        // Waits for at most two seconds, because SQLite never answers if the browser has deleted the database files.
         const timeout = new Promise(resolve => setTimeout(resolve, 2000));
-        await Promise.race([closed, timeout]).finally(() => {
-          if (worker !== spareWorker) worker.terminate();
-        });
+        await Promise.race([closed, timeout]).finally(() => worker.terminate());
       },
     };
   } catch (error) {

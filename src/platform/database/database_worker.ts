@@ -5,7 +5,7 @@
 import sqlite3InitModule, { type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import type { DatabaseRequest, DatabaseResponse } from './database_browser';
 import { DatabaseEngine } from './database_engine';
-import { FOLDER, hasFiles, renameDamaged, repairHeaders } from './database_files';
+import { FOLDER, renameDamaged, repairHeaders } from './database_files';
 
 /** Maximum number of files for one database: the database itself, its log and SQLite's temporary files. */
 const MAX_FILES = 6;
@@ -107,14 +107,9 @@ async function answer(request: DatabaseRequest): Promise<unknown> {
       return engine.run(request.sql, request.args);
     case 'runEach':
       return engine.runEach(request.sql, request.lists);
-    case 'close': {
-      const areFilesDeleted = !(await hasFiles());
+    case 'close':
       engine.close();
-      // Empties deleted files, because Chrome never finishes closing them, and they take up space until then.
-      if (areFilesDeleted) for (const name of pool.getFileNames()) pool.unlink(name);
-      else pool.pauseVfs();
-      return areFilesDeleted;
-    }
+      pool.pauseVfs();
   }
 }
 
