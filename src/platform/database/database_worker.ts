@@ -40,13 +40,12 @@ async function openFile(path: string): Promise<string | undefined> {
   await whenUnlocked(() => repairHeaders(path));
   pool = await whenUnlocked(() =>
     installOpfsSAHPoolVfs({
-      // With the same name as before, SQLite would use the deleted files again.
+      // New for each attempt. With the same name, SQLite would repeat an earlier error or use deleted files again.
       name: `files-${Date.now()}`,
       directory: FOLDER,
       initialCapacity: MAX_FILES,
       // Keeps files that another window has locked. By default, SQLite deletes files that it can't open.
       preserveOnInitFailure: true,
-      forceReinitIfPreviouslyFailed: true,
     } as Parameters<typeof installOpfsSAHPoolVfs>[0]),
   );
   await openEngine(path);
