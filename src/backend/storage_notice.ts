@@ -49,9 +49,19 @@ const dialogs: readonly StorageNoticeKind[] = ['openElsewhere', 'cleared', 'gone
 /** Shows a notice, unless a dialog is waiting for an answer. */
 export function showStorageNotice(kind: StorageNoticeKind, action?: StorageNotice['action']): void {
   const current = target.get();
-  if (!current || !isDialog(current)) target.set({ kind, action });
+  // "Save again" is more urgent than "Continue here", because only this window can still read the deleted records.
+  const isUrgent = kind === 'cleared' && current?.kind === 'openElsewhere';
+  if (!current || !isDialog(current) || isUrgent) target.set({ kind, action });
   // Shows the new dialog after a dialog that only informs. The actions of other dialogs reopen the database.
   else if (isDialog({ kind }) && !current.action) nextNotice.set({ kind, action });
+}
+
+/**
+ * Removes the notice that another window is using the database, if the notice is still waiting for a dialog to close.
+ * Called when this window has opened the database again.
+ */
+export function cancelOpenElsewhere(): void {
+  if (nextNotice.get()?.kind === 'openElsewhere') nextNotice.set(undefined);
 }
 
 /**
