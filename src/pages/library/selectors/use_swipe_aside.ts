@@ -42,7 +42,9 @@ export function useSwipeAside(onSwiped: () => void, enabled: boolean): RefObject
     frame,
     enabled
       ? {
-          start() {
+          start({ isPrimary }) {
+            // Ignores the second finger of a pinch, which would change the selection.
+            if (!isPrimary) return false;
             aside.current = 0;
             if (frame.current) frame.current.dataset.swiped = '';
           },
