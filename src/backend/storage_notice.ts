@@ -56,11 +56,8 @@ export function showStorageNotice(kind: StorageNoticeKind, action?: StorageNotic
   else if (isDialog({ kind }) && !current.action) nextNotice.set({ kind, action });
 }
 
-/**
- * Removes the notice that another window is using the database, if the notice is still waiting for a dialog to close.
- * Called when this window has opened the database again.
- */
-export function cancelOpenElsewhere(): void {
+/** Cancels the notice "openElsewhere" if it hasn't appeared yet, because this window has opened the database again. */
+export function cancelOpenElsewhereNotice(): void {
   if (nextNotice.get()?.kind === 'openElsewhere') nextNotice.set(undefined);
 }
 

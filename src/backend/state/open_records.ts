@@ -8,12 +8,12 @@ import { BackendClient } from '../client/backend_client';
 import { LocalSettings } from '../settings/local_settings';
 import type { AllRows } from '../storage/all_rows';
 import { LocalStorage } from '../storage/local_storage';
-import { cancelOpenElsewhere, showNotSaved, showStorageNotice } from '../storage_notice';
+import { cancelOpenElsewhereNotice, showNotSaved, showStorageNotice } from '../storage_notice';
 
 interface OpenOptions {
   /** True to open the database even if the app uses it in another window, which then loses access. */
   readonly takeOver?: boolean;
-  /** Rows that the browser has deleted. Adds them to the database, and then saves all settings again. */
+  /** Deleted rows to add to the database again. Afterwards, all settings are saved again too. */
   readonly rows?: AllRows;
 }
 
@@ -34,7 +34,7 @@ export async function openRecords({ takeOver = false, rows }: OpenOptions = {}):
   }
 }
 
-/** Opens the database. Another window that wants to take it over has to wait for the promise that `ready` returns. */
+/** Opens the database. Another window can take it over only after the promise from `ready` has settled. */
 async function open(takeOver: boolean, ready: () => Promise<unknown>): Promise<Database> {
   try {
     const database = await openDatabase('tavolen.db', {
@@ -45,7 +45,7 @@ async function open(takeOver: boolean, ready: () => Promise<unknown>): Promise<D
         pause();
       },
     });
-    cancelOpenElsewhere();
+    cancelOpenElsewhereNotice();
     return database;
   } catch (error) {
     if (error instanceof OpenElsewhereError) pause();

@@ -43,7 +43,7 @@ export function useSwipeAside(onSwiped: () => void, enabled: boolean): RefObject
     enabled
       ? {
           start({ isPrimary }) {
-            // Ignores the second finger of a pinch, which would change the selection.
+            // Ignores a second finger, because a pinch would change the selection.
             if (!isPrimary) return false;
             aside.current = 0;
             if (frame.current) frame.current.dataset.swiped = '';
